@@ -1,8 +1,8 @@
 #include <benchmark/benchmark.h>
 
 #include "game/names/enemy.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_model.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 

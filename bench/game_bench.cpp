@@ -17,10 +17,10 @@
 #include "game/game.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/transport.h"
-#include "game/sound/sound_manager.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/transport.h"
+#include "game/sound/sound_root.h"
 #include "game/stage/logic/primary.h"
 #include "tests/assets.h"
 #include "tests/play/thumbs.h"
@@ -97,11 +97,11 @@ class Journey {
   };
 
   Journey() {
-    root_.Singleton.Sound.Open();
+    root_.Shared.Sound.Open();
     constexpr int kEvening = 6 * 60 * 60, kVisit = 10 * 60;
     for (int i = 0; i < kEvening && Stage() != Stage::LOBBY; ++i) Play();
-    auto& player = root_.World2D.PhantomObject.Player;
-    for (const auto& stage : RealData().StageObjectList) {
+    auto& player = root_.World.Actors.Player;
+    for (const auto& stage : RealData().Stages) {
       if (stage.STAGE_ID == Stage::INTRODUCTION) continue;
       for (int i = 0; i < kEvening && root_.Flow.State() != Schedule::WAIT_FIELD; ++i) Play();
       player.Transport.Stage.Set(stage.STAGE_ID, -1, -1, 2, 0, 0);
@@ -119,7 +119,7 @@ class Journey {
   int Stages = 0;
 
  private:
-  game::Stage Stage() const { return root_.World2D.Stage.Logic.Primary.Information.Now; }
+  game::Stage Stage() const { return root_.World.Stage.Logic.Primary.Information.Now; }
 
   void Play() {
     const double real = Milliseconds(CLOCK_MONOTONIC), work = Milliseconds(CLOCK_THREAD_CPUTIME_ID);
@@ -131,7 +131,7 @@ class Journey {
   engine::Session session_{{1080, 2340}};
   engine::Scribe::Haste haste_;
   paper::Kit kit_{engine::AssetFolder() / "art"};
-  ComponentRoot root_{RealData()};
+  GameRoot root_{RealData()};
   Thumbs thumbs_{session_, root_, Skill::GOOD};
 };
 

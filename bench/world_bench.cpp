@@ -19,7 +19,7 @@ struct Gauges {
   explicit Gauges(engine::Node& parent) : Character(parent) {}
 
   engine::Node Character;
-  world::ChargeBarManager ChargeBar{Character};
+  world::ChargeBar ChargeBar{Character};
   world::DebuffBar DebuffBar{Character};
 };
 

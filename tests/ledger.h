@@ -3,13 +3,13 @@
 #include <algorithm>
 #include <array>
 
-#include "game/core/component_root.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/core/game_root.h"
+#include "game/enemy/enemy_list.h"
 #include "game/forward.h"
 #include "game/names/enchant.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/left_things.h"
@@ -28,24 +28,24 @@ class Ledger {
 
   Entry& operator[](int mark) { return entries_[static_cast<std::size_t>(mark)]; }
 
-  void Read(const game::ComponentRoot& root) {
+  void Read(const game::GameRoot& root) {
     entries_ = {};
-    const auto& world = root.World2D.PhantomObject;
-    const auto& stage = root.World2D.Stage.Logic;
+    const auto& world = root.World.Actors;
+    const auto& stage = root.World.Stage.Logic;
     for (const auto& box : world.Player.Inventory.ItemBox) {
       Write(box.ItemData, Place::BAG, IsSpent(box.ItemData.ItemName()));
     }
-    for (const auto& foe : world.Enemy.EnemyList) Write(foe.Logic.StealItem, Place::THIEF);
+    for (const auto& foe : world.Enemies.All) Write(foe.Logic.StealItem, Place::THIEF);
     for (const auto& item : stage.StageObject.ItemBank.ItemData) Write(item, Place::BANK);
     for (const auto& item : stage.StageObject.Skillet.ContentData) Write(item, Place::PAN);
     Write(stage.StageObject.Skillet.SkilletData, Place::PAN);
     for (const auto& drop : stage.DropItem) {
-      const float rest = drop.RestTime();
+      const float rest = drop.TimeLeft();
       const bool sinks = drop.ItemData.Has(game::Enchant::MAGMA_STONE) || drop.ItemData.Has(game::Enchant::TRAP);
       Write(drop.ItemData, Place::GROUND, sinks || (rest > 0 && rest < 0.04f));
     }
     for (const auto& thing : stage.LeftThings.All()) {  // also what was just written
-      if ((*this)[thing.ItemData.ThisRespawnID()].Place == Place::NOWHERE) Write(thing.ItemData, Place::LEFT);
+      if ((*this)[thing.ItemData.RespawnID()].Place == Place::NOWHERE) Write(thing.ItemData, Place::LEFT);
     }
   }
 
@@ -58,8 +58,8 @@ class Ledger {
   }
 
   void Write(const game::ItemData& item, Place place, bool passing = false) {
-    if (!item.Exist()) return;
-    Entry& entry = (*this)[item.ThisRespawnID()];
+    if (!item.Exists()) return;
+    Entry& entry = (*this)[item.RespawnID()];
     entry = {place, passing, entry.Place != Place::NOWHERE};
   }
 

@@ -11,8 +11,8 @@
 #include "game/names/players_ability.h"
 #include "game/names/stage.h"
 #include "game/paper/kit.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/player_model.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/player_logic.h"
 #include "game/stage/view/view_root.h"
 #include "game/world/camera_work.h"
 
@@ -88,7 +88,7 @@ struct WorldTest::Seen {
 };
 
 WorldTest::WorldTest()
-    : seen_(new Seen{{screen.World, stage}, {stage, world.PhantomObjectRoot::Player, world.Enemy}}),
+    : seen_(new Seen{{screen.World, stage}, {stage, world.ActorRoot::Player, world.Enemies}}),
       stageView(seen_->Stage),
       camera(seen_->Camera) {}
 
@@ -98,11 +98,11 @@ void WorldTest::Load(std::string_view map, const std::vector<Foe>& enemies) {
   DataAsset_Field field;
   field.GROUND = Draw(map);
   for (const Foe& foe : enemies) field.ENEMY.push_back({{foe.X, foe.Y}, foe.Name, foe.AwakeWait, foe.RespawnID});
-  data.StageObjectList = {{.STAGE_ID = Stage::FOREST_01, .AREA = StageCategory::FOREST, .FIELD = {field}}};
-  world.Enemy.RemoveAll();
+  data.Stages = {{.STAGE_ID = Stage::FOREST_01, .AREA = StageCategory::FOREST, .FIELD = {field}}};
+  world.Enemies.RemoveAll();
   stage.Load(Stage::FOREST_01);
   Wield(ItemName::TREE_STICK);
-  world.Enemy.LoadFromEnemyList();
+  world.Enemies.LoadStage();
 }
 
 void WorldTest::Wield(ItemName weapon, const ItemData::Enchants& gifts) {

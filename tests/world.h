@@ -8,12 +8,12 @@
 #include "engine/loop.h"
 #include "engine/random.h"
 #include "engine/screen.h"
+#include "game/actor_root.h"
 #include "game/core/data_asset_root.h"
-#include "game/core/singleton_root.h"
-#include "game/enemy/enemy_manager.h"
-#include "game/phantom_object_root.h"
-#include "game/player/model/player_parts.h"
-#include "game/sound/sound_manager.h"
+#include "game/core/shared_root.h"
+#include "game/enemy/enemy_list.h"
+#include "game/player/logic/player_parts.h"
+#include "game/sound/sound_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 #include "game/world/back_pict.h"
@@ -55,10 +55,10 @@ struct Ear {
 paper::Kit& TrialKit();
 
 /// The real world, where tests tell the player what to do.
-struct TrialWorld : game::PhantomObjectRoot {
-  using PhantomObjectRoot::PhantomObjectRoot;
+struct TrialWorld : game::ActorRoot {
+  using ActorRoot::ActorRoot;
 
-  game::player::PlayerModel& Player = PhantomObjectRoot::Player.Whole;
+  game::player::PlayerLogic& Player = ActorRoot::Player.Whole;
 };
 
 /// The player at the left end of a stage that a test draws, with enemies on it.
@@ -80,13 +80,13 @@ class WorldTest : public testing::Test {
   engine::Screen screen{{1080, 2400}};
   paper::Kit& kit = TrialKit();
   game::DataRoot data = TrialData();
-  game::SingletonRoot singleton{data};
-  Ear se{singleton.Sound.SE};
+  game::SharedRoot shared{data};
+  Ear se{shared.Sound.SE};
   game::world::TimeSpeed timeSpeed;
   game::world::BackPict backPict;
   game::stage::LogicRoot stage{data, world};
   TrialWorld world{data, stage};
-  game::ui::UIRoot ui{singleton, stage, world};
+  game::ui::UIRoot ui{shared, stage, world};
 
  private:
   struct Seen;  // what few tests look at

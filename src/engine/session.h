@@ -9,7 +9,7 @@ namespace engine {
 
 /// A program without a window: it runs as fast as it can, is touched by a script, and keeps its files for itself.
 ///
-/// Build the game behind it: `engine::Session Session; ComponentRoot Root;`. Places are those of the interface.
+/// Build the game behind it: `engine::Session Session; GameRoot Root;`. Places are those of the interface.
 class Session : public Program {
  public:
   explicit Session(Point size = {540, 960});

@@ -13,9 +13,9 @@ enum class EnemysAbility;
 enum class EnumBGM;
 enum class EnumSE;
 enum class EquipState;
-enum class FB;
+enum class Direction;
 enum class GuardCategory;
-enum class HP_UpdateFactor;
+enum class HPCause;
 enum class InbincibleCategory;
 enum class ItemCategory;
 enum class ItemName;
@@ -44,11 +44,11 @@ struct DataAsset_Shot;
 struct DataAsset_Stage;
 struct DataRoot;
 
-class ComponentRoot;
+class GameRoot;
 class ItemData;
-class PhantomObjectRoot;
+class ActorRoot;
 class ShotsInFlight;
-class SingletonRoot;
+class SharedRoot;
 
 }  // namespace game
 
@@ -64,8 +64,8 @@ struct Parameters;
 struct Receivers;
 
 class Behaviour;
-class EnemyManager;
-class EnemyMediatorRoot;
+class EnemyList;
+class EnemyRoot;
 class LogicRoot;
 
 }  // namespace game::enemy
@@ -83,16 +83,16 @@ enum class Equipped;
 
 struct Combo;
 struct HoldList;
-struct ModelReceiver;
+struct LogicReceiver;
 
-class ActionRoot;
-class BunNageCatchTimer;
-class EnchantVariantStates;
+class Action;
+class CatchTimer;
+class Gifts;
 class Grid;
 class HP;
-class InputConvertManager;
-class InventoryManager;
-class PlayerModel;
+class Input;
+class Inventory;
+class PlayerLogic;
 class PlayerParts;
 class Recast;
 class ShootArrow;
@@ -108,14 +108,14 @@ class PlayerView;
 
 namespace game::save {
 
-class BinarySaveData;
+class SaveData;
 class Options;
 
 }  // namespace game::save
 
 namespace game::sound {
 
-class SoundManager;
+class SoundRoot;
 
 }  // namespace game::sound
 
@@ -127,7 +127,7 @@ class DropItem;
 class DropItemList;
 class Field;
 class LogicRoot;
-class TrapElement;
+class TrapSlot;
 class Traps;
 
 }  // namespace game::stage
@@ -146,6 +146,6 @@ class UIRoot;
 
 namespace game::world {
 
-class World2DRoot;
+class WorldRoot;
 
 }  // namespace game::world

@@ -6,17 +6,17 @@
 #include "engine/beside.h"
 #include "engine/file.h"
 #include "engine/log.h"
-#include "game/core/save/binary_save_data.h"
+#include "game/core/save/save_data.h"
 #include "game/names/enum_se.h"
 #include "game/names/text_id.h"
-#include "game/sound/sound_manager.h"
+#include "game/sound/sound_root.h"
 
 namespace game {
 
 Game::Game() : kit_(engine::AssetFolder() / "art") {
   Begin();
   if (!root_) return;
-  Window.OnOpen.To<&sound::SoundManager::Open>(root_->Singleton.Sound);
+  Window.OnOpen.To<&sound::SoundRoot::Open>(root_->Shared.Sound);
   Window.OnAway.To<&Game::OnAway>(*this);
   if (!engine::kThreads) Window.OnPicture.To<&Game::OnPicture>(*this);
 }
@@ -47,13 +47,13 @@ std::future<DataRoot> Game::StartReading() {
 /// brings them later.
 void Game::OnPicture() {
   decoded_ = decoded_ % (static_cast<int>(EnumSE::LENGTH) - 1) + 1;
-  const auto clip = root_->Singleton.Sound.Clips.Effect(static_cast<EnumSE>(decoded_));
+  const auto clip = root_->Shared.Sound.Clips.Effect(static_cast<EnumSE>(decoded_));
   if (clip) clip->Read(0, {});
 }
 
 void Game::OnAway(bool away) {
-  root_->Singleton.Sound.Output.Pause(away);
-  if (away) root_->Singleton.BinarySaveData.Scribe.Finish();  // a phone ends what is in the background without asking
+  root_->Shared.Sound.Output.Pause(away);
+  if (away) root_->Shared.SaveData.Scribe.Finish();  // a phone ends what is in the background without asking
 }
 
 }  // namespace game

@@ -3,8 +3,8 @@
 #include <future>
 #include <optional>
 
-#include "core/component_root.h"
 #include "core/data_asset_root.h"
+#include "core/game_root.h"
 #include "engine/program.h"
 #include "engine/scribe.h"
 #include "engine/window.h"
@@ -34,7 +34,7 @@ class Game {
   engine::Program program_{Window.Size()};
   paper::Kit kit_;
   const DataRoot data_ = reading_.get();
-  std::optional<ComponentRoot> root_;
+  std::optional<GameRoot> root_;
   std::optional<ui::Refusal> refusal_;
   int decoded_ = 0;  // sounds
 };

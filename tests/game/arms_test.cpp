@@ -20,19 +20,19 @@
 #include "game/names/players_ability.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
-#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/gifts/gifts.h"
 #include "game/player/items/guitar_mode.h"
-#include "game/player/model/action.h"
-#include "game/player/model/attack_toggle.h"
-#include "game/player/model/dodge.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/guard.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/parameter.h"
-#include "game/player/model/parry.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/recast.h"
-#include "game/player/model/transport.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/attack_toggle.h"
+#include "game/player/logic/dodge.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/guard.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/parameter.h"
+#include "game/player/logic/parry.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/recast.h"
+#include "game/player/logic/transport.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
@@ -58,7 +58,7 @@ class ArmsTest : public testing::Test {
     for (const auto& cell : field) {
       bool isFree = true;
       for (int x = cell.X - 3; isFree && x < cell.X + 6; ++x) {
-        const auto* const ground = field.FindGround(x, cell.Y);
+        const auto* const ground = field.GroundAt(x, cell.Y);
         isFree = ground && ground->FieldIndex == cell.FieldIndex && !ground->KeepOut &&
                  hand.Stage.StageObject.Trap.FindIndex(x, cell.Y) < 0;
       }
@@ -84,11 +84,11 @@ class ArmsTest : public testing::Test {
 
   /// Before one who stands so many cells ahead, with three arrows and perhaps another weapon.
   void Begin(ItemName weapon, int ahead, ItemName other = ItemName::TREE_STICK) {
-    for (auto& slot : hand.World.Enemy.EnemyList) {
+    for (auto& slot : hand.World.Enemies.All) {
       if (slot.Logic.ID() != Enemy::NONE) slot.Logic.Remove();
     }
     Player.HP.EndInvincible();
-    Player.Grid.Enter(x_, y_, hand.Stage.Field.FindGround(x_, y_)->FieldIndex, true);
+    Player.Grid.Enter(x_, y_, hand.Stage.Field.GroundAt(x_, y_)->FieldIndex, true);
     auto& boxes = Player.Inventory.ItemBox;
     for (auto& box : boxes) box = {.IsUnlocked = true};
     if (other != ItemName::NONE) {
@@ -97,10 +97,10 @@ class ArmsTest : public testing::Test {
     }
     for (std::size_t i = 2; i < 5; ++i) hand.Put(i, ItemName::ARROW);
     hand.Arm(weapon);
-    hand.World.InputConvert.ResetCommand();  // it may be loaded
+    hand.World.Input.ResetCommand();  // it may be loaded
     Player.HP.Revive();
     for (const auto move : Player.Data.ItemOf(weapon).HAS_ABILITY_ID) Player.Recast.Shorten(move, 99);
-    hand.World.Enemy.Summon(kDummy, x_ + ahead, y_, 1, 0);
+    hand.World.Enemies.Summon(kDummy, x_ + ahead, y_, 1, 0);
     Rest();
     hits_ = 0;
     seen_.clear();
@@ -147,13 +147,13 @@ class ArmsTest : public testing::Test {
   }
   int FoeIndex() {
     int index = 0;
-    for (auto& slot : hand.World.Enemy.EnemyList) {
+    for (auto& slot : hand.World.Enemies.All) {
       if (slot.Logic.ID() == kDummy) break;
       ++index;
     }
     return index;
   }
-  LogicRoot& Foe() { return hand.World.Enemy.EnemyList[FoeIndex()].Logic; }
+  LogicRoot& Foe() { return hand.World.Enemies.All[FoeIndex()].Logic; }
   /// Until his blow has landed, or for so long.
   void AwaitHit(int steps = 90) {
     for (; hits_ == 0 && steps > 0; --steps) Steps(1);
@@ -164,7 +164,7 @@ class ArmsTest : public testing::Test {
     const auto& action = Player.Action;
     const bool isOwn = !action.IsReady() && !(action.IsCharging() && action.IsHoldCharge());
     if (isOwn) seen_.insert(Player.Data.AbilityOf(action.ChargedAbility()).ABILITY_NAME_TEXT_ID);
-    if (Player.Guard.IsGuard()) seen_.insert(TextID::ABILITY_NAME_GUARD);
+    if (Player.Guard.IsGuarding()) seen_.insert(TextID::ABILITY_NAME_GUARD);
     if (Player.FlickParry.IsBusy()) seen_.insert(TextID::ABILITY_NAME_PARRY);
     if (Player.PassiveParry.IsActive()) seen_.insert(TextID::ABILITY_NAME_PASSIVE_PARRY);
     if (Player.GuitarMode.PlayBGM() != EnumBGM::NONE) seen_.insert(engine::Named<TextID>("ABILITY_NAME_PLAY"));
@@ -177,7 +177,7 @@ class ArmsTest : public testing::Test {
   engine::Session session_;
   paper::Kit& kit_ = TrialKit();
   Stagehand hand{session_, Calm(), Stage::ASH_DRIFT_01, SystemLanguage::English};
-  player::PlayerModel& Player = hand.Player.Whole;
+  player::PlayerLogic& Player = hand.Player.Whole;
   std::set<TextID> seen_;
   int hits_ = 0;
 
@@ -194,15 +194,15 @@ TEST_F(ArmsTest, AnAnswerIsNotStruckWithAnotherWeapon) {
     Tap(Fingers::kLeftPad);
     Steps(2);
     BeStruck();
-    ASSERT_TRUE(Player.Dodge.IsSuccess());
+    ASSERT_TRUE(Player.Dodge.HasSucceeded());
     Flick(-1);
     ASSERT_NE(Player.Dodge.CounterAbility(), PlayersAbility::NONE);
-    hand.World.InputConvert.InputToAction(ActionKey::KEY_EXCHANGE_CLICK);
+    hand.World.Input.Take(ActionKey::KEY_EXCHANGE_CLICK);
     while (Player.Parameter.ItemName() == first) Steps(1);
     const auto enter = Player.Action.ChargedAbility();
     Rest();
     EXPECT_EQ(Player.Action.ChargedAbility(), enter) << "he struck with what the other weapon does";
-    EXPECT_NE(hand.World.InputConvert.Command.Click(), PlayersAbility::NONE);
+    EXPECT_NE(hand.World.Input.Command.Click(), PlayersAbility::NONE);
   }
 }
 
@@ -240,7 +240,7 @@ TEST_F(ArmsTest, AnAnswerThatEndsAHoldStrikesBackAtOnce) {
   Steps(20);
   Flick();
   Steps(30);
-  EXPECT_FALSE(Player.Guard.IsGuard());
+  EXPECT_FALSE(Player.Guard.IsGuarding());
   EXPECT_NE(Player.Action.ChargedAbility(), PlayersAbility::LargeShied_GuardCounterBash) << "nobody has struck him";
   Release(Fingers::kLeftPad);
 }
@@ -275,7 +275,7 @@ TEST_F(ArmsTest, TheCollectionTeachesWhatComes) {
         Flick();
         BeStruck();
         Steps(4);
-      } else if (touch == TextID::ABILITY_NAME_GUARD && !Player.Guard.IsGuard()) {
+      } else if (touch == TextID::ABILITY_NAME_GUARD && !Player.Guard.IsGuarding()) {
         if (Player.Parameter.ItemName() == ItemName::LARGE_SHIELD) {
           Press(Fingers::kLeftPad);
           Steps(20);
@@ -318,18 +318,18 @@ TEST_F(ArmsTest, TheCollectionTeachesWhatComes) {
 TEST_F(ArmsTest, WhateverEndsHisDashFindsTimeAsItWas) {
   const std::pair<const char*, std::function<void()>> kEnds[] = {
       {"a hit", [this] { BeStruck(5); }},
-      {"the other weapon", [this] { hand.World.InputConvert.InputToAction(ActionKey::KEY_EXCHANGE_CLICK); }},
+      {"the other weapon", [this] { hand.World.Input.Take(ActionKey::KEY_EXCHANGE_CLICK); }},
       {"a door", [this] { Player.Transport.Stage.Set(Stage::ASH_DRIFT_02, -1, -1, 2, 0, 0); }}};
   for (const auto& [what, end] : kEnds) {
     Begin(ItemName::USAGI_SWORD_BUNNY, 1);
     hand.Arm(ItemName::USAGI_SWORD_BUNNY, {Enchant::DANGER_SPEED});
-    Player.EnchantVariantStates.DangerSpeed.OnDodge();
+    Player.Gifts.DangerSpeed.OnDodge();
     Steps(60);
     ASSERT_LT(engine::Loop::Current().TimeScale, 0.5f);
     end();
     Steps(40);
     EXPECT_EQ(engine::Loop::Current().TimeScale, 1) << what;
-    EXPECT_FALSE(Player.EnchantVariantStates.DangerSpeed.IsActive()) << what;
+    EXPECT_FALSE(Player.Gifts.DangerSpeed.IsActive()) << what;
   }
 }
 
@@ -337,10 +337,10 @@ TEST_F(ArmsTest, TheEndOfHisDashCutsNoKeepersFallShort) {
   constexpr float kFall = 0.41f;
   Begin(ItemName::USAGI_SWORD_BUNNY, 1);
   hand.Arm(ItemName::USAGI_SWORD_BUNNY, {Enchant::DANGER_SPEED});
-  Player.EnchantVariantStates.DangerSpeed.OnDodge();
-  hand.Root.World2D.TimeSpeed.ForceEndScaling();
-  hand.Root.World2D.TimeSpeed.StartScaling(2, kFall, true, true);
-  Player.EnchantVariantStates.DangerSpeed.OnDamage();
+  Player.Gifts.DangerSpeed.OnDodge();
+  hand.Root.World.TimeSpeed.ForceEndScaling();
+  hand.Root.World.TimeSpeed.StartScaling(2, kFall, true, true);
+  Player.Gifts.DangerSpeed.OnDamage();
   EXPECT_EQ(engine::Loop::Current().TimeScale, kFall);
 }
 
@@ -357,7 +357,7 @@ TEST_F(ArmsTest, NothingIsHeldWithoutAFinger) {
     Steps(30);
     Release(Fingers::kLeftPad);
     Steps(600);
-    EXPECT_FALSE(Player.Guard.IsGuard());
+    EXPECT_FALSE(Player.Guard.IsGuarding());
     EXPECT_TRUE(Player.Action.IsReady());
     Tap(Fingers::kRightPad);
     Steps(40);

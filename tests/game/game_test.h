@@ -3,14 +3,14 @@
 #include <gtest/gtest.h>
 
 #include "engine/session.h"
-#include "game/core/component_root.h"
+#include "game/core/game_root.h"
 #include "game/core/language.h"
 #include "game/names/combat.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/paper/kit.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_model.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
 #include "game/stage/logic/primary.h"
 #include "game/ui/windows/fade.h"
 #include "tests/assets.h"
@@ -37,13 +37,13 @@ class GameTest : public testing::Test {
   /// The program ends as it is, and is started again.
   void Restart() {
     root.reset();
-    root = std::make_unique<game::ComponentRoot>(RealData());
+    root = std::make_unique<game::GameRoot>(RealData());
   }
 
   /// Until he may choose how to go on.
   void Die(bool bySooty = false) {
     Player().HP.EndInvincible();
-    Player().HP.Hurt(9999, game::HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, bySooty);
+    Player().HP.Hurt(9999, game::HPCause::DAMAGE_DIRECT, 1, -1, bySooty);
     ASSERT_GE(StepsTo(game::Schedule::RESPAWN_SELECT), 0);
   }
 
@@ -59,14 +59,14 @@ class GameTest : public testing::Test {
   /// The play goes on for a while first: it looks for the next state only then.
   int StepsThrough(game::Schedule state) { return StepsTo(state) < 0 ? -1 : StepsTo(game::Schedule::WAIT_FIELD); }
 
-  game::player::PlayerModel& Player() { return root->World2D.PhantomObject.Player.Whole; }
-  auto& Logic() { return root->World2D.Stage.Logic; }
+  game::player::PlayerLogic& Player() { return root->World.Actors.Player.Whole; }
+  auto& Logic() { return root->World.Stage.Logic; }
   game::Stage StageNow() { return Logic().Primary.Information.Now; }
   /// What the files say.
-  auto Saved() { return game::save::BinarySaveData().Property.CacheData(); }
+  auto Saved() { return game::save::SaveData().Property.CacheData(); }
   game::Stage StageSaved() { return Saved().NowStageNumber; }
 
   engine::Session session;
   paper::Kit& kit = TrialKit();
-  std::unique_ptr<game::ComponentRoot> root;
+  std::unique_ptr<game::GameRoot> root;
 };

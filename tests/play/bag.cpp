@@ -6,11 +6,11 @@
 #include "game/core/classify.h"
 #include "game/names/enchant.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/over_heal.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/over_heal.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/last_pull_sword.h"
@@ -45,7 +45,7 @@ bool IsOfTheStory(const ItemData& item) {
 template <class Test>
 int Bag::Find(Test test) const {
   const auto& boxes = player_.Inventory.ItemBox;
-  const auto found = std::ranges::find_if(boxes, [&](const auto& box) { return box.IsFill() && test(box.ItemData); });
+  const auto found = std::ranges::find_if(boxes, [&](const auto& box) { return box.HasItem() && test(box.ItemData); });
   return found == boxes.end() ? -1 : static_cast<int>(found - boxes.begin());
 }
 
@@ -63,7 +63,7 @@ bool Bag::Betters(const Item& item) const {
 
 bool Bag::IsMeal(const Item& item) const {
   return item.IsFood() && !IsOfTheStory(item) && !item.Has(Enchant::WARP_MAKI) &&
-         (Betters(item) || std::ranges::none_of(item.IntEnchants(), IsUnwanted));
+         (Betters(item) || std::ranges::none_of(item.Gifts(), IsUnwanted));
 }
 
 bool Bag::IsOre(const Item& item) const { return item.IsEquipment() && IsJunk(item) && Betters(item); }
@@ -82,7 +82,7 @@ bool Bag::IsAtTheEnd() const { return player_.Stage.StageObject.LastPullSword.Is
 
 /// It holds more than he could ever carry beside his sword.
 bool Bag::IsPanHeavy() const {
-  const auto inside = std::ranges::count_if(player_.Stage.StageObject.Skillet.ContentData, &Item::Exist);
+  const auto inside = std::ranges::count_if(player_.Stage.StageObject.Skillet.ContentData, &Item::Exists);
   return inside + 2 > player_.Inventory.CountBoxes();
 }
 
@@ -91,7 +91,7 @@ std::optional<Guide::Cell> Bag::Missed(bool isCalm) const {
   if (const Drop* sword = FallenSword()) return Guide::Cell{sword->Location.X, sword->Location.Y};
   if (!isCalm || Find(Enchant::SKILLET) >= 0 || IsAtTheEnd() || IsPanHeavy()) return {};
   const auto& pan = player_.Stage.StageObject.Skillet.Location;
-  const auto* const ground = pan.Exist() ? player_.Stage.Field.FindGround(pan.X, pan.Y) : nullptr;
+  const auto* const ground = pan.Exists() ? player_.Stage.Field.GroundAt(pan.X, pan.Y) : nullptr;
   if (ground && !ground->KeepOut) return Guide::Cell{pan.X, pan.Y};  // not if a keeper sits on it
   return {};
 }
@@ -104,7 +104,7 @@ Script Bag::TakeBackSword(int way) const {
 }
 
 Script Bag::Take(const Drop& drop, int way) const {
-  if (!drop.IsAvailableTake()) return {};
+  if (!drop.CanBeTaken()) return {};
   if (!player_.Inventory.HasRoom()) return MakeRoom(way);
   const engine::Point lies = WorldToInterface({drop.Location.ViewX(), drop.Location.ViewY()});
   const auto name = SeeName("Button_TakeDropItem", drop.ItemData.Text(), lies);
@@ -120,7 +120,7 @@ Script Bag::Gather(int way) const {
   });
   const auto isLess = [this](const Item& item) { return IsJunk(item) && !IsOre(item); };
   if (ore == drops.end() || (!player_.Inventory.HasRoom() && Find(isLess) < 0)) return {};
-  return ore->IsAvailableTake() ? Take(*ore, way) : hands_.Wait(0.1f);
+  return ore->CanBeTaken() ? Take(*ore, way) : hands_.Wait(0.1f);
 }
 
 Script Bag::Chore(int way) const {
@@ -160,9 +160,9 @@ Script Bag::Forge(int way) const {
   if (things.Skillet.Location.OnStand(player_)) {
     const auto& content = things.Skillet.ContentData;
     const int room = player_.Inventory.CountBoxes() - player_.Inventory.CountItems();
-    if (room > 0 && IsOre(content.front()) && !content[1].Exist()) return hands_.Cook();
-    if (ore >= 0 && !things.Skillet.FindContent()) return hands_.Throw(ore, 0);
-    const auto inside = std::ranges::count_if(content, [](const Item& item) { return item.Exist(); });
+    if (room > 0 && IsOre(content.front()) && !content[1].Exists()) return hands_.Cook();
+    if (ore >= 0 && !things.Skillet.IsFilled()) return hands_.Throw(ore, 0);
+    const auto inside = std::ranges::count_if(content, [](const Item& item) { return item.Exists(); });
     if (room > inside) return hands_.KickUp();
     if (IsPanHeavy()) return {};
     Script eat = Eat(Find([&](const Item& item) { return IsMeal(item); }));  // what he threw might land in the pan
@@ -171,15 +171,15 @@ Script Bag::Forge(int way) const {
   const int pan = Find(Enchant::SKILLET);
   const bool hasPlace = !things.Monument.Location.OnStand(player_) && !things.RecallPoint.Location.OnStand(player_) &&
                         !things.Fountain.Location.OnStand(player_) && !things.ItemBank.Location.OnStand(player_);
-  return ore >= 0 && pan >= 0 && hasPlace && !things.Skillet.Location.Exist() ? hands_.Throw(pan, 0) : Script();
+  return ore >= 0 && pan >= 0 && hasPlace && !things.Skillet.Location.Exists() ? hands_.Throw(pan, 0) : Script();
 }
 
 /// A clean sword is not lost at a death.
 Script Bag::Wash() const {
   if (!player_.Stage.StageObject.Fountain.Location.OnStand(player_)) return {};
   const int box = player_.Inventory.InHandIndex();
-  if (Sword().CountSoot() > 0) return hands_.Wash(box, "CountSootButton");
-  const auto& gifts = Sword().IntEnchants();
+  if (Sword().Soot() > 0) return hands_.Wash(box, "CountSootButton");
+  const auto& gifts = Sword().Gifts();
   const auto unwanted = std::ranges::find_if(gifts, IsUnwanted);
   if (unwanted == gifts.end() || !Sword().Has(Enchant::USAGI_LINK)) return {};
   const std::set above(gifts.begin(), unwanted);  // the card has a row for each kind

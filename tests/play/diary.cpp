@@ -6,10 +6,10 @@
 #include <ostream>
 
 #include "engine/random.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/stage_object.h"
@@ -40,9 +40,9 @@ int Diary::Deaths() const {
 
 Diary Live(engine::Session& session, const DataRoot& data, Skill skill, Story story, unsigned seed) {
   engine::SeedRandom(seed);
-  const ComponentRoot root(data);
-  const auto& world = root.World2D.PhantomObject;
-  const auto& stage = root.World2D.Stage.Logic;
+  const GameRoot root(data);
+  const auto& world = root.World.Actors;
+  const auto& stage = root.World.Stage.Logic;
   Thumbs thumbs(session, root, skill, story);
   Diary diary;
   int deaths = 0, hp = 0, most = 0;
@@ -60,7 +60,7 @@ Diary Live(engine::Session& session, const DataRoot& data, Skill skill, Story st
     hp = life.Current();
     most = life.Max();
     page->HP = std::max(page->HP, most);
-    page->IsArmed |= std::ranges::any_of(world.Enemy.EnemyList, [](const auto& slot) { return CanStrike(slot.Logic); });
+    page->IsArmed |= std::ranges::any_of(world.Enemies.All, [](const auto& slot) { return CanStrike(slot.Logic); });
     diary.IsWhole = story == Story::NONE ? stage.StageObject.LastPullSword.IsActive() : thumbs.IsDone();
   }
   return diary;

@@ -6,15 +6,15 @@
 #include "engine/file.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_stage.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/transport.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/transport.h"
 #include "game/stage/logic/field.h"
 #include "left_game.h"
 
@@ -22,7 +22,7 @@ using namespace game;
 
 Stage HomeOf(const DataRoot& data, Enemy keeper) {
   const Enemy seen = keeper == Enemy::BOSS_SHARKBEACH_TWINLANCE ? Enemy::IMITATION_SHARK : keeper;
-  for (const auto& stage : data.StageObjectList) {
+  for (const auto& stage : data.Stages) {
     for (const auto& field : stage.FIELD) {
       if (std::ranges::find(field.ENEMY, seen, &DataAsset_FieldEnemy::ID) != field.ENEMY.end()) return stage.STAGE_ID;
     }
@@ -33,7 +33,7 @@ Stage HomeOf(const DataRoot& data, Enemy keeper) {
 Duel::Duel(engine::Session& session, const DataRoot& data, Enemy keeper, ItemName weapon, Skill skill)
     : session_(session) {
   LeaveGame({.NowStageNumber = HomeOf(data, keeper)});
-  root_ = std::make_unique<ComponentRoot>(data);
+  root_ = std::make_unique<GameRoot>(data);
   Settle();
   Arm(weapon);
   Meet(keeper);
@@ -47,7 +47,7 @@ void Duel::Settle() {
 }
 
 void Duel::Arm(ItemName weapon) {
-  auto& player = root_->World2D.PhantomObject.Player;
+  auto& player = root_->World.Actors.Player;
   ItemData::Enchants gifts{};
   if (weapon == ItemName::USAGI_SWORD_BUNNY) gifts[0] = Enchant::USAGI_LINK;
   player.Inventory.ItemBox[0].ItemData.Load(weapon, player.Data.ItemOf(weapon).HP_MAX, 0, 0, 0, {}, gifts, player.Data);
@@ -56,25 +56,24 @@ void Duel::Arm(ItemName weapon) {
 
 /// He steps onto the near end of the keeper's field; the one of the beach is on the hook by then.
 void Duel::Meet(Enemy keeper) {
-  auto& world = root_->World2D.PhantomObject;
+  auto& world = root_->World.Actors;
   const auto find = [&] {
-    const auto slot = std::ranges::find(world.Enemy.EnemyList, keeper, [](const auto& one) { return one.Logic.ID(); });
-    return slot == world.Enemy.EnemyList.end() ? nullptr : &slot->Logic;
+    const auto slot = std::ranges::find(world.Enemies.All, keeper, [](const auto& one) { return one.Logic.ID(); });
+    return slot == world.Enemies.All.end() ? nullptr : &slot->Logic;
   };
   const auto& field = world.Player.Stage.Field;
   constexpr int kShoreX = 14, kShoreY = 11;
-  const auto& ground =
-      find() ? *field.FindGround(find()->Grid.X(), find()->Grid.Y()) : *field.FindGround(kShoreX, kShoreY);
+  const auto& ground = find() ? *field.GroundAt(find()->Grid.X(), find()->Grid.Y()) : *field.GroundAt(kShoreX, kShoreY);
   world.Player.Transport.Field.Set(ground.FieldMinX, ground.Y, true, false, false);
   Settle();
-  if (!find()) world.Enemy.Summon(keeper, ground.X, ground.Y, 1, 0);
+  if (!find()) world.Enemies.Summon(keeper, ground.X, ground.Y, 1, 0);
   keeper_ = find();
 }
 
 Duel::End Duel::Step() {
   ++steps_;
   thumbs_->Step();
-  const auto& player = root_->World2D.PhantomObject.Player;
+  const auto& player = root_->World.Actors.Player;
   if (player.HP.Current() <= 0) return End::LOST;
   return keeper_->HP.Current() <= 0 || player.Transport.Ending.KillVoidSword ? End::WON : End::OPEN;
 }
@@ -86,7 +85,7 @@ Duel::End Duel::Fight(int seconds) {
 }
 
 std::string Duel::Report() const {
-  const auto& hp = root_->World2D.PhantomObject.Player.HP;
+  const auto& hp = root_->World.Actors.Player.HP;
   std::ostringstream text;
   text << "after " << steps_ / 60 << " s he has " << hp.Current() << " of " << hp.Max() << " HP, the keeper "
        << keeper_->HP.Current() << " of " << keeper_->HP.Max();

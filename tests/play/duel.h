@@ -16,7 +16,7 @@ class Duel {
   End Fight(int seconds);  ///< for so long at most
 
   const Fighter::Enemy& Keeper() const { return *keeper_; }
-  game::ComponentRoot& Game() { return *root_; }
+  game::GameRoot& Game() { return *root_; }
   std::string Report() const;  ///< how it stands
 
  private:
@@ -25,7 +25,7 @@ class Duel {
   void Settle();
 
   engine::Session& session_;
-  std::unique_ptr<game::ComponentRoot> root_;
+  std::unique_ptr<game::GameRoot> root_;
   std::optional<Thumbs> thumbs_;
   const Fighter::Enemy* keeper_ = nullptr;
   int steps_ = 0;

@@ -4,9 +4,9 @@
 #include <limits>
 
 #include "engine/loop.h"
-#include "game/core/component_root.h"
 #include "game/core/data_asset_ability.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/core/game_root.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
@@ -15,16 +15,16 @@
 #include "game/names/enemy.h"
 #include "game/names/players_ability.h"
 #include "game/names/trap.h"
-#include "game/player/model/ability.h"
-#include "game/player/model/debuff.h"
-#include "game/player/model/dodge.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/guard.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/parameter.h"
-#include "game/player/model/parry.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/weapon_modes.h"
+#include "game/player/logic/ability.h"
+#include "game/player/logic/debuff.h"
+#include "game/player/logic/dodge.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/guard.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/parameter.h"
+#include "game/player/logic/parry.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/weapon_modes.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/stage_object.h"
@@ -61,10 +61,10 @@ float Frames(float steps) { return steps * engine::Loop::Current().TimeScale; }
 
 }  // namespace
 
-Fighter::Fighter(Fingers& fingers, const ComponentRoot& root, Skill skill)
+Fighter::Fighter(Fingers& fingers, const GameRoot& root, Skill skill)
     : fingers_(fingers),
       hands_(fingers, root),
-      world_(root.World2D.PhantomObject),
+      world_(root.World.Actors),
       player_(world_.Player),
       skill_(skill),
       nerves_(skill) {}
@@ -92,7 +92,7 @@ void Fighter::Suffer() {
   const int by = player_.HP.AttackerIndex();
   if (skill_ != Skill::PERSON || hp_ >= hp || by < 0) return;
   if (hp_ <= 0) ++deaths_;
-  const DataAsset_EnemysAbility* const blow = world_.Enemy.EnemyList[by].Logic.Action.Ability();
+  const DataAsset_EnemysAbility* const blow = world_.Enemies.All[by].Logic.Action.Ability();
   if (blow) nerves_.Hurt(*blow);
   nerves_.Settle();
 }
@@ -132,8 +132,8 @@ bool Fighter::Answer() {
     if (fingers_.IsRested()) fingers_.Tap(Fingers::kRightPad, kRest);
     return true;
   }
-  const PlayersAbility counter = world_.InputConvert.Command.List().DodgeCounterRight;
-  if (!player_.Dodge.IsSuccess() || counter == PlayersAbility::NONE) return false;
+  const PlayersAbility counter = world_.Input.Command.List().DodgeCounterRight;
+  if (!player_.Dodge.HasSucceeded() || counter == PlayersAbility::NONE) return false;
   const Enemy* const foe = Foe();
   if (!foe || foe->Grid.X() - Column() > 2 || foe == closed_) return false;
   const bool isSafe = !lookout_.NextOn(Column()) && !lookout_.NextOn(Column() + 1) && !Burns(Column() + 1);
@@ -146,7 +146,7 @@ bool Fighter::Answer() {
 bool Fighter::LeaveFire() {
   constexpr int kOneBlow = 12;  // steps
   if (fingers_.Now() < coolAt_ + kOneBlow || !Opponent()) return false;
-  const bool canGoBack = player_.Stage.Field.FindExist(Column() - 1, player_.Grid.Y());
+  const bool canGoBack = player_.Stage.Field.Exists(Column() - 1, player_.Grid.Y());
   const bool canGoOn = CanStep(1) || (!canGoBack && player_.Grid.IsBlank(Column() + 1, player_.Grid.Y()));
   if (!canGoOn && !canGoBack) return false;
   Step(canGoOn ? 1 : -1);
@@ -155,7 +155,7 @@ bool Fighter::LeaveFire() {
 
 Fighter::Defence Fighter::Against(const Blow& blow) const {
   const DataAsset_EnemysAbility& attack = *blow.Attack;
-  const bool canDodge = CanStep(-1) && !attack.ONHIT_IGNORE_DOGE && player_.Parameter.DodgeTimeLength() > 0;
+  const bool canDodge = CanStep(-1) && !attack.ONHIT_IGNORE_DOGE && player_.Parameter.DodgeTime() > 0;
   if (Parries() && !attack.ONHIT_IGNORE_PARRY) return Defence::PARRY;
   if (canDodge && attack.ONHIT_PERMIT_BLADE_WALK && blow.Foe == closed_) return Defence::DODGE;  // a way up to him
   if (CanHold(blow)) return Defence::HOLD;
@@ -169,21 +169,21 @@ float Fighter::Lead(Defence defence, const Blow& blow) const {
     case Defence::PARRY: return Frames(kFlick) + (blow.Attack->ATTACK_ELEMENT == AttackElement::THRUST ? 3 : 6);
     case Defence::HOLD: return Frames(kHold) + 6;
     case Defence::DODGE: return Frames(kTap) + 3;
-    default: return Frames(kTap) + kSecond * player_.Parameter.StepBackwardTimeLength(false) / 3 + 4;
+    default: return Frames(kTap) + kSecond * player_.Parameter.StepBackwardTime(false) / 3 + 4;
   }
 }
 
 bool Fighter::Defend(const Blow& blow) {
   const Defence defence = Against(blow);
   if (defence == Defence::NONE || blow.In > Lead(defence, blow) + nerves_.Error(*blow.Attack)) return false;
-  if (defence == Defence::PARRY && world_.InputConvert.Command.IsFlickCombo()) return true;  // it would strike
+  if (defence == Defence::PARRY && world_.Input.Command.IsFlickCombo()) return true;  // it would strike
   const bool strikes = nerves_.Errs();
   nerves_.Settle();
   if (defence != Defence::HOLD || strikes) metAt_ = fingers_.Now() + static_cast<int>(blow.In);
   if (strikes) {
     fingers_.Tap(Fingers::kRightPad, kRest);
   } else if (defence == Defence::PARRY) {
-    Flick(world_.InputConvert.Command.List().FlickL == PlayersAbility::FlickParry);
+    Flick(world_.Input.Command.List().FlickL == PlayersAbility::FlickParry);
   } else if (defence == Defence::HOLD) {
     holds_ = true;
     fingers_.Hold(Fingers::kLeftPad, static_cast<int>(kHold) + 2, 0);
@@ -195,8 +195,8 @@ bool Fighter::Defend(const Blow& blow) {
 
 bool Fighter::CanHold(const Blow& blow) const {
   const DataAsset_EnemysAbility& attack = *blow.Attack;
-  switch (world_.InputConvert.Command.List().Hold) {
-    case PlayersAbility::PassiveParry: return !attack.ONHIT_IGNORE_PARRY && player_.PassiveParry.RestTime() > 0.2f;
+  switch (world_.Input.Command.List().Hold) {
+    case PlayersAbility::PassiveParry: return !attack.ONHIT_IGNORE_PARRY && player_.PassiveParry.TimeLeft() > 0.2f;
     case PlayersAbility::Guard_Hold:
       return !attack.ONHIT_IGNORE_GUARD && !attack.ONHIT_FORCE_GUARD_BREAK && blow.Harm <= player_.Guard.Amount();
     default: return false;
@@ -208,7 +208,7 @@ void Fighter::KeepHolding() {
   constexpr float kChain = 32;
   if (fingers_.IsLifted()) holds_ = false;
   if (!holds_) return;
-  const bool isUp = player_.Guard.IsGuard() || player_.PassiveParry.IsActive();
+  const bool isUp = player_.Guard.IsGuarding() || player_.PassiveParry.IsActive();
   const std::optional<Blow> blow = lookout_.NextOn(Column());
   if (blow ? blow->In < kChain && CanHold(*blow) : Calm() < kChain && isUp) fingers_.Keep();
 }
@@ -222,16 +222,16 @@ bool Fighter::Attack(int way, float time) {
   if (!fingers_.IsRested() || player_.Grid.IsDashing()) return true;
 
   const int next = player_.Grid.X() + 1;
-  const int who = world_.Enemy.FindEnemyToIndex(next, player_.Grid.Y(), true);
+  const int who = world_.Enemies.IndexAt(next, player_.Grid.Y(), true);
   if (isKeeper && (opponent == closed_ || opponent->Grid.X() < next) && IsAmongFoes() && CanStep(-1)) {
     Step(-1);
   } else if (who >= 0) {
-    Strike(world_.Enemy.EnemyList[who].Logic, time);
+    Strike(world_.Enemies.All[who].Logic, time);
   } else if (!CanStep(1)) {
     return isKeeper;  // what lies in his way is no matter of the fight
   } else {
     const std::optional<Blow> there = lookout_.NextOn(next);
-    const float step = Frames(kTap) + kSecond * player_.Parameter.StepForwardTimeLength(false);
+    const float step = Frames(kTap) + kSecond * player_.Parameter.StepForwardTime(false);
     // A parry needs no firm stand.
     const float needs = there && Against(*there) == Defence::PARRY ? 20 : step + 20;
     if (time > step / 2 + kFlick && (!there || there->In > needs)) Step(1);
@@ -240,13 +240,13 @@ bool Fighter::Attack(int way, float time) {
 }
 
 void Fighter::Strike(const Enemy& foe, float time) {
-  const auto& keys = world_.InputConvert.Command;
-  if (!player_.Ability.Has(keys.Click()) || (&foe == closed_ && !foe.Wobble.IsWobble())) return;
+  const auto& keys = world_.Input.Command;
+  if (!player_.Ability.Has(keys.Click()) || (&foe == closed_ && !foe.Wobble.IsWobbling())) return;
   const DataAsset_PlayersAbility& blow = player_.Ability.AbilityOf(keys.Click());
   if (foe.Parry.IsActive() && blow.ONHIT_ATTACK_ELEMENT != AttackElement::THRUST) return;
 
   // After a flick that strikes he cannot parry for a second: that is for a foe who reels.
-  if (keys.IsFlickCombo() && foe.Wobble.IsWobble() && std::min(time, Calm()) > 2 * kSecond) return Flick(false);
+  if (keys.IsFlickCombo() && foe.Wobble.IsWobbling() && std::min(time, Calm()) > 2 * kSecond) return Flick(false);
   const bool isPerson = skill_ == Skill::PERSON;
   const float defence = isPerson ? -12 : 8;  // a person strikes once too often
   const bool dares = fingers_.Now() > struckAt_ + (isPerson ? kHaste : kPatience) && !lookout_.NextOn(Column());
@@ -267,19 +267,19 @@ float Fighter::Binds(const DataAsset_PlayersAbility& blow) const {
 }
 
 bool Fighter::Parries() const {
-  const auto& keys = world_.InputConvert.Command.List();
+  const auto& keys = world_.Input.Command.List();
   return keys.FlickL == PlayersAbility::FlickParry || keys.FlickR == PlayersAbility::FlickParry;
 }
 
 bool Fighter::Holds() const {
-  const PlayersAbility hold = world_.InputConvert.Command.List().Hold;
+  const PlayersAbility hold = world_.Input.Command.List().Hold;
   return hold == PlayersAbility::Guard_Hold || hold == PlayersAbility::PassiveParry;
 }
 
 /// Until anybody near could land a new blow.
 float Fighter::Calm() const {
   float calm = kNever;
-  for (const auto& slot : world_.Enemy.EnemyList) {
+  for (const auto& slot : world_.Enemies.All) {
     const Enemy& foe = slot.Logic;
     if (!IsHere(foe) || !IsArmed(foe)) continue;
     if (std::abs(foe.Grid.X() - Column()) > kNear || lookout_.Idle(foe) > kStill) continue;
@@ -294,7 +294,7 @@ bool Fighter::IsHere(const Enemy& foe) const {
 
 /// Somebody stands on his cell or behind him, where no blade reaches.
 bool Fighter::IsAmongFoes() const {
-  return std::ranges::any_of(world_.Enemy.EnemyList,
+  return std::ranges::any_of(world_.Enemies.All,
                              [&](const auto& slot) { return IsHere(slot.Logic) && slot.Logic.Grid.X() <= Column(); });
 }
 
@@ -311,7 +311,7 @@ bool Fighter::CanStep(int way) const {
   const int x = Column() + way;
   if (player_.Debuff.ChainBind.IsActive() || player_.Debuff.BearTrap.IsActive()) return false;
   if (player_.Stage.StageObject.Trap.Find(x, player_.Grid.Y()) != Trap::NONE) return false;
-  return way < 0 ? player_.Stage.Field.FindExist(x, player_.Grid.Y()) : player_.Grid.IsBlank(x, player_.Grid.Y());
+  return way < 0 ? player_.Stage.Field.Exists(x, player_.Grid.Y()) : player_.Grid.IsBlank(x, player_.Grid.Y());
 }
 
 void Fighter::Step(int way) {
@@ -325,7 +325,7 @@ void Fighter::Flick(bool left) { fingers_.Flick(Fingers::kLeftPad, {left ? -36.f
 /// The keeper of this field, or the nearest who bears arms.
 const Fighter::Enemy* Fighter::Opponent() const {
   const Enemy* nearest = nullptr;
-  for (const auto& slot : world_.Enemy.EnemyList) {
+  for (const auto& slot : world_.Enemies.All) {
     const Enemy& foe = slot.Logic;
     if (!IsHere(foe) || !IsArmed(foe)) continue;
     if (IsKeeper(foe)) return &foe;
@@ -337,7 +337,7 @@ const Fighter::Enemy* Fighter::Opponent() const {
 
 const Fighter::Enemy* Fighter::Foe() const {
   const Enemy* nearest = nullptr;
-  for (const auto& slot : world_.Enemy.EnemyList) {
+  for (const auto& slot : world_.Enemies.All) {
     const Enemy& foe = slot.Logic;
     if (!IsHere(foe) || foe.Grid.X() < player_.Grid.X()) continue;
     if (!nearest || foe.Grid.X() < nearest->Grid.X()) nearest = &foe;

@@ -14,7 +14,7 @@ class Fighter {
  public:
   using Enemy = Lookout::Enemy;
 
-  Fighter(Fingers& fingers, const game::ComponentRoot& root, Skill skill);
+  Fighter(Fingers& fingers, const game::GameRoot& root, Skill skill);
 
   void Watch();  ///< in every step, whatever his thumbs do
   bool Plot();   ///< whether a keeper's trick has his thumbs in this step, before all else

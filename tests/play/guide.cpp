@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <vector>
 
-#include "game/enemy/enemy_manager.h"
+#include "game/actor_root.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/enemy.h"
-#include "game/phantom_object_root.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/primary.h"
@@ -19,15 +19,15 @@ int Guide::Next(Cell from, Cell goal) {
 }
 
 Guide::Cell Guide::Step(const Ground& from, int side) const {
-  if (stage_.Field.FindExist(from.X + side, from.Y)) return {from.X + side, from.Y};
+  if (stage_.Field.Exists(from.X + side, from.Y)) return {from.X + side, from.Y};
   return side > 0 ? Cell{from.JointRightX, from.JointRightY} : Cell{from.JointLeftX, from.JointLeftY};
 }
 
 /// Nobody can cut down a monument by the way, and white slimes have done no harm.
 bool Guide::IsBarred(const Cell& cell) const {
-  const int who = stage_.Phantom.Enemy.FindEnemyToIndex(cell.first, cell.second, true);
+  const int who = stage_.Actors.Enemies.IndexAt(cell.first, cell.second, true);
   if (who < 0) return false;
-  const std::string_view name = engine::NameOf(stage_.Phantom.Enemy.EnemyList[who].Logic.ID());
+  const std::string_view name = engine::NameOf(stage_.Actors.Enemies.All[who].Logic.ID());
   constexpr std::string_view kNever[] = {"MONUMENT", "SANDBUCK", "ENCOUNT", "STONE_DOOR", "HOLE_TRAP", "WHITE"};
   return std::ranges::any_of(kNever, [&](std::string_view kind) { return name.find(kind) != name.npos; });
 }
@@ -37,7 +37,7 @@ void Guide::Learn(Cell goal) {
   known_ = stage_.Primary.Information.Now;
   next_.clear();
   goal_ = goal;
-  if (!stage_.Field.FindExist(goal.first, goal.second)) return;
+  if (!stage_.Field.Exists(goal.first, goal.second)) return;
   std::map<Cell, std::vector<std::pair<Cell, int>>> before;
   for (const Ground& ground : stage_.Field) {
     for (const int side : {1, -1}) {
@@ -46,7 +46,7 @@ void Guide::Learn(Cell goal) {
     }
   }
   std::vector<Cell> open{goal};
-  next_[goal] = stage_.Field.FindExist(goal.first + 1, goal.second) ? -1 : 1;
+  next_[goal] = stage_.Field.Exists(goal.first + 1, goal.second) ? -1 : 1;
   for (std::size_t i = 0; i < open.size(); ++i) {
     for (const auto& [from, side] : before[Cell(open[i])]) {
       if (next_.try_emplace(from, side).second) open.push_back(from);

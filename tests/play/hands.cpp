@@ -1,8 +1,8 @@
 #include "hands.h"
 
-#include "game/core/component_root.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/player_parts.h"
+#include "game/core/game_root.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/widgets/layout.h"
@@ -24,8 +24,8 @@ int Steps(float seconds) { return static_cast<int>(seconds * 60); }
 
 }  // namespace
 
-Hands::Hands(Fingers& fingers, const ComponentRoot& root)
-    : fingers_(fingers), root_(root), player_(root.World2D.PhantomObject.Player) {}
+Hands::Hands(Fingers& fingers, const GameRoot& root)
+    : fingers_(fingers), root_(root), player_(root.World.Actors.Player) {}
 
 Script Hands::Wait(float seconds) {
   for (int step = Steps(seconds); step > 0; --step) co_await NextTurn();
@@ -107,7 +107,7 @@ Script Hands::KickUp() {
 
 Script Hands::Cook() {
   co_await CloseBag();
-  co_await Hold(player_.Stage.StageObject.Skillet.CookingTimeLength() + 0.1f, "Button_Cooking");
+  co_await Hold(player_.Stage.StageObject.Skillet.CookingTime() + 0.1f, "Button_Cooking");
   co_await Wait(kFlight);
 }
 
@@ -115,7 +115,7 @@ Script Hands::Fish(int rod) {
   if (rod != player_.Inventory.InHandIndex()) co_await Wield(rod);
   co_await CloseBag();
   co_await HoldPad(1.5f);
-  const auto& keys = root_.World2D.PhantomObject.InputConvert.Command;
+  const auto& keys = root_.World.Actors.Input.Command;
   for (int step = Steps(kFlight); step > 0 && !keys.IsFlickCombo(); --step) co_await NextTurn();
   fingers_.Flick(Fingers::kLeftPad, {36, 0});
   co_await Wait(kFlight);

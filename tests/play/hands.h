@@ -11,7 +11,7 @@ class Hands {
  public:
   using Script = engine::Script;
 
-  Hands(Fingers& fingers, const game::ComponentRoot& root);
+  Hands(Fingers& fingers, const game::GameRoot& root);
 
   Script Wait(float seconds);
   Script Tap(engine::Point place);
@@ -40,6 +40,6 @@ class Hands {
   Script OpenBag();
 
   Fingers& fingers_;
-  const game::ComponentRoot& root_;
+  const game::GameRoot& root_;
   const game::player::PlayerParts& player_;
 };

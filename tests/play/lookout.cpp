@@ -3,18 +3,18 @@
 #include <algorithm>
 
 #include "engine/loop.h"
+#include "game/actor_root.h"
 #include "game/core/data_asset_ability.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/small_states.h"
 #include "game/enemy/logic/wobble.h"
-#include "game/phantom_object_root.h"
-#include "game/player/model/ability.h"
-#include "game/player/model/action.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/ability.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 
 using namespace game;
 
@@ -35,26 +35,25 @@ float Frames(int frame, const Lookout::Enemy& foe) {
 void Lookout::Step() {
   ++step_;
   now_ += std::exchange(pace_, engine::Loop::Current().TimeScale);
-  for (const auto& slot : world_.Enemy.EnemyList) Watch(slot.Logic);
+  for (const auto& slot : world_.Enemies.All) Watch(slot.Logic);
   Follow();
 
   const auto& action = world_.Player.Action;
   if (!std::exchange(strikes_, action.IsDelaying()) && strikes_) {
     const int fired = world_.Player.Ability.AbilityOf(action.ChargedAbility()).SHOT.back().TRIGGER_FRAME;
-    readyAt_ =
-        now_ + static_cast<float>(fired * 100 / action.AttackSpeedPercent()) + action.DelayTimeLength() * kFrames;
+    readyAt_ = now_ + static_cast<float>(fired * 100 / action.AttackSpeedPercent()) + action.DelayTime() * kFrames;
   }
 }
 
 void Lookout::Watch(const Enemy& foe) {
-  Watched& seen = watched_[static_cast<std::size_t>(foe.AllocateIndex())];
-  const bool reels = !std::exchange(seen.Reels, foe.Wobble.IsWobble()) && seen.Reels;
+  Watched& seen = watched_[static_cast<std::size_t>(foe.Index())];
+  const bool reels = !std::exchange(seen.Reels, foe.Wobble.IsWobbling()) && seen.Reels;
   const bool falters = !std::exchange(seen.Falters, foe.FalterCancel.IsFaltering()) && seen.Falters;
   if (reels || falters || foe.HP.Current() <= 0 || foe.BladeWalk.IsActive()) {
     std::erase_if(shots_, [&](const Shot& shot) { return shot.Foe == &foe; });
     seen.GoesOn = false;
     if (!seen.Reels) seen.FreeAt = now_;
-    if (reels) seen.FreeAt = now_ + foe.Wobble.TimeLength() * kFrames;
+    if (reels) seen.FreeAt = now_ + foe.Wobble.Length() * kFrames;
   }
   if (foe.Grid.IsMoving()) seen.FreeAt = std::max(seen.FreeAt, now_);
 
@@ -63,19 +62,18 @@ void Lookout::Watch(const Enemy& foe) {
   std::erase_if(shots_, [&](const Shot& shot) { return shot.Foe == &foe && shot.StrikesAt > now_ + 2; });  // broken off
   if (!charges) return;
   seen.Follows = seen.GoesOn && now_ <= seen.FreeAt + kChainGap;
-  Begin(foe, *charges, enemy::ChargeTimeLength(*charges, foe.Parameter) * kFrames,
-        nerves_.Delay(*charges, seen.Follows));
+  Begin(foe, *charges, enemy::ChargeTime(*charges, foe.Parameter) * kFrames, nerves_.Delay(*charges, seen.Follows));
 }
 
 void Lookout::Expect(const Enemy& foe, const DataAsset_EnemysAbility& attack, float in) { Begin(foe, attack, in, 0); }
 
 void Lookout::Begin(const Enemy& foe, const DataAsset_EnemysAbility& attack, float charge, int reaction) {
-  Watched& seen = watched_[static_cast<std::size_t>(foe.AllocateIndex())];
+  Watched& seen = watched_[static_cast<std::size_t>(foe.Index())];
   const float strikesAt = now_ + charge;
   float over = strikesAt;
   for (const DataAsset_Shot& shot : attack.SHOT) {
     const float firedAt = strikesAt + Frames(shot.TRIGGER_FRAME, foe);
-    over = std::max(over, firedAt + enemy::DelayTimeLength(attack, foe.Parameter) * kFrames);
+    over = std::max(over, firedAt + enemy::DelayTime(attack, foe.Parameter) * kFrames);
     if (shot.VALUE <= 0) continue;
     shots_.push_back(
         {&foe, &attack, &shot, step_ + reaction, strikesAt, firedAt, strikesAt + Frames(shot.LANDING_FRAME, foe)});
@@ -120,9 +118,7 @@ std::optional<Lookout::Blow> Lookout::NextOn(int x) const {
   return Blow{next->Foe, next->Attack, enemy::BlowDamage(*next->Data, next->Foe->Parameter), next->LandsAt - now_};
 }
 
-const Lookout::Watched& Lookout::Of(const Enemy& foe) const {
-  return watched_[static_cast<std::size_t>(foe.AllocateIndex())];
-}
+const Lookout::Watched& Lookout::Of(const Enemy& foe) const { return watched_[static_cast<std::size_t>(foe.Index())]; }
 
 /// Whoever is free may have begun a moment ago, unseen as yet.
 float Lookout::Calm(const Enemy& foe) const {

@@ -4,7 +4,7 @@
 #include <optional>
 #include <vector>
 
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/forward.h"
 #include "nerves.h"
 
@@ -15,7 +15,7 @@
 class Lookout {
  public:
   using Enemy = game::enemy::LogicRoot;
-  using World = game::PhantomObjectRoot;
+  using World = game::ActorRoot;
 
   struct Blow {
     const Enemy* Foe;

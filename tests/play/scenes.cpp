@@ -5,8 +5,8 @@
 #include "engine/picture.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/kinds.h"
-#include "game/core/save/binary_save_data.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/core/save/save_data.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/combat.h"
 #include "game/names/enchant.h"
@@ -15,14 +15,14 @@
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
-#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/gifts/gifts.h"
 #include "game/player/items/guitar_mode.h"
 #include "game/player/items/item_collection.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/debuff.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/over_heal.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/debuff.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/over_heal.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/last_pull_sword.h"
@@ -33,16 +33,15 @@
 #include "game/ui/status/ability_name.h"
 #include "game/ui/status/boss_bars.h"
 #include "game/ui/status/chance_dance.h"
-#include "game/ui/status/count_soot.h"
 #include "game/ui/status/finger_gesture.h"
+#include "game/ui/status/land_title.h"
 #include "game/ui/status/map.h"
-#include "game/ui/status/map_name_cut_in.h"
 #include "game/ui/status/nutrient_indicator.h"
-#include "game/ui/status/variant_states.h"
-#include "game/ui/windows/button_carry_void.h"
-#include "game/ui/windows/button_kumonoito.h"
+#include "game/ui/status/soot_count.h"
+#include "game/ui/status/state_bars.h"
+#include "game/ui/windows/break_sword_picture.h"
+#include "game/ui/windows/carry_void_button.h"
 #include "game/ui/windows/end_roll.h"
-#include "game/ui/windows/ending_last_break_sword.h"
 #include "game/ui/windows/fade.h"
 #include "game/ui/windows/first_ash_in_window.h"
 #include "game/ui/windows/item_collection_detail.h"
@@ -50,7 +49,8 @@
 #include "game/ui/windows/message_box.h"
 #include "game/ui/windows/opening_logo.h"
 #include "game/ui/windows/option_toggle.h"
-#include "game/ui/windows/tip_msg.h"
+#include "game/ui/windows/spider_thread_button.h"
+#include "game/ui/windows/tip_window.h"
 
 using namespace game;
 
@@ -94,35 +94,35 @@ void States(Stagehand& hand, int kind) {
   hand.Player.Debuff.Gather(9999, 0, 0, 0);
   if (kind == 1) {
     hand.Player.OverHeal.Gain(50);
-    hand.Player.EnchantVariantStates.OnEat({ARMOR_MUSHROOM});
+    hand.Player.Gifts.OnEat({ARMOR_MUSHROOM});
   }
-  hand.UI.NutrientIndicator.FillAnimation(20, 70);
-  hand.Player.Inventory.InHand().ItemData.CountSoot(100);
-  hand.UI.CountSoot.FollowSoot();
+  hand.UI.NutrientIndicator.SlideFill(20, 70);
+  hand.Player.Inventory.InHand().ItemData.Soot(100);
+  hand.UI.SootCount.FollowSoot();
   hand.Pass(1);
 }
 
 void Foes(Stagehand& hand, int) {
   const auto names = hand.Widest("ITEM_NAME");  // a foe is called after his weapon
   std::size_t next = 0;
-  for (auto& slot : hand.World.Enemy.EnemyList) {
+  for (auto& slot : hand.World.Enemies.All) {
     auto& foe = slot.Logic;
     if (foe.ID() == Enemy::NONE || foe.Parameter.UNVISIBLE_HP_BAR) continue;
     foe.Parameter.ENEMY_TEXT = hand.Data.TextOf(names[next++]);
     foe.Parameter.DropEnchants[0] = Enchant::ATK_S1;
-    foe.HP.Hurt(foe.HP.Max() / 3, HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    foe.HP.Hurt(foe.HP.Max() / 3, HPCause::DAMAGE_DIRECT, 1);
   }
   hand.Pass(0.6f);
   const auto blows = hand.Widest("ABILITY_NAME");
-  hand.UI.AbilityName.DisplayPlayerAbilityName(hand.Data.TextOf(blows[0]));
-  hand.UI.AbilityName.DisplayEnemyAbilityName(hand.Data.TextOf(blows[1]));
+  hand.UI.AbilityName.ShowOfPlayer(hand.Data.TextOf(blows[0]));
+  hand.UI.AbilityName.ShowOfEnemy(hand.Data.TextOf(blows[1]));
   hand.UI.FingerGesture.ShowDodgeCounter();
   hand.UI.OptionToggle.SaveOption();
   hand.Pass(0.4f);
 }
 
 auto& Find(Stagehand& hand, Enemy name) {
-  for (auto& slot : hand.World.Enemy.EnemyList) {
+  for (auto& slot : hand.World.Enemies.All) {
     if (slot.Logic.ID() == name) return slot.Logic;
   }
   throw std::runtime_error("the stage lacks " + std::string(engine::NameOf(name)));
@@ -180,14 +180,14 @@ void ArmedKeeper(Stagehand& hand, int kind) {
 }
 
 void Land(Stagehand& hand, int) {
-  hand.UI.MapNameCutIN.Display();
+  hand.UI.LandTitle.Show();
   hand.Pass(1.5f);
 }
 
 /// The game's name as the journey begins, and the soil as something sinks.
 void Soil(Stagehand& hand, int) {
-  hand.UI.VariantStatesV2.ShowTitle();
-  hand.UI.NutrientIndicator.FillAnimation(20, 70);
+  hand.UI.StateBars.ShowTitle();
+  hand.UI.NutrientIndicator.SlideFill(20, 70);
   hand.Pass(1);
 }
 
@@ -196,7 +196,7 @@ void Notice(Stagehand& hand, int kind) {
   const std::string notices[] = {tell(hand.Widest("ITEM_NAME")[0]) + tell(TextID::MSG_STEAL_FOOTER),
                                  tell(hand.Widest("ENCHANT_NAME")[0]) + tell(TextID::MSG_CANT_WASH_FOOTER),
                                  tell(hand.Widest("MSG")[0])};
-  hand.UI.MessageBox.Display(notices[kind]);
+  hand.UI.MessageBox.Show(notices[kind]);
   hand.Pass(0.5f);
 }
 
@@ -231,7 +231,7 @@ void Card(Stagehand& hand, int kind) {
 // ---- what floats over things
 
 void Board(Stagehand& hand, int kind) {
-  hand.UI.TipMsg.Show(Boards()[static_cast<std::size_t>(kind)].Board, hand.Player.Grid.X(), hand.Player.Grid.Y());
+  hand.UI.TipWindow.Show(Boards()[static_cast<std::size_t>(kind)].Board, hand.Player.Grid.X(), hand.Player.Grid.Y());
 }
 
 void Bank(Stagehand& hand, int) {
@@ -264,7 +264,7 @@ void Take(Stagehand& hand, int kind) {
   }
   for (int i = 2; kind == 2 && i < 14; ++i) hand.Drop(i % 3 - 1, things[static_cast<std::size_t>(i)]);
   for (std::size_t box = 0; kind == 3 && box < hand.Player.Inventory.ItemBox.size(); ++box) {
-    if (!hand.Player.Inventory.ItemBox[box].IsFill()) hand.Put(box, ItemName::APPLE);
+    if (!hand.Player.Inventory.ItemBox[box].HasItem()) hand.Put(box, ItemName::APPLE);
   }
   hand.Pass(2);
 }
@@ -293,26 +293,26 @@ void LastSword(Stagehand& hand, int kind) {
 void Gate(Stagehand& hand) {
   hand.PassTo(Schedule::FIRST_TIME_OPENING_WAIT);
   hand.UI.Fade.Hide();
-  hand.UI.OpeningLogo.Destroy();
+  hand.UI.OpeningLogo.Close();
   hand.Root.Flow.GoTo(Schedule::FIRST_TIME_INTRO_IN);
   hand.PassTo(Schedule::WAIT_FIELD);
   hand.Stand(hand.Stage.StageObject.InjectionGate.Location);
 }
 
 void Dive(Stagehand& hand) {
-  hand.Player.TrackUsagiLink.Burn();
+  hand.Player.RabbitLinkTrack.Burn();
   hand.Stand(hand.Stage.StageObject.Monument.Location);
 }
 
 void Carry(Stagehand& hand) {
   const auto& grid = Find(hand, Enemy::BOSS_VOID_SWORD).Grid;
-  hand.UI.Button_CarryVoid.OnVoidSwordDown();
+  hand.UI.CarryVoidButton.OnVoidSwordDown();
   hand.Stand(grid.X() - 1, grid.Y());
 }
 
 void Climb(Stagehand& hand) {
   hand.Arm(ItemName::CARRY_SWORD);
-  hand.UI.Button_KumonoIto.OnVoidSwordDead();
+  hand.UI.SpiderThreadButton.OnVoidSwordDead();
   hand.Stand(60, 11);
 }
 
@@ -324,9 +324,9 @@ void Link(Stagehand& hand, int) {
   const auto& start = hand.Stage.Primary.StartPoint.Location;
   hand.Drop(0, ItemName::USAGI_SWORD_BUNNY, {Enchant::USAGI_LINK});
   hand.Pass(2);
-  const auto* top = hand.Stage.Field.FindGround(start.X, start.Y);
+  const auto* top = hand.Stage.Field.GroundAt(start.X, start.Y);
   for (const auto& ground : hand.Stage.Field) {
-    if (ground.Exist() && ground.Y < top->Y) top = &ground;
+    if (ground.Exists() && ground.Y < top->Y) top = &ground;
   }
   hand.Stand(*top);
 }
@@ -348,7 +348,7 @@ void Languages(Stagehand& hand, int) {
 
 void Death(Stagehand& hand, int kind) {
   hand.Player.HP.EndInvincible();
-  hand.Player.HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, true);
+  hand.Player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, true);
   hand.PassTo(Schedule::RESPAWN_SELECT);
   hand.Pass(4);
   if (kind == 1) Languages(hand, 0);
@@ -370,10 +370,10 @@ void Quit(Stagehand& hand, int) {
 void Unsaved(Stagehand& hand, int kind) {
   if (kind == 1) Wake(hand, Enemy::BOSS_DARKFOREST_ARCHER);
   engine::PrivateFolder(hand.Session.Files() / "missing");
-  hand.Root.Singleton.BinarySaveData.Save();
+  hand.Root.Shared.SaveData.Save();
   hand.Pass(0.1f);
   if (kind == 2) Quit(hand, 0);
-  if (kind == 3) hand.UI.MessageBox.Display(TextID::MSG_SAVE_MENDED);
+  if (kind == 3) hand.UI.MessageBox.Show(TextID::MSG_SAVE_MENDED);
   hand.Pass(0.5f);
 }
 
@@ -383,8 +383,8 @@ void Collection(Stagehand& hand, int kind) {
   for (const auto gift : found.Enchants) found.OnGainItem(ItemName::NONE, gift);
   hand.OpenOptions();
   hand.Hold(kCollection, 0.05f);
-  if (kind == 1) hand.UI.ItemCollectionDetail.Display(ItemName::HUNTER_KNIFE, Enchant::NONE);
-  if (kind == 2) hand.UI.ItemCollectionDetail.Display(ItemName::NONE, Enchant::HEAVY_TANK);
+  if (kind == 1) hand.UI.ItemCollectionDetail.Show(ItemName::HUNTER_KNIFE, Enchant::NONE);
+  if (kind == 2) hand.UI.ItemCollectionDetail.Show(ItemName::NONE, Enchant::HEAVY_TANK);
 }
 
 // ---- the beginning and the ends
@@ -401,12 +401,12 @@ void Title(Stagehand& hand, int kind) {
 void Ending(Stagehand& hand, int kind) {
   constexpr float kSeconds[] = {0.1f, 0.5f, 9, 11, 0.5f, 27};
   if (kind == 0) hand.UI.FirstAshInWindow.Play(0, 0, 1);
-  if (kind == 1) hand.UI.KirieFade.Close1ST(0.3f);
+  if (kind == 1) hand.UI.SwordCurtain.Close1ST(0.3f);
   if (kind == 2 || kind == 5) hand.UI.BreakSwordPicture.Show();
   if (kind == 3) hand.UI.EndRoll.Play(16);
   if (kind == 4) {
-    hand.UI.KirieFade.Close2ND(0.3f);
-    hand.UI.KirieFade.Text(hand.Data.TextOf(TextID::MSG_END));
+    hand.UI.SwordCurtain.Close2ND(0.3f);
+    hand.UI.SwordCurtain.Text(hand.Data.TextOf(TextID::MSG_END));
   }
   hand.Pass(kSeconds[kind]);
 }

@@ -8,10 +8,10 @@
 #include "engine/number.h"
 #include "engine/random.h"
 #include "engine/session.h"
-#include "game/core/component_root.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_text.h"
+#include "game/core/game_root.h"
 #include "game/core/language.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/forward.h"
@@ -20,17 +20,17 @@
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_model.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/field.h"
-#include "game/ui/status/count_soot.h"
-#include "game/ui/status/map_name_cut_in.h"
+#include "game/ui/status/land_title.h"
+#include "game/ui/status/soot_count.h"
 #include "game/ui/widgets/spot.h"
-#include "game/ui/windows/button_bag.h"
-#include "game/ui/windows/button_exchange_equip.h"
+#include "game/ui/windows/bag_button.h"
+#include "game/ui/windows/exchange_button.h"
 #include "left_game.h"
 
 /// The whole game on one stage and in one language, and a hand that sets the hero and his things where they are wanted.
@@ -44,17 +44,17 @@ class Stagehand {
     PassTo(game::Schedule::WAIT_FIELD);
     Player.HP.HoldInvincible();
     Pass(2);  // until he has landed
-    UI.MapNameCutIN.Hide();
+    UI.LandTitle.Hide();
     for (std::size_t i = 0; i < Player.Inventory.ItemBox.size(); ++i) Player.Inventory.ItemBox[i].IsUnlocked = true;
     Arm(game::ItemName::CLAYMORE, {game::Enchant::HP_S1, game::Enchant::ATK_S1});
   }
 
   engine::Session& Session;
   const game::DataRoot& Data;
-  game::ComponentRoot Root;
+  game::GameRoot Root;
   game::ui::UIRoot& UI = Root.UI;
-  game::stage::LogicRoot& Stage = Root.World2D.Stage.Logic;
-  game::PhantomObjectRoot& World = Root.World2D.PhantomObject;
+  game::stage::LogicRoot& Stage = Root.World.Stage.Logic;
+  game::ActorRoot& World = Root.World.Actors;
   game::player::PlayerParts& Player = World.Player;
 
   void Pass(float seconds) { Session.Steps(engine::Nearest(seconds * 60)); }
@@ -81,13 +81,13 @@ class Stagehand {
     Player.Inventory.ItemBox[0].EquipState = game::EquipState::MAIN;
     Player.Whole.FollowWeapon();
     Player.Inventory.OnLoad();
-    UI.CountSoot.FollowWeapon();
-    UI.Button_ExchangeEquip.FollowReady();
+    UI.SootCount.FollowWeapon();
+    UI.ExchangeButton.FollowReady();
   }
   void Drop(int columnsAhead, game::ItemName name, const Gifts& gifts = {}) {
     Stage.LeaveDropItem({.X = Player.Grid.X() + columnsAhead,
                          .Y = Player.Grid.Y(),
-                         .FlyTimeLength = 0.36f,
+                         .FlyTime = 0.36f,
                          .ItemData = Stage.NewItem(name, 0, 0, gifts)},
                         Player.Grid.FieldIndex());
   }
@@ -95,13 +95,13 @@ class Stagehand {
   /// He stands there, and nothing harms him.
   void Stand(int x, int y) {
     Player.HP.HoldInvincible();
-    Player.Grid.Enter(x, y, Stage.Field.FindGround(x, y)->FieldIndex, true);
+    Player.Grid.Enter(x, y, Stage.Field.GroundAt(x, y)->FieldIndex, true);
     World.View.Tween.ViewXY(Player.Grid.ViewX(), Player.Grid.ViewY());
     Pass(1.5f);  // until the camera is there
   }
   void Stand(const auto& place) { Stand(place.X, place.Y); }
 
-  void OpenBag() { Hold({UI.Button_Bag.WindowX(), UI.Button_Bag.WindowY()}, 0.6f); }
+  void OpenBag() { Hold({UI.BagButton.WindowX(), UI.BagButton.WindowY()}, 0.6f); }
   void OpenOptions() { Hold({70, game::ui::LayoutHeight() / 2 - 9}, 0.05f); }
 
   /// Of all texts whose names begin so, those that take the most room in this language come first.

@@ -3,25 +3,25 @@
 #include <algorithm>
 
 #include "engine/learnt_names.h"
-#include "game/core/component_root.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/core/game_root.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/fish_point.h"
 #include "game/stage/logic/item_bank.h"
-#include "game/stage/logic/kumono_ito.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/spider_thread.h"
 #include "game/stage/logic/stage_object.h"
-#include "game/ui/windows/button_carry_void.h"
+#include "game/ui/windows/carry_void_button.h"
 
 using namespace game;
 
@@ -35,19 +35,19 @@ std::string Name(auto value) { return std::string(engine::NameOf(value)); }
 /// What tasks ask of the running game.
 class Look {
  public:
-  explicit Look(const ComponentRoot& root) : root_(&root) {}
+  explicit Look(const GameRoot& root) : root_(&root) {}
 
-  const auto& Player() const { return root_->World2D.PhantomObject.Player; }
-  const auto& Things() const { return root_->World2D.Stage.Logic.StageObject; }
+  const auto& Player() const { return root_->World.Actors.Player; }
+  const auto& Things() const { return root_->World.Stage.Logic.StageObject; }
   const auto& UI() const { return root_->UI; }
   bool Is(Schedule state) const { return root_->Flow.State() == state; }
-  bool IsAt(Stage stage) const { return root_->World2D.Stage.Logic.Primary.Information.Now == stage; }
+  bool IsAt(Stage stage) const { return root_->World.Stage.Logic.Primary.Information.Now == stage; }
 
   int Box(auto what) const { return IndexOf(Player().Inventory.ItemBox, what); }
   int InChest(Enchant gift) const { return IndexOf(Things().ItemBank.ItemData, gift); }
 
   std::optional<Guide::Cell> Fallen(auto what) const {
-    const auto& drops = root_->World2D.Stage.Logic.DropItem;
+    const auto& drops = root_->World.Stage.Logic.DropItem;
     const int index = IndexOf(drops, what);
     if (index < 0) return {};
     const auto& place = std::next(drops.begin(), index)->Location;
@@ -56,14 +56,14 @@ class Look {
 
   /// He will not come again in this round.
   bool HasFallen(Enemy who) const {
-    const auto& rows = root_->World2D.Stage.Logic.RespawnTable.TableList;
+    const auto& rows = root_->World.Stage.Logic.RespawnTable.Rows;
     const auto row = std::ranges::find(rows, who, [](const auto& one) { return one.OriginalEnemyName; });
     return row != rows.end() && row->EnemyName() == Enemy::NONE;
   }
 
   /// The cell before him, alive or fallen.
   Guide::Cell Before(Enemy who) const {
-    for (const auto& slot : root_->World2D.PhantomObject.Enemy.EnemyList) {
+    for (const auto& slot : root_->World.Actors.Enemies.All) {
       if (slot.Logic.ID() == who) return {slot.Logic.Grid.X() - 1, slot.Logic.Grid.Y()};
     }
     return {-1, -1};
@@ -85,7 +85,7 @@ class Look {
     return found == things.end() ? -1 : static_cast<int>(found - things.begin());
   }
 
-  const ComponentRoot* root_;
+  const GameRoot* root_;
 };
 
 std::function<Guide::Cell()> On(const ObjectLocation& place) {
@@ -137,7 +137,7 @@ struct Plans {
   }
 
   Task EatAsh(Stage stage) const {
-    return {"eating the ash", stage, [*this] { return look.Player().TrackUsagiLink.RemovedThisWorld(); },
+    return {"eating the ash", stage, [*this] { return look.Player().RabbitLinkTrack.RemovedThisWorld(); },
             On(look.Things().Monument.Location), [*this] { return hands.Eat(look.Box(Enchant::ASH)); }};
   }
 
@@ -181,7 +181,7 @@ struct Plans {
   }
 
   Task FellVoidSword() const {
-    return {"felling the void sword", VOID_02, [*this] { return look.UI().Button_CarryVoid.IsCreated(); },
+    return {"felling the void sword", VOID_02, [*this] { return look.UI().CarryVoidButton.IsOpen(); },
             [*this] { return look.Before(Enemy::BOSS_VOID_SWORD); }};
   }
 
@@ -203,15 +203,15 @@ struct Plans {
     return {"climbing the thread", VOID_02, [*this] { return look.Is(Schedule::ENDING_BREAK_VOID_SWORD); },
             [] { return Guide::Cell{60, 11}; },
             [*this] {
-              return look.Things().KumonoIto.OnRope() ? hands.Tap(Fingers::kRightPad)
-                                                      : hands.Hold(1.2f, "Button_KumonoIto");
+              return look.Things().SpiderThread.OnRope() ? hands.Tap(Fingers::kRightPad)
+                                                         : hands.Hold(1.2f, "Button_KumonoIto");
             }};
   }
 };
 
 }  // namespace
 
-std::vector<Task> TasksOf(Story story, const ComponentRoot& root, Hands& hands) {
+std::vector<Task> TasksOf(Story story, const GameRoot& root, Hands& hands) {
   const Plans to{Look(root), hands};
   switch (story) {
     case Story::SWORD:

@@ -25,4 +25,4 @@ enum class Story {
   THREAD,  ///< by all byways to the bottom, with the first keeper's ash back to the grave, and up the thread
 };
 
-std::vector<Task> TasksOf(Story story, const game::ComponentRoot& root, Hands& hands);
+std::vector<Task> TasksOf(Story story, const game::GameRoot& root, Hands& hands);

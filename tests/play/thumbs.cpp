@@ -7,15 +7,15 @@
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/primary.h"
 
 using namespace game;
 
-Thumbs::Thumbs(engine::Session& session, const ComponentRoot& root, Skill skill, Story story)
+Thumbs::Thumbs(engine::Session& session, const GameRoot& root, Skill skill, Story story)
     : session_(session),
       root_(root),
       fingers_(session),
@@ -31,15 +31,15 @@ void Thumbs::Step() {
 
 std::string Thumbs::Report() const {
   using engine::NameOf;
-  const auto& player = root_.World2D.PhantomObject.Player;
+  const auto& player = root_.World.Actors.Player;
   std::ostringstream text;
   text << "minute " << fingers_.Now() / 3600 << ", " << NameOf(player.Stage.Primary.Information.Now) << " "
        << player.Grid.X() << "," << player.Grid.Y() << ", " << NameOf(root_.Flow.State()) << ", " << Doing() << ", "
        << Deaths() << " deaths, " << player.HP.Current() << "/" << player.HP.Max() << " HP;";
   for (const auto& box : player.Inventory.ItemBox) {
-    if (!box.IsFill()) continue;
+    if (!box.HasItem()) continue;
     text << (box.EquipState == EquipState::MAIN ? " *" : " ") << NameOf(box.ItemData.ItemName());
-    for (const Enchant gift : box.ItemData.IntEnchants()) {
+    for (const Enchant gift : box.ItemData.Gifts()) {
       if (gift != Enchant::NONE) text << "+" << NameOf(gift);
     }
   }

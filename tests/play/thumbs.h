@@ -1,13 +1,13 @@
 #pragma once
 
 #include "fighter.h"
-#include "game/core/component_root.h"
+#include "game/core/game_root.h"
 #include "traveller.h"
 
 /// Somebody who plays the running game with his thumbs. He may look at all of it, and changes it by touches alone.
 class Thumbs {
  public:
-  Thumbs(engine::Session& session, const game::ComponentRoot& root, Skill skill, Story story = Story::NONE);
+  Thumbs(engine::Session& session, const game::GameRoot& root, Skill skill, Story story = Story::NONE);
 
   void Step();  ///< one step of the game
 
@@ -21,7 +21,7 @@ class Thumbs {
 
  private:
   engine::Session& session_;
-  const game::ComponentRoot& root_;
+  const game::GameRoot& root_;
   Fingers fingers_;
   Fighter fighter_;
   Traveller traveller_;

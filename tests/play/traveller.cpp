@@ -3,18 +3,18 @@
 #include <algorithm>
 
 #include "game/core/classify.h"
-#include "game/core/component_root.h"
 #include "game/core/data_asset_enemy.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/core/game_root.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/schedule.h"
 #include "game/names/trap.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/transport.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/transport.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/stage_object.h"
@@ -26,8 +26,8 @@ using namespace game;
 
 using engine::Script;
 
-Traveller::Traveller(Fingers& fingers, const ComponentRoot& root, Skill skill, Story story)
-    : fingers_(fingers), root_(root), player_(root.World2D.PhantomObject.Player), skill_(skill), guide_(player_.Stage) {
+Traveller::Traveller(Fingers& fingers, const GameRoot& root, Skill skill, Story story)
+    : fingers_(fingers), root_(root), player_(root.World.Actors.Player), skill_(skill), guide_(player_.Stage) {
   std::ranges::move(TasksOf(story, root, hands_), std::back_inserter(tasks_));
 }
 
@@ -101,7 +101,7 @@ bool Traveller::IsGentle() const {
   const Task* const task = TaskHere();
   if (!task || !task->IsGentle) return false;
   const auto [x, y] = Goal();
-  const auto* const ground = player_.Stage.Field.FindGround(x, y);
+  const auto* const ground = player_.Stage.Field.GroundAt(x, y);
   return ground && ground->FieldIndex == player_.Grid.FieldIndex();
 }
 
@@ -111,11 +111,11 @@ bool Traveller::IsCalm() const {
   const auto& grid = player_.Grid;
   if (player_.Stage.StageObject.Trap.Find(grid.X(), grid.Y()) != Trap::NONE) return false;
   const bool isHungry = skill_ == Skill::PERSON && player_.HP.Share() < 0.4f;
-  return std::ranges::none_of(player_.Enemy.EnemyList, [&](const auto& slot) {
+  return std::ranges::none_of(player_.Enemies.All, [&](const auto& slot) {
     const auto& foe = slot.Logic;
     if (foe.HP.Current() <= 0) return false;
     const bool isNear = std::abs(foe.Grid.X() - grid.X()) <= kNear;
-    if (isNear && (foe.Action.IsCharging() || foe.Action.IsAttack())) return true;
+    if (isNear && (foe.Action.IsCharging() || foe.Action.IsAttacking())) return true;
     if (foe.Parameter.IsBarricade || foe.Parameter.IsCoffer || isHungry) return false;
     if (foe.Grid.FieldIndex() != grid.FieldIndex()) return false;
     return isNear || IsBigBoss(foe.ID()) || foe.Parameter.IS_MID_BOSS;

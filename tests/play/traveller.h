@@ -10,7 +10,7 @@
 /// The player between his fights: his way, his bag, keys and deaths.
 class Traveller {
  public:
-  Traveller(Fingers& fingers, const game::ComponentRoot& root, Skill skill, Story story);
+  Traveller(Fingers& fingers, const game::GameRoot& root, Skill skill, Story story);
 
   bool Attend();  ///< to what comes before any fight; whether that has his thumbs in this step
   int Way();      ///< 1: on, -1: back
@@ -32,7 +32,7 @@ class Traveller {
   bool IsCalm() const;
 
   Fingers& fingers_;
-  const game::ComponentRoot& root_;
+  const game::GameRoot& root_;
   const Bag::Player& player_;
   const Skill skill_;
   Guide guide_;

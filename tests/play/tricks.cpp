@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <array>
 
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
@@ -11,9 +11,9 @@
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_model.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_logic.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/logic_root.h"
 
@@ -22,7 +22,7 @@ using namespace game;
 namespace {
 
 bool IsSheathed(const Lookout::Enemy& keeper) {
-  return keeper.Manager.EnemyList[keeper.AllocateIndex()].View.EnemyAnimation.StateHeader().empty();
+  return keeper.Enemies.All[keeper.Index()].View.EnemyAnimation.StateHeader().empty();
 }
 
 bool HasBarrier(const Lookout::Enemy& keeper) { return keeper.Parameter.REPEL.SLASH; }
@@ -48,19 +48,20 @@ engine::Script StrikeWith(Hands& hands, int box, int own) {
 }
 
 engine::Script TurnHisWeapon(Hands& hands, const Lookout::Enemy& keeper) {
-  const auto& player = keeper.Manager.Player;
-  if (keeper.Action.IsCharging() || keeper.Action.IsAttack() || !player.Whole.CanOpenBag()) return {};
+  const auto& player = keeper.Enemies.Player;
+  if (keeper.Action.IsCharging() || keeper.Action.IsAttacking() || !player.Whole.CanOpenBag()) return {};
   const auto& boxes = player.Inventory.ItemBox;
-  const auto box = std::ranges::find_if(boxes, [](const auto& one) { return one.IsFill() && IsHis(one.ItemData); });
+  const auto box = std::ranges::find_if(boxes, [](const auto& one) { return one.HasItem() && IsHis(one.ItemData); });
   if (box != boxes.end()) {
     if (keeper.Grid.X() - player.Grid.X() > 2) return {};
     return StrikeWith(hands, static_cast<int>(box - boxes.begin()), player.Inventory.InHandIndex());
   }
   const bool liesBeside = std::ranges::any_of(player.Stage.DropItem, [&](const auto& drop) {
-    return IsHis(drop.ItemData) && drop.IsAvailableTake() && std::abs(drop.Location.X - player.Grid.X()) <= 1;
+    return IsHis(drop.ItemData) && drop.CanBeTaken() && std::abs(drop.Location.X - player.Grid.X()) <= 1;
   });
   if (!liesBeside || player.Inventory.HasRoom()) return liesBeside ? hands.KickUp() : engine::Script();
-  const auto spare = std::ranges::find_if(boxes, [](const auto& one) { return one.IsFill() && IsSpare(one.ItemData); });
+  const auto spare =
+      std::ranges::find_if(boxes, [](const auto& one) { return one.HasItem() && IsSpare(one.ItemData); });
   return spare == boxes.end() ? engine::Script() : hands.Throw(static_cast<int>(spare - boxes.begin()), -1);
 }
 

@@ -4,12 +4,12 @@
 
 #include "engine/file.h"
 #include "engine/session.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
 #include "tools/workshop/stage_text.h"
@@ -27,7 +27,7 @@ struct WorkshopTest : testing::Test {
     for (const char* const part : {"art", "data", "stages", "texts"}) {
       fs::copy(engine::AssetFolder() / part, Assets / part, fs::copy_options::recursive);
     }
-    save::BinarySaveData kept;
+    save::SaveData kept;
     kept.Property.Live = [](auto& record) { record.NowStageNumber = Stage::ASH_DRIFT_03; };
     kept.Property.Save();
     Desk = std::make_unique<Workshop>(Session, Assets);
@@ -57,10 +57,10 @@ struct WorkshopTest : testing::Test {
   const auto& Field() { return Desk->World().Player.Stage.Field; }
   /// Who stands on a cell, and how strong.
   std::string FoeAt(int x, int y) {
-    auto& foes = Desk->World().Enemy;
-    const int index = foes.FindEnemyToIndex(x, y, true);
+    auto& foes = Desk->World().Enemies;
+    const int index = foes.IndexAt(x, y, true);
     if (index < 0) return "";
-    const auto& foe = foes.EnemyList[index].Logic;
+    const auto& foe = foes.All[index].Logic;
     return std::string(engine::NameOf(foe.ID())) + " " + std::to_string(foe.HP.Current());
   }
 
@@ -136,12 +136,12 @@ TEST_F(WorkshopTest, FingersDrawTheGround) {
   Desk->Do("draw");
   Touch(kX, kY);
   EXPECT_EQ(sign(), '-');
-  EXPECT_TRUE(Field().FindExist(kX, kY)) << "the stage goes on with it";
+  EXPECT_TRUE(Field().Exists(kX, kY)) << "the stage goes on with it";
   Touch(kX, kY);
   EXPECT_EQ(sign(), '=');
   Touch(kX, kY, kUp);
   EXPECT_EQ(sign(), ' ');
-  EXPECT_TRUE(Field().FindExist(kX, kY - 1));
+  EXPECT_TRUE(Field().Exists(kX, kY - 1));
   Desk->Do("undo");
   EXPECT_EQ(sign(), '=');
   Touch(kX, kY, kAside);
@@ -159,7 +159,7 @@ TEST_F(WorkshopTest, FingersDrawTheGround) {
 TEST_F(WorkshopTest, TheCameraOfACellIsShifted) {
   for (int i = 0; i < 2; ++i) Desk->Do("camera 3 -2");
   EXPECT_EQ(Desk->Said(), "[SUCCESS APPLY]");
-  EXPECT_EQ(Field().FindGround(0, 4)->CameraShiftViewXY, (engine::Point{6, -4}));
+  EXPECT_EQ(Field().GroundAt(0, 4)->CameraShift, (engine::Point{6, -4}));
 }
 
 TEST_F(WorkshopTest, FoesAndItemsComeWhenTheyAreCalled) {
@@ -168,7 +168,7 @@ TEST_F(WorkshopTest, FoesAndItemsComeWhenTheyAreCalled) {
   Desk->Do("item catana 3 ash");
   const auto& item = Desk->World().Player.Stage.DropItemAt(0).ItemData;
   EXPECT_EQ(item.ItemName(), ItemName::CATANA);
-  EXPECT_EQ(item.CountSoot(), 3);
+  EXPECT_EQ(item.Soot(), 3);
   EXPECT_TRUE(item.Has(Enchant::ASH));
   Desk->Press("F8");
   EXPECT_TRUE(Desk->World().Player.Stage.DropItemAt(1).ItemData.Has(Enchant::SHELL_FLAME));

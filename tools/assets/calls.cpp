@@ -126,7 +126,7 @@ constexpr std::pair<std::string_view, std::string_view> kNowhere[] = {
 class Finder {
  public:
   Finder(const DataRoot& data, const Pages& pages) : data_(data) {
-    for (const DataAsset_Stage& stage : data.StageObjectList) {
+    for (const DataAsset_Stage& stage : data.Stages) {
       for (const DataAsset_FieldEnemy& foe : stage.FIELD[0].ENEMY) Meet(foe.ID);
       for (const DataAsset_Trap& trap : stage.FIELD[0].TRAP) {
         for (const DataAsset_Player& item : data.Player) {

@@ -4,8 +4,8 @@
 
 #include "engine/log.h"
 #include "engine/session.h"
-#include "game/core/component_root.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/game_root.h"
 #include "game/core/load/load.h"
 #include "game/paper/kit.h"
 
@@ -20,7 +20,7 @@ std::vector<std::string> FaultsIn(const std::filesystem::path& assets) {
     const paper::Kit kit(assets / "art");
     kit.Check();
     {
-      const game::ComponentRoot game(data);
+      const game::GameRoot game(data);
     }
     if (faults.TakeLog()) return faults.All();
     CheckRecords(data, kit, faults);

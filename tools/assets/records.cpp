@@ -10,7 +10,7 @@
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/names/combat.h"
 #include "game/names/enchant.h"
 #include "game/names/enemy.h"
@@ -20,7 +20,7 @@
 #include "game/names/players_ability.h"
 #include "game/paper/kit.h"
 #include "game/paper/wardrobe.h"
-#include "game/player/enchant/gift_row.h"
+#include "game/player/gifts/gift_row.h"
 
 using namespace game;
 

@@ -46,7 +46,7 @@ void TellFoe(const DataAsset_Enemy& foe, const DataRoot& data) {
       if (shot.VALUE == std::exchange(last, shot.VALUE)) continue;
       harm += " " + std::to_string(enemy::BlowDamage(shot, parameters));
       const auto lands = static_cast<float>(enemy::CorrectedFrame(shot.LANDING_FRAME, parameters)) / 60;
-      warning = std::max(warning, enemy::ChargeTimeLength(attack, parameters) + lands);
+      warning = std::max(warning, enemy::ChargeTime(attack, parameters) + lands);
     }
   }
   if (!harm.empty())

@@ -8,11 +8,11 @@
 #include "game/core/data_asset_text.h"
 #include "game/core/kinds.h"
 #include "game/core/language.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/names/enchant.h"
 #include "game/names/text_id.h"
 #include "game/paper/lines.h"
-#include "game/player/enchant/gift_row.h"
+#include "game/player/gifts/gift_row.h"
 #include "game/ui/widgets/writing.h"
 
 using namespace game;

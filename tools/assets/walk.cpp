@@ -6,18 +6,18 @@
 #include "game/core/bullet.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/action_key.h"
 #include "game/names/enemy.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/transport.h"
-#include "game/player/model/travel.h"
-#include "game/stage/logic/enemy_list.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/transport.h"
+#include "game/player/logic/travel.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/waiting_enemies.h"
 
 using namespace game;
 using stage::Ground;
@@ -63,14 +63,14 @@ Spot Walker::StartOf(Stage stage) const {
 }
 
 void Walker::Enter(Stage stage, bool hasTools) {
-  auto& enemies = game_.World2D.PhantomObject.Enemy;
-  auto& logic = game_.World2D.Stage.Logic;
+  auto& enemies = game_.World.Actors.Enemies;
+  auto& logic = game_.World.Stage.Logic;
   enemies.RemoveAll();
   logic.Load(stage);
-  for (const auto& foe : logic.EnemyList) {
+  for (const auto& foe : logic.WaitingEnemies) {
     if (Stays(foe.EnemyName, hasTools) || foe.EnemyName == kTree) enemies.Summon(foe.EnemyName, foe.X, foe.Y, 1, 0);
   }
-  for (auto& slot : enemies.EnemyList) {
+  for (auto& slot : enemies.All) {
     if (slot.Logic.ID() == kTree) slot.Remove();  // what it bars stays barred
   }
   barred_.clear();
@@ -82,12 +82,12 @@ void Walker::Enter(Stage stage, bool hasTools) {
 Ways Walker::Walk(Stage stage, bool hasTools) {
   Enter(stage, hasTools);
   Ways ways;
-  for (const Ground& ground : game_.World2D.Stage.Logic.Field) ways[{stage, ground.X, ground.Y}] = From(ground);
+  for (const Ground& ground : game_.World.Stage.Logic.Field) ways[{stage, ground.X, ground.Y}] = From(ground);
   return ways;
 }
 
 void Walker::StandOn(const Ground& here) {
-  auto& player = game_.World2D.PhantomObject.Player;
+  auto& player = game_.World.Actors.Player;
   player.Transport.Reset();
   player::Depart(player);
   player.Whole.Initialize();
@@ -95,10 +95,10 @@ void Walker::StandOn(const Ground& here) {
 }
 
 std::vector<Spot> Walker::From(const Ground& here) {
-  auto& world = game_.World2D.PhantomObject;
-  auto& field = game_.World2D.Stage.Logic.Field;
+  auto& world = game_.World.Actors;
+  auto& field = game_.World.Stage.Logic.Field;
   auto& player = world.Player;
-  const auto& foes = player.Stage.EnemyList;
+  const auto& foes = player.Stage.WaitingEnemies;
   const bool stoodTree = std::ranges::any_of(
       foes, [&](const auto& foe) { return foe.EnemyName == kTree && foe.X == here.X && foe.Y == here.Y; });
   if (stoodTree) field.ReleaseAllKeepOut();  // he stands there because he has felled it
@@ -109,18 +109,18 @@ std::vector<Spot> Walker::From(const Ground& here) {
     StandOn(here);
     const bool isGate = player.Stage.StageObject.InjectionGate.Location.OnStand(player);
     if (key == KEY_INJECTION_COMPLATE && !isGate) continue;
-    const int foe = world.Enemy.FindEnemyToIndex(here.X + 1, here.Y, true);
+    const int foe = world.Enemies.IndexAt(here.X + 1, here.Y, true);
     if (key != KEY_R_AUTO_CLICK || foe < 0) {
-      world.InputConvert.InputToAction(key);
+      world.Input.Take(key);
     } else {
-      world.Enemy.EnemyList[foe].Logic.TakeHit({.Damage = {.DamageValue = 1}});  // a floor may open
+      world.Enemies.All[foe].Logic.TakeHit({.Damage = {.DamageValue = 1}});  // a floor may open
     }
     Note(ways);
   }
   StandOn(here);
-  player.TrackUsagiLink.Burn();
+  player.RabbitLinkTrack.Burn();
   if (player::IsOverVoid(player)) player::LeapIntoVoid(player);
-  player.TrackUsagiLink.Revert();
+  player.RabbitLinkTrack.Revert();
   Note(ways);
   field.ReleaseAllKeepOut();  // of a floor that has opened
   for (const Spot& cell : barred_) field.KeepOut(cell.X, cell.Y, true);
@@ -128,7 +128,7 @@ std::vector<Spot> Walker::From(const Ground& here) {
 }
 
 void Walker::Note(std::vector<Spot>& ways) const {
-  const auto& player = game_.World2D.PhantomObject.Player;
+  const auto& player = game_.World.Actors.Player;
   const Stage here = player.Stage.Primary.Information.Now;
   const auto& [field, stage] = std::pair(player.Transport.Field, player.Transport.Stage);
   if (stage.IsActive) {

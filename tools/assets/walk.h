@@ -4,7 +4,7 @@
 #include <set>
 #include <vector>
 
-#include "game/core/component_root.h"
+#include "game/core/game_root.h"
 
 /// A cell of the world.
 struct Spot {
@@ -36,6 +36,6 @@ class Walker {
   void Note(std::vector<Spot>& ways) const;  ///< where he has set out to
 
   const game::DataRoot& data_;
-  game::ComponentRoot game_;
+  game::GameRoot game_;
   std::vector<Spot> barred_;  // until a great tree is felled
 };

@@ -7,9 +7,9 @@
 #include "game/names/enemy.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/parameter.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/parameter.h"
 #include "game/stage/logic/primary.h"
 #include "place.h"
 #include "tests/play/left_game.h"
@@ -21,8 +21,8 @@ namespace {
 
 std::string Name(auto value) { return std::string(engine::NameOf(value)); }
 
-void Tell(int second, const ComponentRoot& root, const Thumbs& thumbs) {
-  const auto& player = root.World2D.PhantomObject.Player;
+void Tell(int second, const GameRoot& root, const Thumbs& thumbs) {
+  const auto& player = root.World.Actors.Player;
   std::printf("%4d %s %s x=%d field=%d hp=%d deaths=%d %s", second, Name(root.Flow.State()).c_str(),
               Name(player.Stage.Primary.Information.Now).c_str(), player.Grid.X(), player.Grid.FieldIndex(),
               player.HP.Current(), thumbs.Deaths(), Name(player.Parameter.ItemName()).c_str());
@@ -37,7 +37,7 @@ void Draw(Album& album, const Words& words) {
   engine::SeedRandom(static_cast<unsigned>(words(4, 1)));
   LeaveGame({.NowStageNumber = engine::MemberOf<Stage>(words(0, "INTRODUCTION")).value()});
   const DataRoot data = ReadData();
-  ComponentRoot root(data);
+  GameRoot root(data);
   Thumbs thumbs(album.Session, root, static_cast<Skill>(words(3, 0)));
   const int between = std::max(1, static_cast<int>(words(2, 10.f) * 60));
   const int first = words(5, 0) * 60;

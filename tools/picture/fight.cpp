@@ -1,5 +1,5 @@
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
@@ -15,15 +15,15 @@ namespace {
 /// A foe three steps ahead of the hero, and all that tells of their fight.
 void Draw(Album& album, const Words& words) {
   Place place(album, words(0, "ASH_DRIFT_02"));
-  auto& world = place.Root.PhantomObject;
+  auto& world = place.Root.Actors;
   auto& effect = world.Effect;
   const auto& start = place.Stage.Primary.StartPoint.Location;
   place.Arm();
-  world.Enemy.Summon(Enemy::LONG_SWORD_LV1_TYPE_WAIT, start.X + 2, start.Y, 1, 9999);
+  world.Enemies.Summon(Enemy::LONG_SWORD_LV1_TYPE_WAIT, start.X + 2, start.Y, 1, 9999);
   place.Root.CameraWork.FollowStep();
   album.Session.Steps(60);
 
-  auto& foe = world.Enemy.EnemyList[0];
+  auto& foe = world.Enemies.All[0];
   const engine::Point he{start.ViewX(), start.ViewY()}, it{foe.View.Tween.ViewX(), foe.View.Tween.ViewY()};
   const int landing[] = {20, 30};
   foe.View.ChargeBar.Play(40, false, {}, landing);
@@ -31,7 +31,7 @@ void Draw(Album& album, const Words& words) {
   foe.View.ActivateCursor.Play();
   foe.View.PinArrow.Show(0);
   foe.View.PinArrow.Show(0);
-  foe.Logic.HP.Hurt(7, HP_UpdateFactor::DAMAGE_DIRECT, 1.5f);
+  foe.Logic.HP.Hurt(7, HPCause::DAMAGE_DIRECT, 1.5f);
   effect.Number.Play(foe.Logic);
   effect.OnDamage.Play(OnDamageEffect::SLASH_02, it.x, it.y);
   effect.PopUpTag.Parry(he.x, he.y);
@@ -53,7 +53,7 @@ static const Subject kRopes(
       const auto& start = place.Stage.Primary.StartPoint.Location;
       const engine::Point at{start.ViewX(), start.ViewY()};
       place.World.Camera(at + engine::Point{50, 20});
-      auto& world = place.Root.PhantomObject;
+      auto& world = place.Root.Actors;
       effect::Rope& rope = world.View.Rope;
       world.View.Pile.Show(at.x, at.y, 900);
       world.View.Pile.Show(at.x + 50, at.y, 900);

@@ -29,7 +29,7 @@ void Draw(Album& album, const Words& words) {
                             : kind == "FishingFloat" ? way.Float(from, shots)
                                                      : way.Arc(from, shots, 4, 18, -270);
   float length = 0;
-  for (const auto& leg : legs) length += leg.TimeLength;
+  for (const auto& leg : legs) length += leg.Seconds;
 
   effect::Projectile projectile(kind);
   projectile.Fly(legs);

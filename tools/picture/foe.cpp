@@ -1,5 +1,5 @@
 #include "game/enemy/behaviour/behaviour.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
@@ -12,11 +12,11 @@ static const Subject kFoe(
     "foe", "ENEMY [distance] [pictures] [seconds between] [seconds before] [stage]: a strip of how it meets the hero",
     [](Album& album, const Words& words) {
       Place place(album, words(5, "ASH_DRIFT_02"));
-      auto& world = place.Root.PhantomObject;
+      auto& world = place.Root.Actors;
       const auto& start = place.Stage.Primary.StartPoint.Location;
       place.Arm();
-      world.Enemy.Summon(engine::MemberOf<Enemy>(words(0, "CLAYMORE_LV1_TYPE_WALK")).value(), start.X + words(1, 1),
-                         start.Y, 1, 0);
+      world.Enemies.Summon(engine::MemberOf<Enemy>(words(0, "CLAYMORE_LV1_TYPE_WALK")).value(), start.X + words(1, 1),
+                           start.Y, 1, 0);
       album.Session.Steps(static_cast<int>(60 * words(4, 0.5f)));
       for (int i = 0; i < words(2, 8); ++i) {
         album.Session.Steps(static_cast<int>(60 * words(3, 0.2f)));
@@ -32,7 +32,7 @@ static const Subject kBreak(
       place.Arm();
       album.Session.Steps(60);
       const auto name = engine::MemberOf<Enemy>(words(1, "BARRICADE_BIG_TREE_BRIDGE")).value();
-      auto& all = place.Root.PhantomObject.Enemy.EnemyList;
+      auto& all = place.Root.Actors.Enemies.All;
       const auto thing = std::ranges::find_if(all, [name](const auto& slot) { return slot.Logic.ID() == name; });
       if (thing == std::end(all)) throw std::runtime_error("it does not stand there");
       const engine::Point at{thing->Logic.Grid.ViewX(), thing->Logic.Grid.ViewY()};
@@ -40,7 +40,7 @@ static const Subject kBreak(
         place.World.Camera(at + engine::Point{20, 20});
         album.Take({at.x - 60, at.y - 30, at.x + 100, at.y + 110});
         if (i == 0) {
-          thing->Logic.HP.Hurt(words(2, 999), HP_UpdateFactor::SELF_KILL, 1);
+          thing->Logic.HP.Hurt(words(2, 999), HPCause::SELF_KILL, 1);
           thing->Logic.AI->NoticeDamage();
         }
         album.Session.Steps(static_cast<int>(60 * words(4, 0.1f)));

@@ -6,15 +6,15 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/behaviour/behaviour.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_model.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
 #include "place.h"
 #include "tests/play/duel.h"
 
@@ -33,9 +33,9 @@ void Arm(player::PlayerParts& player, ItemName item) {
 void Draw(Album& album, const Words& words) {
   const Enemy name = engine::MemberOf<Enemy>(words(0, "BOSS_ASHDRIFT_CLAYMORE")).value();
   Place place(album, std::string(engine::NameOf(HomeOf(ReadData(), name))));
-  auto& world = place.Root.PhantomObject;
-  const auto slot = std::ranges::find(world.Enemy.EnemyList, name, [](const auto& enemy) { return enemy.Logic.ID(); });
-  if (slot == world.Enemy.EnemyList.end()) return;
+  auto& world = place.Root.Actors;
+  const auto slot = std::ranges::find(world.Enemies.All, name, [](const auto& enemy) { return enemy.Logic.ID(); });
+  if (slot == world.Enemies.All.end()) return;
   auto& keeper = slot->Logic;
   Arm(world.Player, ItemName::USAGI_SWORD_ALIVE);
   world.Player.Whole.Initialize();
@@ -52,7 +52,7 @@ void Draw(Album& album, const Words& words) {
   live(5);
   keeper.TakeHit({.Damage = {.DamageValue = 1}});
   const int lost = keeper.HP.Current() - static_cast<int>(words(5, 1.f) * static_cast<float>(keeper.HP.Max()));
-  if (lost > 0) keeper.HP.Hurt(lost, HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  if (lost > 0) keeper.HP.Hurt(lost, HPCause::DAMAGE_DIRECT, 1);
   live(words(4, 3.f));
   for (int i = 0; i < words(2, 8); ++i) {
     live(words(3, 0.4f));
@@ -68,7 +68,7 @@ void Fight(Album& album, const Words& words) {
   Duel duel(album.Session, data, engine::MemberOf<Enemy>(words(0, "BOSS_DARKFOREST_ARCHER")).value(),
             engine::MemberOf<ItemName>(words(1, "USAGI_SWORD_BUNNY")).value(), static_cast<Skill>(words(2, 2)));
   const auto& keeper = duel.Keeper();
-  const auto& player = duel.Game().World2D.PhantomObject.Player;
+  const auto& player = duel.Game().World.Actors.Player;
   const int between = static_cast<int>(60 * words(5, 0.f));
   const int first = static_cast<int>(60 * words(6, 0.f));
   constexpr int kReaction = 15;  // steps; by then a sign must be there

@@ -1,5 +1,5 @@
-#include "game/core/component_root.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/game_root.h"
 #include "game/names/stage.h"
 #include "game/player/view/player_view.h"
 #include "game/ui/windows/fade.h"
@@ -12,38 +12,38 @@ namespace {
 /// A movement that leads from one place of the story to the next.
 struct Passage {
   const char* Name;
-  void (*Play)(ComponentRoot& game, float seconds);
+  void (*Play)(GameRoot& game, float seconds);
 };
 
-auto& Hero(ComponentRoot& game) {
-  game.World2D.PhantomObject.View.PlayerAnimation.SpriteHide();  // another body plays him
-  return game.World2D.PhantomObject.View;
+auto& Hero(GameRoot& game) {
+  game.World.Actors.View.PlayerAnimation.Hide();  // another body plays him
+  return game.World.Actors.View;
 }
 
 constexpr Passage kPassages[] = {
-    {"in", [](ComponentRoot& game, float seconds) { game.World2D.BackPict.ScrollFieldIn(seconds); }},
-    {"out", [](ComponentRoot& game, float seconds) { game.World2D.BackPict.ScrollFieldOut(seconds); }},
-    {"warp", [](ComponentRoot& game, float seconds) { game.World2D.BackPict.ScrollWarpStart(seconds); }},
-    {"forward", [](ComponentRoot& game, float seconds) { game.World2D.BackPict.ScrollForward(seconds); }},
-    {"back", [](ComponentRoot& game, float seconds) { game.World2D.BackPict.ScrollBackward(seconds); }},
-    {"chains", [](ComponentRoot& game, float) { Hero(game).WarpChainRoll.Play(); }},
-    {"pull", [](ComponentRoot& game, float) { Hero(game).PullSword.Pull(); }},
-    {"absorb", [](ComponentRoot& game, float) { Hero(game).PullSword.PullAndAbsorb(); }},
-    {"close", [](ComponentRoot& game, float seconds) { game.UI.KirieFade.Close1ST(seconds); }},
-    {"shut", [](ComponentRoot& game, float seconds) { game.UI.KirieFade.Close2ND(seconds); }},
-    {"open", [](ComponentRoot& game, float seconds) { game.UI.KirieFade.Open(seconds); }},
+    {"in", [](GameRoot& game, float seconds) { game.World.BackPict.ScrollFieldIn(seconds); }},
+    {"out", [](GameRoot& game, float seconds) { game.World.BackPict.ScrollFieldOut(seconds); }},
+    {"warp", [](GameRoot& game, float seconds) { game.World.BackPict.ScrollWarpStart(seconds); }},
+    {"forward", [](GameRoot& game, float seconds) { game.World.BackPict.ScrollForward(seconds); }},
+    {"back", [](GameRoot& game, float seconds) { game.World.BackPict.ScrollBackward(seconds); }},
+    {"chains", [](GameRoot& game, float) { Hero(game).WarpChainRoll.Play(); }},
+    {"pull", [](GameRoot& game, float) { Hero(game).PullSword.Pull(); }},
+    {"absorb", [](GameRoot& game, float) { Hero(game).PullSword.PullAndAbsorb(); }},
+    {"close", [](GameRoot& game, float seconds) { game.UI.SwordCurtain.Close1ST(seconds); }},
+    {"shut", [](GameRoot& game, float seconds) { game.UI.SwordCurtain.Close2ND(seconds); }},
+    {"open", [](GameRoot& game, float seconds) { game.UI.SwordCurtain.Open(seconds); }},
 };
 
 void Draw(Album& album, const Words& words) {
   const auto passage = std::ranges::find(kPassages, words(0, "chains"), &Passage::Name);
   if (passage == std::end(kPassages)) throw std::runtime_error("there is no such passage");
-  save::BinarySaveData kept;
+  save::SaveData kept;
   kept.Property.Live = [&](auto& record) {
     record.NowStageNumber = engine::MemberOf<Stage>(words(3, "FOREST_06")).value();
   };
   kept.Property.Save();
   const DataRoot data = ReadData();
-  ComponentRoot game(data);
+  GameRoot game(data);
   album.Session.Steps(6 * 60);  // he lands
 
   const float seconds = words(1, 2.f);

@@ -6,21 +6,21 @@
 #include "album.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/load/load.h"
-#include "game/core/singleton_root.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/core/shared_root.h"
+#include "game/enemy/enemy_list.h"
 #include "game/forward.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/paper/figure.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_model.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_logic.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/primary.h"
-#include "game/stage/mediator/mediator_root.h"
+#include "game/stage/presenter/stage_root.h"
 #include "game/ui/ui_root.h"
-#include "game/world/world_2d_root.h"
+#include "game/world/world_root.h"
 
 inline game::DataRoot ReadData() {
   game::DataRoot data;
@@ -35,7 +35,7 @@ struct Place {
     Root.BackPict.Load(Stage.Primary.Information.NowCategory, 0, Stage.Primary.Information.Land);
     Stage.LeftThings.Return(0, 0);
     Stand("USAGI_SWORD_ALIVE", Stage.Primary.StartPoint.Location.X, Stage.Primary.StartPoint.Location.Y, 1);
-    Root.PhantomObject.Enemy.LoadFromEnemyList();
+    Root.Actors.Enemies.LoadStage();
   }
 
   void Stand(const std::string& figure, int x, int y, float looks) {
@@ -46,21 +46,21 @@ struct Place {
 
   /// The hero of the rules, at the start, with a sword that outlasts every picture.
   void Arm() {
-    auto& player = Root.PhantomObject.Player;
+    auto& player = Root.Actors.Player;
     auto& weapon = player.Inventory.ItemBox[0];
     weapon.IsUnlocked = true;
     weapon.EquipState = game::EquipState::MAIN;
     weapon.ItemData.Load(game::ItemName::USAGI_SWORD_ALIVE, 999, 0, 0, 0, {}, {}, Data);
     player.Whole.Initialize();
     const auto& start = Stage.Primary.StartPoint.Location;
-    player.Grid.Initialize(start.X, start.Y, Stage.Field.FindGround(start.X, start.Y)->FieldIndex);
+    player.Grid.Initialize(start.X, start.Y, Stage.Field.GroundAt(start.X, start.Y)->FieldIndex);
   }
 
   engine::Layer& World;
   game::DataRoot Data = ReadData();
-  game::SingletonRoot Singleton{Data};
-  game::world::World2DRoot Root{Singleton};
-  game::ui::UIRoot Interface{Singleton, Root.Stage.Logic, Root.PhantomObject};
+  game::SharedRoot Shared{Data};
+  game::world::WorldRoot Root{Shared};
+  game::ui::UIRoot Interface{Shared, Root.Stage.Logic, Root.Actors};
   game::stage::LogicRoot& Stage = Root.Stage.Logic;
   std::deque<paper::Figure> Figures;
 };

@@ -4,15 +4,15 @@
 
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/action_key.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/player/input/input_convert_manager.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_model.h"
+#include "game/player/input/input.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_logic.h"
 #include "game/player/view/player_view.h"
 #include "place.h"
 
@@ -36,7 +36,7 @@ class Hands {
       } else if (word == "PullSword" || word == "Warp") {
         Tell(word);
       } else if (const auto ability = engine::MemberOf<PlayersAbility>(word)) {
-        place_.Root.PhantomObject.Player.Whole.StartAction(*ability);
+        place_.Root.Actors.Player.Whole.StartAction(*ability);
       } else {
         Send(word[0]);
       }
@@ -49,15 +49,15 @@ class Hands {
       album_.Session.Steps(1);
       album_.Session.Draw();  // cloth and trails follow what is seen
       if (++passed_ % between_ != 0) continue;
-      const auto& hero = place_.Root.PhantomObject.View.Tween;
+      const auto& hero = place_.Root.Actors.View.Tween;
       album_.Take({hero.ViewX() - 42, hero.ViewY() - 24, hero.ViewX() + 62, hero.ViewY() + 66});
     }
   }
 
   /// What the story does with him.
   void Tell(const std::string& word) {
-    auto& view = place_.Root.PhantomObject.View;
-    view.PlayerAnimation.SpriteHide();
+    auto& view = place_.Root.Actors.View;
+    view.PlayerAnimation.Hide();
     if (word == "Warp") {
       view.WarpChainRoll.Play();
     } else {
@@ -67,14 +67,13 @@ class Hands {
 
   /// A key that comes too early is offered again for a while, like that of a thumb.
   void Send(char sign) {
-    auto& hands = place_.Root.PhantomObject.InputConvert;
+    auto& hands = place_.Root.Actors.Input;
     if (sign == 'E' || sign == 'e') {
-      hands.InputToActionFromItemBox(
-          sign == 'E' ? ActionKey::KEY_ITEMBOX_EAT_START : ActionKey::KEY_ITEMBOX_EAT_COMPLATE, 1);
+      hands.TakeFromBag(sign == 'E' ? ActionKey::KEY_ITEMBOX_EAT_START : ActionKey::KEY_ITEMBOX_EAT_COMPLATE, 1);
       return;
     }
     constexpr int kPatience = 60;
-    for (int i = 0; i < kPatience && !hands.InputToAction(KeyOf(sign)); ++i) Pass(1);
+    for (int i = 0; i < kPatience && !hands.Take(KeyOf(sign)); ++i) Pass(1);
   }
 
   static ActionKey KeyOf(char sign) {
@@ -102,7 +101,7 @@ class Hands {
 void Draw(Album& album, const Words& words) {
   Place place(album, "ASH_DRIFT_04");
   for (paper::Figure& figure : place.Figures) figure.Visible(false);
-  auto& world = place.Root.PhantomObject;
+  auto& world = place.Root.Actors;
   auto& boxes = world.Player.Inventory.ItemBox;
   const auto put = [&](std::size_t box, const std::string& name, EquipState state) {
     boxes[box] = {.EquipState = state, .IsUnlocked = true};
@@ -115,16 +114,16 @@ void Draw(Album& album, const Words& words) {
   put(2, "", EquipState::NONE);
   const auto& field = place.Stage.Field;
   const auto isLong = [&](const auto& cell) {
-    return std::ranges::all_of(std::views::iota(0, 7), [&](int x) { return field.FindExist(cell.X + x, cell.Y); });
+    return std::ranges::all_of(std::views::iota(0, 7), [&](int x) { return field.Exists(cell.X + x, cell.Y); });
   };
   const auto start = std::ranges::find_if(field, isLong);
   if (start == std::end(field)) return;
-  world.Enemy.RemoveAll();
+  world.Enemies.RemoveAll();
   world.Player.Whole.Initialize();
   world.Player.Grid.Initialize(start->X, start->Y, start->FieldIndex);
   world.View.PlayerAnimation.Wait();
   if (const auto foe = engine::MemberOf<Enemy>(words(3, "-"))) {
-    world.Enemy.Summon(*foe, start->X + 3, start->Y, 1, 0);
+    world.Enemies.Summon(*foe, start->X + 3, start->Y, 1, 0);
   }
   place.Root.CameraWork.FollowStep();
   album.Session.Steps(90);

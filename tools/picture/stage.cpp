@@ -2,7 +2,7 @@
 #include "game/names/item_name.h"
 #include "game/names/trap.h"
 #include "game/paper/backdrop.h"
-#include "game/player/model/grid.h"
+#include "game/player/logic/grid.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/primary.h"
@@ -53,7 +53,7 @@ static const Subject kItems("items", "STAGE ITEM [pictures]: an item flies to th
                               place.Stage.LeaveDropItem({.X = start.X + 1,
                                                          .Y = start.Y,
                                                          .StartX = start.X,
-                                                         .FlyTimeLength = 0.7f,
+                                                         .FlyTime = 0.7f,
                                                          .RollToClockwise = true,
                                                          .ItemData = place.Stage.NewItem(
                                                              engine::MemberOf<ItemName>(words(1, "APPLE")).value())},
@@ -88,7 +88,7 @@ static const Subject kUse("use",
                                              : thing == "skillet" ? object.Skillet.Location
                                                                   : object.Fountain.Location;
                             place.World.Camera({at.ViewX(), at.ViewY() + 20});
-                            place.Root.PhantomObject.Player.Grid.Initialize(at.X, at.Y, at.FieldIndex);
+                            place.Root.Actors.Player.Grid.Initialize(at.X, at.Y, at.FieldIndex);
                             place.Root.Stage.View.FollowStep();
                             if (thing == "leaf") place.Root.Stage.View.StageObject.GrowLeaf.Play(at.X, at.Y, 2);
                             ItemData food;

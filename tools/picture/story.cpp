@@ -24,7 +24,7 @@ struct Station {
 
 class Stations {
  public:
-  Stations(const ComponentRoot& root, const Thumbs& thumbs) : root_(root), thumbs_(thumbs) {}
+  Stations(const GameRoot& root, const Thumbs& thumbs) : root_(root), thumbs_(thumbs) {}
 
   Station Now() {
     const Schedule state = root_.Flow.State();
@@ -34,11 +34,11 @@ class Stations {
     if (begun_ == thumbs_.Doing()) return {begun_, 0.8f, 30};
     const auto* const foe = thumbs_.Foe();
     if (foe && IsBigBoss(foe->ID())) return {std::string(NameOf(foe->ID())), 9, 9};
-    return {std::string(NameOf(root_.World2D.Stage.Logic.Primary.Information.NowCategory)), 6, 6};
+    return {std::string(NameOf(root_.World.Stage.Logic.Primary.Information.NowCategory)), 6, 6};
   }
 
  private:
-  const ComponentRoot& root_;
+  const GameRoot& root_;
   const Thumbs& thumbs_;
   std::string begun_;  // the task at whose place he has been
 };
@@ -56,7 +56,7 @@ void Draw(Album& album, const Words& words) {
   const std::string only = words(2, "all");
   const int between = std::max(1, Steps(words(3, 4.f)));
   const DataRoot data = ReadData();
-  ComponentRoot root(data);
+  GameRoot root(data);
   Thumbs thumbs(album.Session, root, Skill::GOOD, StoryOf(words(0, "sword")));
   Stations stations(root, thumbs);
   std::map<std::string, int> stayed;  // steps at each station
@@ -64,7 +64,7 @@ void Draw(Album& album, const Words& words) {
   int pictures = 0;
   for (int afterwards = 0; afterwards < Steps(45) && !thumbs.IsStuck(); afterwards += thumbs.IsDone()) {
     thumbs.Step();
-    const std::pair now(root.World2D.Stage.Logic.Primary.Information.Now, thumbs.Deaths());
+    const std::pair now(root.World.Stage.Logic.Primary.Information.Now, thumbs.Deaths());
     if (std::exchange(told, now) != now) std::puts(thumbs.Report().c_str());
     const Station station = stations.Now();
     if (station.Name.empty() || (only != "all" && station.Name.find(only) == std::string::npos)) continue;

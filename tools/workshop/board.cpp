@@ -7,17 +7,17 @@
 
 #include "engine/number.h"
 #include "engine/screen.h"
-#include "game/core/component_root.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/core/game_root.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/players_ability.h"
-#include "game/player/model/action.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/primary.h"
 
 using namespace game;
@@ -50,7 +50,7 @@ std::string Harm::Text() const {
   return text;
 }
 
-Board::Board(ComponentRoot& game) : game_(game), node_(engine::Screen::Get().Interface) { Show(false); }
+Board::Board(GameRoot& game) : game_(game), node_(engine::Screen::Get().Interface) { Show(false); }
 
 void Board::Show(bool show) {
   node_.Visible(show);
@@ -73,7 +73,7 @@ void Board::OnFrame(float seconds) {
   toFoes_.Pass(seconds);
   toHero_.Pass(seconds);
   ShowFoes();
-  const auto& player = game_.World2D.PhantomObject.Player;
+  const auto& player = game_.World.Actors.Player;
   toHero_.Update(player.HP.Current(), heroHP_);
   const auto& grid = player.Grid;
   const engine::Point pixels = engine::Screen::Get().Size();
@@ -86,8 +86,8 @@ void Board::OnFrame(float seconds) {
 
 void Board::ShowFoes() {
   const engine::Screen& screen = engine::Screen::Get();
-  for (auto& foe : game_.World2D.PhantomObject.Enemy.EnemyList) {
-    Sign& sign = foes_[foe.Logic.AllocateIndex()];
+  for (auto& foe : game_.World.Actors.Enemies.All) {
+    Sign& sign = foes_[foe.Logic.Index()];
     const int hp = foe.Logic.HP.Current();
     if (foe.Logic.ID() == Enemy::NONE) sign.HP = 0;  // nobody struck who only left
     toFoes_.Update(hp, sign.HP);

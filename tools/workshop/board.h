@@ -6,7 +6,7 @@
 #include "engine/component.h"
 #include "engine/label.h"
 #include "engine/slots.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/forward.h"
 
 /// The harm that one side has taken since the board was switched on.
@@ -25,7 +25,7 @@ class Harm {
 /// all harm, and over each foe who he is, his strength and his cell.
 class Board : engine::Component {
  public:
-  explicit Board(game::ComponentRoot& game);
+  explicit Board(game::GameRoot& game);
 
   void Show(bool show);
   void CountPicture();
@@ -39,7 +39,7 @@ class Board : engine::Component {
   void OnFrame(float seconds) override;
   void ShowFoes();
 
-  game::ComponentRoot& game_;
+  game::GameRoot& game_;
   engine::Node node_;
   engine::Label hero_{node_, 5, engine::Label::Align::Left, {-74, -38}};
   engine::Slots<Sign, game::ENEMY_LENGTH> foes_{node_};

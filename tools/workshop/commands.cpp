@@ -9,14 +9,14 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_stage.h"
 #include "game/core/load/stage_file.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/costume.h"
 #include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/field.h"
@@ -77,7 +77,7 @@ const Record* Meant(Workshop& workshop, const std::vector<Record>& records, Id B
 void Go(Workshop& workshop, const Words& words) {
   Place to{workshop.Here().Stage};
   if (!words[1].empty()) {
-    const auto* const stage = Meant(workshop, workshop.Data().StageObjectList, &DataAsset_Stage::STAGE_ID, words[1]);
+    const auto* const stage = Meant(workshop, workshop.Data().Stages, &DataAsset_Stage::STAGE_ID, words[1]);
     if (!stage) return;
     to.Stage = stage->STAGE_ID;
   }
@@ -106,9 +106,9 @@ void PutDropItem(Workshop& workshop) {
   const bool done =
       player.Stage.PutDropItem({.X = player.Grid.X(),
                                 .Y = player.Grid.Y(),
-                                .FlyTimeLength = 0.36f,
+                                .FlyTime = 0.36f,
                                 .PermitCatch = {.Skillet = true, .ItemBank = true},
-                                .ItemData = player.Stage.NewItem(wish.ItemName, wish.CountSoot, 0, {wish.Enchant})},
+                                .ItemData = player.Stage.NewItem(wish.ItemName, wish.Soot, 0, {wish.Enchant})},
                                player.Grid.FieldIndex());
   const std::string gift = wish.Enchant == Enchant::NONE ? "" : " with " + Name(wish.Enchant);
   workshop.Say(done ? Name(wish.ItemName) + gift : "no more can lie on this stage");
@@ -124,7 +124,7 @@ void Item(Workshop& workshop, const Words& words) {
   }
   DebugCommand& wish = workshop.DebugCommand;
   wish.ItemName = item->ITEM_ID;
-  wish.CountSoot = words.Number(2, 0);
+  wish.Soot = words.Number(2, 0);
   wish.Enchant = gift ? gift->ENCHANT_ID : Enchant::NONE;
   PutDropItem(workshop);
 }
@@ -141,8 +141,8 @@ void Foe(Workshop& workshop, const Words& words) {
   if (!foe) return;
   const auto& grid = workshop.World().Player.Grid;
   const int x = grid.X() + words.Number(2, 3);
-  const bool done = workshop.World().Player.Stage.Field.FindExist(x, grid.Y()) && x != grid.X() &&
-                    grid.IsBlank(x, grid.Y()) && workshop.World().Enemy.Summon(foe->ENEMY_ID, x, grid.Y(), 1, 0);
+  const bool done = workshop.World().Player.Stage.Field.Exists(x, grid.Y()) && x != grid.X() &&
+                    grid.IsBlank(x, grid.Y()) && workshop.World().Enemies.Summon(foe->ENEMY_ID, x, grid.Y(), 1, 0);
   workshop.Say(done ? Name(foe->ENEMY_ID) : "there is no free ground for him: say how many cells ahead");
 }
 

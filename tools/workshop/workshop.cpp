@@ -10,11 +10,11 @@
 #include "engine/log.h"
 #include "game/core/load/load.h"
 #include "game/names/schedule.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
-#include "game/sound/sound_manager.h"
+#include "game/sound/sound_root.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/primary.h"
 #include "stage_text.h"
@@ -55,7 +55,7 @@ Workshop::Run::Run(const std::filesystem::path& assets) : Data(Read(assets)), Ki
 
 Workshop::Workshop(engine::Program& program, std::filesystem::path assets)
     : program_(program), assets_(std::move(assets)), watch_(assets_), check_(assets_) {
-  Begin({save::BinarySaveData().Property.CacheData().NowStageNumber});
+  Begin({save::SaveData().Property.CacheData().NowStageNumber});
 }
 
 Workshop::~Workshop() = default;
@@ -100,8 +100,8 @@ bool Workshop::Begin(const Place& place) {
 void Workshop::Build(const Place& place) {
   run_.reset();
   place_ = place;
-  save::BinarySaveData kept;
-  kept.RespawnTable.ClearSaveData();  // all foes are back
+  save::SaveData kept;
+  kept.RespawnTable.Erase();  // all foes are back
   kept.Property.Live = [&](auto& record) { record.NowStageNumber = place.Stage; };
   kept.Property.Save();
   program_.Loop.TimeScale = 1;
@@ -124,7 +124,7 @@ void Workshop::Broke(std::string_view why) {
 /// The hero goes on with what he carries and has found, and at full strength.
 void Workshop::Keep() {
   World().Player.HP.Revive();
-  auto& kept = Game().Singleton.BinarySaveData;
+  auto& kept = Game().Shared.SaveData;
   kept.Property.Save();
   kept.Inventory.Save();
   kept.ItemBank.Save();
@@ -161,7 +161,7 @@ void Workshop::Land(const Place& place) {
 
 /// At once, without the camera's journey there.
 void Workshop::LookAtHero() {
-  auto& camera = Game().World2D.CameraWork;
+  auto& camera = Game().World.CameraWork;
   camera.Suspend();
   camera.FollowStep();
   camera.ViewXY(camera.EndX(), camera.EndY());
@@ -171,7 +171,7 @@ void Workshop::LookAtHero() {
 
 Place Workshop::Here() const {
   if (!run_) return place_;
-  const auto& player = run_->Game.World2D.PhantomObject.Player;
+  const auto& player = run_->Game.World.Actors.Player;
   return {player.Stage.Primary.Information.Now, player.Grid.X(), player.Grid.Y()};
 }
 
@@ -188,7 +188,7 @@ void Workshop::Update() {
     if (const std::string faults = TakeErrors() + check_.Take(); !faults.empty()) Say(faults);
   }
   if (drawing_) {
-    Game().World2D.CameraWork.Suspend();
+    Game().World.CameraWork.Suspend();
     drawing_->Look();
   }
 }
@@ -203,7 +203,7 @@ void Workshop::Forget() {
   place_ = Here();
   run_.reset();
   drawing_.reset();
-  save::BinarySaveData().ClearSaveData();
+  save::SaveData().Erase();
   Begin(place_);
 }
 
@@ -214,12 +214,12 @@ void Workshop::Look() {
 
 void Workshop::Open() {
   opened_ = true;
-  if (run_) run_->Game.Singleton.Sound.Open();
+  if (run_) run_->Game.Shared.Sound.Open();
   check_.Start();
 }
 
 void Workshop::Away(bool away) {
-  if (run_) run_->Game.Singleton.Sound.Output.Pause(away);
+  if (run_) run_->Game.Shared.Sound.Output.Pause(away);
 }
 
 std::filesystem::path Workshop::FileOf(Stage stage) const {

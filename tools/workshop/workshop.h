@@ -11,8 +11,8 @@
 #include "check.h"
 #include "drawing.h"
 #include "engine/program.h"
-#include "game/core/component_root.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/game_root.h"
 #include "game/forward.h"
 #include "game/names/costume.h"
 #include "game/names/enchant.h"
@@ -34,7 +34,7 @@ struct Place {
 struct DebugCommand {
   bool DebugRespawnEndPoint = false;  ///< stages begin at their door A
   game::ItemName ItemName = game::ItemName::NONE;
-  int CountSoot = 0;
+  int Soot = 0;
   game::Enchant Enchant = game::Enchant::NONE;
   game::Costume Costume = game::Costume::NONE;
   bool Log = false;  ///< all of it is shown in the terminal
@@ -75,8 +75,8 @@ class Workshop {
   const std::filesystem::path& Assets() const { return assets_; }
   std::filesystem::path FileOf(game::Stage stage) const;
   const game::DataRoot& Data() const { return run_->Data; }
-  game::ComponentRoot& Game() { return run_->Game; }
-  game::PhantomObjectRoot& World() { return Game().World2D.PhantomObject; }
+  game::GameRoot& Game() { return run_->Game; }
+  game::ActorRoot& World() { return Game().World.Actors; }
 
  private:
   struct Run {
@@ -84,7 +84,7 @@ class Workshop {
 
     const game::DataRoot Data;
     paper::Kit Kit;
-    game::ComponentRoot Game;
+    game::GameRoot Game;
     ::Board Board{Game};
   };
   struct Written {

@@ -10,7 +10,7 @@
 #include "game/names/msg_board.h"
 #include "game/names/players_ability.h"
 #include "game/names/trap.h"
-#include "game/player/enchant/gift_row.h"
+#include "game/player/gifts/gift_row.h"
 #include "kinds.h"
 
 namespace game {

@@ -6,7 +6,7 @@
 
 #include "game/forward.h"
 #include "game/names/combat.h"
-#include "static.h"
+#include "measures.h"
 
 namespace game {
 

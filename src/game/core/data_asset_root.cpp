@@ -67,12 +67,12 @@ const DataAsset_Enchant& DataRoot::EnchantOf(game::Enchant name) const {
 }
 
 const DataAsset_Stage& DataRoot::StageOf(Stage name) const {
-  return Find(StageObjectList, &DataAsset_Stage::STAGE_ID, name, "StageObject");
+  return Find(Stages, &DataAsset_Stage::STAGE_ID, name, "StageObject");
 }
 
 bool DataRoot::HasGround(Stage name, int x, int y) const {
-  const auto stage = std::ranges::find(StageObjectList, name, &DataAsset_Stage::STAGE_ID);
-  if (stage == StageObjectList.end()) return false;
+  const auto stage = std::ranges::find(Stages, name, &DataAsset_Stage::STAGE_ID);
+  if (stage == Stages.end()) return false;
   return std::ranges::any_of(stage->FIELD, [&](const DataAsset_Field& field) {
     return std::ranges::any_of(field.GROUND, [&](const auto& cell) { return cell.X == x && cell.Y == y; });
   });

@@ -23,7 +23,7 @@ struct DataRoot {
   std::vector<DataAsset_Enemy> Enemy;
   std::vector<DataAsset_EnemysAbility> EnemysAbility;
   std::vector<DataAsset_Enchant> Enchant;
-  std::vector<DataAsset_Stage> StageObjectList;
+  std::vector<DataAsset_Stage> Stages;
   std::vector<DataAsset_TextTag> TextTag;
 
   const DataAsset_Player& ItemOf(ItemName name) const;

@@ -15,7 +15,7 @@ struct DataAsset_Cell {
   int X = -1;
   int Y = -1;
 
-  bool Exist() const { return X != -1 || Y != -1; }
+  bool Exists() const { return X != -1 || Y != -1; }
   bool operator==(const DataAsset_Cell&) const = default;
 };
 

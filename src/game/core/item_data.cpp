@@ -17,23 +17,23 @@ namespace game {
 
 const DataAsset_Player ItemData::kNothing;
 
-void ItemData::Load(game::ItemName itemName, int hp, int overHeal, int countSoot, int thisRespawnID,
-                    const RespawnIDs& eatedRespawnID, const Enchants& intEnchants, const DataRoot& data) {
-  LoadName(itemName, countSoot, data);
-  if (!Exist()) return;
+void ItemData::Load(game::ItemName itemName, int hp, int overHeal, int soot, int respawnID,
+                    const RespawnIDs& eatenRespawnIDs, const Enchants& gifts, const DataRoot& data) {
+  LoadName(itemName, soot, data);
+  if (!Exists()) return;
   HP(hp, overHeal);
-  thisRespawnID_ = thisRespawnID;
-  eatenRespawnIDs_ = eatedRespawnID;
-  enchants_ = intEnchants;
+  respawnID_ = respawnID;
+  eatenRespawnIDs_ = eatenRespawnIDs;
+  enchants_ = gifts;
   ReadEnchants(data);
 }
 
 void ItemData::Load(const ItemData& other) {
-  if (other.Exist()) {
+  if (other.Exists()) {
     *this = other;
   } else {
     ForgetName();
-    countSoot_ = 0;
+    soot_ = 0;
     defaultCostume_ = Costume::NONE;
   }
 }
@@ -42,7 +42,7 @@ void ItemData::Load(const ItemData& other) {
 void ItemData::Remove() {
   ForgetName();
   HP(0, 0);
-  thisRespawnID_ = 0;
+  respawnID_ = 0;
   eatenRespawnIDs_ = {};
   enchants_ = {};
   cost_ = {};
@@ -60,13 +60,13 @@ void ItemData::HP(int hp, int overHeal) {
   overHeal_ = overHeal;
 }
 
-bool ItemData::CountSoot(int newValue, int max) {
-  const int before = std::exchange(countSoot_, std::clamp(newValue, 0, max));
-  return countSoot_ != before;
+bool ItemData::Soot(int newValue, int max) {
+  const int before = std::exchange(soot_, std::clamp(newValue, 0, max));
+  return soot_ != before;
 }
 
-bool ItemData::EatGainCountSoot(int countSoot, int countSootMax, bool hasAsh, bool hasGive) {
-  return CountSoot(hasAsh || hasGive ? 0 : countSoot_ + countSoot, countSootMax);
+bool ItemData::GainSootByEating(int soot, int sootMax, bool hasAsh, bool hasGive) {
+  return Soot(hasAsh || hasGive ? 0 : soot_ + soot, sootMax);
 }
 
 int ItemData::LevelOf(Enchant enchant) const {
@@ -80,8 +80,8 @@ int ItemData::CountEnchants() const {
 int ItemData::Cost() const { return std::accumulate(cost_.begin(), cost_.end(), 0); }
 
 bool ItemData::HasRespawnID(int respawnID) const {
-  if (respawnID <= 0 || !Exist()) return false;
-  return respawnID == thisRespawnID_ || std::ranges::find(eatenRespawnIDs_, respawnID) != eatenRespawnIDs_.end();
+  if (respawnID <= 0 || !Exists()) return false;
+  return respawnID == respawnID_ || std::ranges::find(eatenRespawnIDs_, respawnID) != eatenRespawnIDs_.end();
 }
 
 int ItemData::CountEatenRespawnIDs() const {
@@ -90,7 +90,7 @@ int ItemData::CountEatenRespawnIDs() const {
 
 bool ItemData::Devour(const ItemData& eaten, std::span<const int> absorbRespawnIDs, const DataRoot& data) {
   const bool hasAsh = eaten.Has(Enchant::ASH);
-  const bool sootChanged = EatGainCountSoot(eaten.CountSoot(), 100, hasAsh, eaten.Has(Enchant::GIVE_NINJIN));
+  const bool sootChanged = GainSootByEating(eaten.Soot(), 100, hasAsh, eaten.Has(Enchant::GIVE_NINJIN));
   if (hasAsh) {
     enchants_ = {};
     ReadEnchants(data);
@@ -133,10 +133,10 @@ bool ItemData::Absorb(std::span<const int> respawnIDs) {
   return absorbed;
 }
 
-ItemData::Washed ItemData::Wash(bool washCountSoot, Enchant washEnchant, const DataRoot& data) {
-  if (washCountSoot && CountSoot(0)) return Washed::SOOT;
+ItemData::Washed ItemData::Wash(bool washSoot, Enchant washEnchant, const DataRoot& data) {
+  if (washSoot && Soot(0)) return Washed::SOOT;
   if (washEnchant == Enchant::NONE || CountEnchants() == 0) return Washed::NOTHING;
-  if (IsIndelible(washEnchant)) return Washed::IsIndelible;
+  if (IsIndelible(washEnchant)) return Washed::INDELIBLE;
   if (const auto slot = std::ranges::find(enchants_, washEnchant); slot != enchants_.end()) {
     *slot = Enchant::NONE;
     Compact(data);
@@ -144,7 +144,7 @@ ItemData::Washed ItemData::Wash(bool washCountSoot, Enchant washEnchant, const D
   return Washed::ENCHANT;
 }
 
-Enchant ItemData::EraseBarrierEnchant(const DataRoot& data) {
+Enchant ItemData::BreakBarrier(const DataRoot& data) {
   Enchant broken = Enchant::NONE;
   for (Enchant& enchant : enchants_) {
     if (enchant != Enchant::SHELL_FLAME && enchant != Enchant::VOID_MASK) continue;
@@ -154,16 +154,16 @@ Enchant ItemData::EraseBarrierEnchant(const DataRoot& data) {
   return broken;
 }
 
-void ItemData::LoadName(game::ItemName itemName, int countSoot, const DataRoot& data) {
+void ItemData::LoadName(game::ItemName itemName, int soot, const DataRoot& data) {
   ForgetName();
-  countSoot_ = 0;
+  soot_ = 0;
   defaultCostume_ = Costume::NONE;
   if (itemName == ItemName::NONE) return;
   const DataAsset_Player& item = data.ItemOf(itemName);
   itemName_ = itemName;
   kind_ = &item;
   defaultCostume_ = item.DEFAULT_COSTUME;
-  countSoot_ = countSoot;
+  soot_ = soot;
   text_ = data.TextOf(item.ITEM_NAME_TEXT_ID);
   hpMax_ = item.HP_MAX;
 }

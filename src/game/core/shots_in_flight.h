@@ -10,7 +10,7 @@ class ShotsInFlight {
   virtual ~ShotsInFlight() = default;
 
   /// The projectile of a kind that is nearest to a point, or -1.
-  virtual int FindMoldIndex(ShootEffect effect, float viewX, float viewY) const = 0;
+  virtual int FindIndex(ShootEffect effect, float viewX, float viewY) const = 0;
   virtual bool Hide(ShootEffect effect, int index) = 0;  ///< it flies no more
 };
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/screen.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/paper/kit.h"
 #include "game/paper/recipe_book.h"
 #include "game/player/view/player_view.h"
@@ -17,10 +17,10 @@ constexpr int kAssets = 4;
 constexpr float kFollowTime = 0.12f;
 }  // namespace
 
-AbsorbAsset::Trail::Trail(const engine::Curve& x, const engine::Curve& y)
+AbsorbLine::Trail::Trail(const engine::Curve& x, const engine::Curve& y)
     : Picture(engine::Screen::Get().World, "AbsorbLine", {}, ZLAYER_EFFECT_FRONT), X(x), Y(y) {}
 
-AbsorbAsset::AbsorbAsset(const player::view::PlayerView& player) : player_(player) {
+AbsorbLine::AbsorbLine(const player::view::PlayerView& player) : player_(player) {
   const paper::RecipeBook& book = paper::Kit::Get().Effects();
   const paper::Recipe& recipe = book["AbsorbLine"];
   flight_ = recipe.Number("AnimationTime");
@@ -30,7 +30,7 @@ AbsorbAsset::AbsorbAsset(const player::view::PlayerView& player) : player_(playe
     trails_.emplace_back(book.Curve(x[i]), book.Curve(y[i]));
 }
 
-void AbsorbAsset::Play(Point start, Point end, bool toPlayer) {
+void AbsorbLine::Play(Point start, Point end, bool toPlayer) {
   start_ = start;
   end_ = end;
   toPlayer_ = toPlayer;
@@ -42,7 +42,7 @@ void AbsorbAsset::Play(Point start, Point end, bool toPlayer) {
   Enable();
 }
 
-void AbsorbAsset::OnFrame(float seconds) {
+void AbsorbLine::OnFrame(float seconds) {
   const bool rests = timer_ >= flight_;
   timer_ += seconds;
   if (timer_ >= flight_ + rest_) {
@@ -57,18 +57,18 @@ void AbsorbAsset::OnFrame(float seconds) {
   for (Trail& trail : trails_) trail.Picture.Place(start_ + Point{way.x * trail.X(share), way.y * trail.Y(share)});
 }
 
-void AbsorbAsset::Follow(float seconds) {
+void AbsorbLine::Follow(float seconds) {
   followTimer_ += seconds;
   if (followTimer_ < kFollowTime) return;
   followTimer_ = 0;
   end_ = {player_.Tween.ViewX(), player_.Tween.ViewY()};
 }
 
-AbsorbLineManager::AbsorbLineManager(const player::view::PlayerView& player) {
+AbsorbLineList::AbsorbLineList(const player::view::PlayerView& player) {
   for (int i = 0; i < kAssets; ++i) assets_.emplace_back(player);
 }
 
-void AbsorbLineManager::Play(float startViewX, float startViewY, float endViewX, float endViewY, bool toPlayer) {
+void AbsorbLineList::Play(float startViewX, float startViewY, float endViewX, float endViewY, bool toPlayer) {
   const float lift = paper::Kit::Get().Effects()["AbsorbLine"].Number("StartY");
   assets_[next_].Play({startViewX, startViewY + lift}, {endViewX, endViewY}, toPlayer);
   next_ = (next_ + 1) % assets_.size();

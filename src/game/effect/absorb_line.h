@@ -10,9 +10,9 @@
 namespace game::effect {
 
 /// Soot on its way, in a few trails that each fly their own curve.
-class AbsorbAsset : engine::Component {
+class AbsorbLine : engine::Component {
  public:
-  explicit AbsorbAsset(const player::view::PlayerView& player);
+  explicit AbsorbLine(const player::view::PlayerView& player);
 
   void Play(engine::Point start, engine::Point end, bool toPlayer);
 
@@ -37,14 +37,14 @@ class AbsorbAsset : engine::Component {
 };
 
 /// Trails of soot that fly from where it was released to who takes it: to the player wherever he goes.
-class AbsorbLineManager {
+class AbsorbLineList {
  public:
-  explicit AbsorbLineManager(const player::view::PlayerView& player);
+  explicit AbsorbLineList(const player::view::PlayerView& player);
 
   void Play(float startViewX, float startViewY, float endViewX, float endViewY, bool toPlayer = true);
 
  private:
-  std::deque<AbsorbAsset> assets_;
+  std::deque<AbsorbLine> assets_;
   std::size_t next_ = 0;
 };
 

@@ -15,7 +15,7 @@ BlackSheet::BlackSheet() : sheet_(engine::Screen::Get().World) {
   timer_.OnStep.To<&BlackSheet::OnTimer>(*this);
 }
 
-void BlackSheet::Play(float realTimeLength, int priority, float x, float y, float z, float startAlpha, float endAlpha) {
+void BlackSheet::Play(float realSeconds, int priority, float x, float y, float z, float startAlpha, float endAlpha) {
   sheet_.Place({x, y});
   sheet_.Depth(z);
   sheet_.Visible(true);
@@ -24,7 +24,7 @@ void BlackSheet::Play(float realTimeLength, int priority, float x, float y, floa
   priority_ = priority;
   startAlpha_ = startAlpha;
   endAlpha_ = endAlpha;
-  timer_.Start(realTimeLength);
+  timer_.Start(realSeconds);
   sheet_.Alpha(startAlpha);
 }
 

@@ -11,7 +11,7 @@ class BlackSheet {
  public:
   BlackSheet();
 
-  void Play(float realTimeLength, int priority, float x, float y, float z, float startAlpha, float endAlpha);
+  void Play(float realSeconds, int priority, float x, float y, float z, float startAlpha, float endAlpha);
   void Hide(int priority);
 
  private:

@@ -10,8 +10,8 @@ void Effect::FollowStage() {
   StunStar.Hide();
   GroundPinArrow.HideAll();
   RollRiseTrail.HideAll();
-  BreakLeaf.Destroy();
-  IssenLight.Hide();
+  BreakLeaf.HideAll();
+  FlashCutLight.Hide();
   DropOwl.Hide();
 }
 

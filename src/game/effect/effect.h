@@ -16,7 +16,7 @@ namespace game::effect {
 /// Every short-lived picture of the world that is neither a character nor a thing of the stage.
 class Effect : public engine::Current<Effect> {
  public:
-  Effect(const DataRoot& data, const enemy::EnemyManager& enemies, const player::view::PlayerView& player)
+  Effect(const DataRoot& data, const enemy::EnemyList& enemies, const player::view::PlayerView& player)
       : Number(enemies, player), PopUpTag(data), AbsorbLine(player) {}
 
   void FollowStage();  ///< what was still to be seen of the last stage is gone
@@ -40,10 +40,10 @@ class Effect : public engine::Current<Effect> {
   effect::LightBall LightBall;
   effect::PopUpTag PopUpTag;
   effect::GroundPinArrow GroundPinArrow;
-  AbsorbLineManager AbsorbLine;
+  AbsorbLineList AbsorbLine;
   effect::RollRiseTrail RollRiseTrail;
   effect::BreakLeaf BreakLeaf;
-  effect::IssenLight IssenLight;
+  effect::FlashCutLight FlashCutLight;
   effect::DropOwl DropOwl;
   effect::Flag Flag;
 };

@@ -4,7 +4,7 @@
 #include <string_view>
 
 #include "engine/count_timer.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/paper/effect.h"
 
 namespace game::effect {

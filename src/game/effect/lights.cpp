@@ -6,38 +6,38 @@
 
 namespace game::effect {
 
-void CircleLightList::Show(const char* state, float timeLength, engine::Point place, engine::Colour color) {
-  if (timeLength <= 0) return;
+void CircleLightList::Show(const char* state, float seconds, engine::Point place, engine::Colour color) {
+  if (seconds <= 0) return;
   paper::Effect& ring = rings_.Next(place.x, place.y);
   ring.Colours(color);
-  ring.PlayOver(state, timeLength);
+  ring.PlayOver(state, seconds);
 }
 
-void CircleLightList::Play(float timeLength, float x, float y, float shiftX, float shiftY, engine::Colour color,
+void CircleLightList::Play(float seconds, float x, float y, float shiftX, float shiftY, engine::Colour color,
                            bool reverse) {
-  Show(reverse ? "REVERSE_MOTION" : "MOTION", timeLength, {x + shiftX, y + shiftY}, color);
+  Show(reverse ? "REVERSE_MOTION" : "MOTION", seconds, {x + shiftX, y + shiftY}, color);
 }
 
-void CircleLightList::Parry(float timeLength, float x, float y, bool enemy) {
+void CircleLightList::Parry(float seconds, float x, float y, bool enemy) {
   const float side = enemy ? -1.f : 1.f;
-  Play(timeLength, x, y, 4 * side, side, {255, 244, 148}, false);
+  Play(seconds, x, y, 4 * side, side, {255, 244, 148}, false);
 }
 
-void CircleLightList::Guard(float timeLength, float x, float y, bool enemy) {
-  Show("GUARD", timeLength, {x + (enemy ? -3.f : 3.f), y}, {174, 245, 255});  // a ring would ask for an answer
+void CircleLightList::Guard(float seconds, float x, float y, bool enemy) {
+  Show("GUARD", seconds, {x + (enemy ? -3.f : 3.f), y}, {174, 245, 255});  // a ring would ask for an answer
 }
 
-void CircleLightList::Dodge(float timeLength, float x, float y, bool enemy) {
+void CircleLightList::Dodge(float seconds, float x, float y, bool enemy) {
   const float side = enemy ? -1.f : 1.f;
-  Play(timeLength, x, y, 3 * side, -2 * side, {131, 134, 250}, false);
+  Play(seconds, x, y, 3 * side, -2 * side, {131, 134, 250}, false);
 }
 
-void CircleLightList::Wake(float timeLength, float x, float y) { Show("WAKE", timeLength, {x, y}, {255, 210, 120}); }
+void CircleLightList::Wake(float seconds, float x, float y) { Show("WAKE", seconds, {x, y}, {255, 210, 120}); }
 
-void StunStar::Play(float timeLength, float viewX, float viewY) {
+void StunStar::Play(float seconds, float viewX, float viewY) {
   paper::Effect& stars = stars_.Next(viewX, viewY);
-  if (timeLength > 0) {
-    stars.PlayOver("MOTION", timeLength);
+  if (seconds > 0) {
+    stars.PlayOver("MOTION", seconds);
   } else {
     stars.Stop();
   }
@@ -49,7 +49,7 @@ void LightBall::Hold(float viewX, float viewY) {
   Enable();
 }
 
-void LightBall::Destroy() {
+void LightBall::HideAll() {
   Disable();
   balls_.Stop();
   betweenTime_ = kSlowest;

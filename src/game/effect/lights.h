@@ -8,14 +8,14 @@ namespace game::effect {
 /// A ring of light that lasts as long as what it shows.
 class CircleLightList {
  public:
-  void Play(float timeLength, float x, float y, float shiftX, float shiftY, engine::Colour color, bool reverse);
-  void Parry(float timeLength, float x, float y, bool enemy);
-  void Guard(float timeLength, float x, float y, bool enemy);
-  void Dodge(float timeLength, float x, float y, bool enemy);
-  void Wake(float timeLength, float x, float y);  ///< something comes to life
+  void Play(float seconds, float x, float y, float shiftX, float shiftY, engine::Colour color, bool reverse);
+  void Parry(float seconds, float x, float y, bool enemy);
+  void Guard(float seconds, float x, float y, bool enemy);
+  void Dodge(float seconds, float x, float y, bool enemy);
+  void Wake(float seconds, float x, float y);  ///< something comes to life
 
  private:
-  void Show(const char* state, float timeLength, engine::Point place, engine::Colour color);
+  void Show(const char* state, float seconds, engine::Point place, engine::Colour color);
 
   EffectSet rings_{"CircleLight", 6};
 };
@@ -32,7 +32,7 @@ class HealLightList {
 /// Stars that circle a stunned head.
 class StunStar {
  public:
-  void Play(float timeLength, float viewX, float viewY);
+  void Play(float seconds, float viewX, float viewY);
   void Hide() { stars_.Stop(); }
 
  private:
@@ -40,9 +40,9 @@ class StunStar {
 };
 
 /// The light of a cut that is over before it is seen.
-class IssenLight {
+class FlashCutLight {
  public:
-  void Play(float viewX, float viewY, float timeLength) { light_.Next(viewX, viewY).PlayOver("MOTION", timeLength); }
+  void Play(float viewX, float viewY, float seconds) { light_.Next(viewX, viewY).PlayOver("MOTION", seconds); }
   void Hide() { light_.Stop(); }
 
  private:
@@ -64,7 +64,7 @@ class LightBall : engine::Component {
  public:
   void Hold(float viewX, float viewY);
   void Release() { Disable(); }  ///< those that rise already go on
-  void Destroy();                ///< the next ones rise slowly again
+  void HideAll();                ///< the next ones rise slowly again
 
  private:
   static constexpr float kSlowest = 0.96f;

@@ -19,7 +19,7 @@ class RollRiseTrail {
 class BreakLeaf {
  public:
   bool Play(float viewX, float viewY, float layerZ);  ///< false when there are too many already
-  void Destroy() { leaves_.Stop(); }
+  void HideAll() { leaves_.Stop(); }
 
  private:
   EffectSet leaves_{"BreakLeaf", 8};
@@ -28,7 +28,7 @@ class BreakLeaf {
 /// The owl that drops in.
 class DropOwl {
  public:
-  void Play(float timeLength, float viewX, float viewY) { owl_.Next(viewX, viewY).PlayOver("MOTION", timeLength); }
+  void Play(float seconds, float viewX, float viewY) { owl_.Next(viewX, viewY).PlayOver("MOTION", seconds); }
   void Hide() { owl_.Stop(); }
 
  private:
@@ -38,9 +38,7 @@ class DropOwl {
 /// A flag that marks a place.
 class Flag {
  public:
-  void Play(float invokeTimeLength, float viewX, float viewY) {
-    flag_.Next(viewX, viewY).Play("MOTION", 1, invokeTimeLength);
-  }
+  void Play(float delay, float viewX, float viewY) { flag_.Next(viewX, viewY).Play("MOTION", 1, delay); }
 
  private:
   EffectSet flag_{"Flag", 1};
@@ -49,13 +47,13 @@ class Flag {
 /// Arrows that missed and stick in the ground.
 class GroundPinArrow {
  public:
-  static constexpr float AnimationTimeLength = 0.6f;
+  static constexpr float AnimationTime = 0.6f;
 
-  void PinArc(float timeLength, float viewX, float viewY) {
-    arrows_.Next(viewX, viewY).Play("PIN_ARC", AnimationTimeLength / timeLength);
+  void PinArc(float seconds, float viewX, float viewY) {
+    arrows_.Next(viewX, viewY).Play("PIN_ARC", AnimationTime / seconds);
   }
-  void PinFall(float timeLength, float viewX, float viewY) {
-    arrows_.Next(viewX, viewY).Play("PIN_FALL", AnimationTimeLength / timeLength);
+  void PinFall(float seconds, float viewX, float viewY) {
+    arrows_.Next(viewX, viewY).Play("PIN_FALL", AnimationTime / seconds);
   }
   void HideAll() { arrows_.Stop(); }
 

@@ -14,15 +14,15 @@ class Number : public engine::Node {
  public:
   struct Way {
     engine::Colour Frame, Body;
-    float TimeLength;
+    float Seconds;
     float DistanceX, DistanceY;
     engine::Curve CurveX, CurveY, CurveAlpha;
   };
 
   Number();
 
-  void Play(float invokeTime, int number, engine::Point place, float scale, const Way& way);
-  void GiveWay(float invokeTime, engine::Point place);  ///< rises by a line, if another one is to leap from its place
+  void Play(float delay, int number, engine::Point place, float scale, const Way& way);
+  void GiveWay(float delay, engine::Point place);  ///< rises by a line, if another one is to leap from its place
   void Hide();
 
  protected:
@@ -47,20 +47,20 @@ class Number : public engine::Node {
 /// The numbers that leap from a body whose HP changes. Their colours and their way tell what changed it.
 class NumberList {
  public:
-  NumberList(const enemy::EnemyManager& enemies, const player::view::PlayerView& player);
+  NumberList(const enemy::EnemyList& enemies, const player::view::PlayerView& player);
 
   void Play(const enemy::LogicRoot& enemy);  ///< its latest change
   void Play(const player::PlayerParts& player);
-  void Play(float invokeTime, float timeLength, int number, float x, float y, float animationX, float animationY,
-            float scale, engine::Colour frameColor, engine::Colour bodyColor);
+  void Play(float delay, float seconds, int number, float x, float y, float animationX, float animationY, float scale,
+            engine::Colour frameColor, engine::Colour bodyColor);
   void ShowHeal(float x, float y, int number);
   void Hide();
 
  private:
-  void Show(std::string_view style, float invokeTime, int number, engine::Point place, float side, float scale);
-  void Leap(float invokeTime, int number, engine::Point place, float scale, const Number::Way& way);
+  void Show(std::string_view style, float delay, int number, engine::Point place, float side, float scale);
+  void Leap(float delay, int number, engine::Point place, float scale, const Number::Way& way);
 
-  const enemy::EnemyManager& enemies_;
+  const enemy::EnemyList& enemies_;
   const player::view::PlayerView& player_;
   std::deque<Number> numbers_;
   std::size_t next_ = 0;

@@ -20,9 +20,9 @@ static TextID TextOf(const paper::Effect& tag, std::string_view word) {
 PopUpTag::PopUpTag(const DataRoot& data)
     : data_(data), answer_(engine::Screen::Get().World, "PopUpTag", {}, ZLAYER_EFFECT_FRONT) {}
 
-void PopUpTag::Answer(std::string_view word, float viewX, float viewY, float timeLength) {
+void PopUpTag::Answer(std::string_view word, float viewX, float viewY, float seconds) {
   answer_.Place({viewX, viewY + kAbove});
-  Write(answer_, word, TextOf(answer_, word), timeLength);
+  Write(answer_, word, TextOf(answer_, word), seconds);
 }
 
 /// Behind how he has met the blow.
@@ -38,12 +38,12 @@ void PopUpTag::Say(TextID text, float viewX, float viewY) {
   Write(tag, "SAY", text, 1.6f);
 }
 
-void PopUpTag::Write(paper::Effect& tag, std::string_view look, TextID text, float timeLength) const {
+void PopUpTag::Write(paper::Effect& tag, std::string_view look, TextID text, float seconds) const {
   const std::string_view words = data_.TextOf(text);
   const float half = tag.Recipe().Number("Letters") * engine::Fonts::Get().WidthOf(words) / 2;
   tag.X(engine::Screen::Get().World.WithinSides(tag.X(), half, half));
   tag.Text(words);
-  tag.PlayOver(look, timeLength);
+  tag.PlayOver(look, seconds);
 }
 
 void PopUpTag::HideAll() {

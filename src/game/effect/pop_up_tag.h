@@ -21,9 +21,9 @@ class PopUpTag {
   bool IsRead(float viewX) const;  ///< above that place it is to be read that he was too early
 
  private:
-  void Answer(std::string_view word, float viewX, float viewY, float timeLength = 0.24f);
+  void Answer(std::string_view word, float viewX, float viewY, float seconds = 0.24f);
   void Suffer(std::string_view word, float viewX, float viewY);
-  void Write(paper::Effect& tag, std::string_view look, TextID text, float timeLength) const;
+  void Write(paper::Effect& tag, std::string_view look, TextID text, float seconds) const;
 
   const DataRoot& data_;
   paper::Effect answer_;  // the last one alone

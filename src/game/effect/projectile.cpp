@@ -4,7 +4,7 @@
 
 #include "engine/number.h"
 #include "engine/screen.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 
 namespace game::effect {
 
@@ -24,13 +24,13 @@ void Projectile::Fly(std::span<const Leg> legs, bool toTheLeft) {
   Enable();
 }
 
-void Projectile::Fall(Point place, float timeLength, float busyTime) {
-  legs_ = {{.TimeLength = busyTime}};
+void Projectile::Fall(Point place, float seconds, float busyTime) {
+  legs_ = {{.Seconds = busyTime}};
   leg_ = 0;
   timer_ = 0;
   falls_ = true;
   picture_.Place(place);
-  picture_.Play("MOTION", 1 / timeLength);
+  picture_.Play("MOTION", 1 / seconds);
   Enable();
 }
 
@@ -41,8 +41,8 @@ void Projectile::Hide() {
 
 void Projectile::OnFrame(float seconds) {
   timer_ += seconds;
-  while (timer_ + engine::kSlack >= legs_[static_cast<std::size_t>(leg_)].TimeLength) {
-    timer_ = std::max(0.f, timer_ - std::max(0.f, legs_[static_cast<std::size_t>(leg_)].TimeLength));
+  while (timer_ + engine::kSlack >= legs_[static_cast<std::size_t>(leg_)].Seconds) {
+    timer_ = std::max(0.f, timer_ - std::max(0.f, legs_[static_cast<std::size_t>(leg_)].Seconds));
     if (++leg_ < static_cast<int>(legs_.size())) continue;
     Disable();
     if (!legs_.back().Stays) picture_.Stop();
@@ -53,7 +53,7 @@ void Projectile::OnFrame(float seconds) {
 
 void Projectile::Place() {
   const Leg& leg = legs_[static_cast<std::size_t>(leg_)];
-  const float share = leg.TimeLength > 0 ? timer_ / leg.TimeLength : 1;
+  const float share = leg.Seconds > 0 ? timer_ / leg.Seconds : 1;
   const auto at = [share](const engine::Curve* curve) { return curve ? (*curve)(share) : share; };
   const Point way = leg.To - leg.From;
   Point place = leg.From + Point{way.x * at(leg.Along), way.y * at(leg.Height)};

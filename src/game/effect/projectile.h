@@ -15,7 +15,7 @@ namespace game::effect {
 
 /// A part of a way through the air.
 struct Leg {
-  float TimeLength = 0;
+  float Seconds = 0;
   engine::Point From, To;
   const engine::Curve* Along = nullptr;   ///< of x; straight without
   const engine::Curve* Height = nullptr;  ///< of y
@@ -33,7 +33,7 @@ class Projectile : engine::Component {
 
   void Fly(std::span<const Leg> legs, bool toTheLeft = false);
   /// Stays at a place, while its picture shows how something comes down there over so many seconds.
-  void Fall(engine::Point place, float timeLength, float busyTime);
+  void Fall(engine::Point place, float seconds, float busyTime);
   void Hide();
 
   bool IsActive() const { return Enabled(); }

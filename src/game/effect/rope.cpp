@@ -23,11 +23,11 @@ const engine::Picture* PictureOf(RopeKind category, std::size_t link) {
 
 }  // namespace
 
-RopeMold::RopeMold(int jointLength)
+HangingRope::HangingRope(int jointLength)
     : Node(engine::Screen::Get().World), Body(jointLength), links_(static_cast<std::size_t>(jointLength)) {}
 
-void RopeMold::Activate(RopeKind category, bool endDisconnect, engine::Rope::End start, engine::Rope::End end,
-                        float layerZ, std::optional<float> ground) {
+void HangingRope::Activate(RopeKind category, bool endDisconnect, engine::Rope::End start, engine::Rope::End end,
+                           float layerZ, std::optional<float> ground) {
   category_ = category;
   isActive_ = true;
   Depth(layerZ);
@@ -41,21 +41,21 @@ void RopeMold::Activate(RopeKind category, bool endDisconnect, engine::Rope::End
   Enable();
 }
 
-void RopeMold::Deactivate() {
+void HangingRope::Deactivate() {
   isActive_ = false;
   Body.Disable();
   for (Link& link : links_) link.Shown = false;
   Enable();
 }
 
-void RopeMold::DisconnectAt(int joint) {
+void HangingRope::DisconnectAt(int joint) {
   if (joint < 0 || joint >= Body.Links()) return;
   Body.Cut(joint);
   links_[static_cast<std::size_t>(joint)].Shown = false;
   Enable();
 }
 
-void RopeMold::OnFrame(float seconds) {
+void HangingRope::OnFrame(float seconds) {
   constexpr float kFade = 0.1f;
   bool done = true;
   for (Link& link : links_) {
@@ -65,7 +65,7 @@ void RopeMold::OnFrame(float seconds) {
   if (done) Disable();
 }
 
-void RopeMold::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const {
+void HangingRope::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const {
   for (int i = 0; i < Body.Links(); ++i) {
     const Link& link = links_[static_cast<std::size_t>(i)];
     if (link.Alpha <= 0) continue;
@@ -84,27 +84,27 @@ int Rope::Create(RopeKind category, int jointLength, bool endDisconnect, engine:
   return static_cast<int>(free - ropes_.begin());
 }
 
-RopeMold* Rope::Find(int rope) {
+HangingRope* Rope::Find(int rope) {
   if (rope < 0 || rope >= static_cast<int>(ropes_.size())) return nullptr;
   auto& found = ropes_[static_cast<std::size_t>(rope)];
   return found ? &*found : nullptr;
 }
 
 void Rope::Push(int rope, int joint, float power) {
-  RopeMold* const found = Find(rope);
+  HangingRope* const found = Find(rope);
   if (found && joint >= 0 && joint < found->Body.Links()) found->Body.Pull(joint, {power, 0});
 }
 
 void Rope::DisconnectStart(int rope) {
-  if (RopeMold* const found = Find(rope)) found->Body.ReleaseStart();
+  if (HangingRope* const found = Find(rope)) found->Body.ReleaseStart();
 }
 
 void Rope::DisconnectEnd(int rope) {
-  if (RopeMold* const found = Find(rope)) found->Body.ReleaseEnd();
+  if (HangingRope* const found = Find(rope)) found->Body.ReleaseEnd();
 }
 
 void Rope::DisconnectAt(int rope, int joint) {
-  if (RopeMold* const found = Find(rope)) found->DisconnectAt(joint);
+  if (HangingRope* const found = Find(rope)) found->DisconnectAt(joint);
 }
 
 void Rope::Hide() {
@@ -112,7 +112,7 @@ void Rope::Hide() {
 }
 
 void Rope::Hide(int rope) {
-  RopeMold* const found = Find(rope);
+  HangingRope* const found = Find(rope);
   if (found && found->IsActive()) found->Deactivate();
 }
 

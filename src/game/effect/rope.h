@@ -16,9 +16,9 @@ namespace game::effect {
 enum class RopeKind { CHAIN, LVY, CHAIN_LINK };
 
 /// One rope: its links swing, and a picture lies on each.
-class RopeMold : public engine::Node, engine::Component {
+class HangingRope : public engine::Node, engine::Component {
  public:
-  explicit RopeMold(int jointLength);
+  explicit HangingRope(int jointLength);
 
   void Activate(RopeKind category, bool endDisconnect, engine::Rope::End start, engine::Rope::End end, float layerZ,
                 std::optional<float> ground);
@@ -63,9 +63,9 @@ class Rope {
   void Clear();
 
  private:
-  RopeMold* Find(int rope);
+  HangingRope* Find(int rope);
 
-  std::array<engine::Instance<RopeMold>, 8> ropes_;
+  std::array<engine::Instance<HangingRope>, 8> ropes_;
 };
 
 }  // namespace game::effect

@@ -3,7 +3,7 @@
 #include "engine/canvas.h"
 #include "engine/picture.h"
 #include "engine/screen.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/paper/band.h"
 #include "game/paper/kit.h"
 

@@ -4,9 +4,7 @@
 
 namespace game::effect {
 
-void BreakSmokeList::Play(float invokeTime, float viewX, float viewY) {
-  smokes_.Next(viewX, viewY).Play("BURST", 1, invokeTime);
-}
+void BreakSmokeList::Play(float delay, float viewX, float viewY) { smokes_.Next(viewX, viewY).Play("BURST", 1, delay); }
 
 void BreakSmokeList::PlaySmall(float viewX, float viewY) {
   constexpr const char* kPuffs[] = {"A", "B", "C", "D", "E"};

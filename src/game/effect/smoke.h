@@ -8,7 +8,7 @@ namespace game::effect {
 class BreakSmokeList {
  public:
   void Play(float viewX, float viewY) { Play(0, viewX, viewY); }
-  void Play(float invokeTime, float viewX, float viewY);
+  void Play(float delay, float viewX, float viewY);
   void PlaySmall(float viewX, float viewY);
 
  private:
@@ -18,16 +18,16 @@ class BreakSmokeList {
 /// Dust that a landing body throws to its sides.
 class LandingSmokeList {
  public:
-  void GoLeft(float invokeTime, float x, float y) { smokes_.Next(x, y).Play("LEFT", 1, invokeTime); }
-  void GoRight(float invokeTime, float x, float y) { smokes_.Next(x, y).Play("RIGHT", 1, invokeTime); }
-  void GoBothWays(float invokeTime, float x, float y) { smokes_.Next(x, y).Play("BOTH", 1, invokeTime); }
+  void GoLeft(float delay, float x, float y) { smokes_.Next(x, y).Play("LEFT", 1, delay); }
+  void GoRight(float delay, float x, float y) { smokes_.Next(x, y).Play("RIGHT", 1, delay); }
+  void GoBothWays(float delay, float x, float y) { smokes_.Next(x, y).Play("BOTH", 1, delay); }
 
  private:
   EffectSet smokes_{"LandingSmoke", 8};
 };
 
 /// The cloud with long ears in which a rabbit comes and goes.
-class UsagiSmoke {
+class RabbitSmoke {
  public:
   void Play(float x, float y) { smoke_.Next(x, y).Play("MOTION"); }
 
@@ -38,7 +38,7 @@ class UsagiSmoke {
 struct Smoke {
   BreakSmokeList BreakSmoke;
   LandingSmokeList LandingSmoke;
-  effect::UsagiSmoke UsagiSmoke;
+  effect::RabbitSmoke RabbitSmoke;
 };
 
 /// Bubbles over who sleeps.

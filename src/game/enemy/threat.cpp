@@ -3,11 +3,11 @@
 #include <algorithm>
 #include <cstdlib>
 
-#include "enemy_manager.h"
+#include "enemy_list.h"
 #include "game/core/data_asset_ability.h"
 #include "game/enemy/logic/action.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 
 namespace game::enemy {
 
@@ -25,11 +25,11 @@ bool Threatens(const LogicRoot& enemy, const DataAsset_EnemysAbility& ability, c
   const Grid& grid = enemy.Grid;
   const int x = enemy.Action.IsCharging() ? AttackXOf(grid, ability.ATTACK_MOVE_AMOUNT) : grid.X();
   const int range = ability.ATTACK_FILL_RANGE ? grid.RangeToPlayer(shot.RANGE_X, shot.RANGE_Y) : shot.RANGE_X;
-  return enemy.Manager.Player.Grid.OnHit(x - range, grid.Y() + shot.RANGE_Y);
+  return enemy.Enemies.Player.Grid.OnHit(x - range, grid.Y() + shot.RANGE_Y);
 }
 
 bool EndsBeforeStepBack(const LogicRoot& enemy, const DataAsset_EnemysAbility& ability) {
-  const auto& hero = enemy.Manager.Player.Grid;
+  const auto& hero = enemy.Enemies.Player.Grid;
   if (ability.ATTACK_FILL_RANGE || !hero.CanStepBackward()) return false;
   const int advance = enemy.Action.IsCharging() ? std::max(0, ability.ATTACK_MOVE_AMOUNT) : 0;
   const int distance = enemy.Grid.X() - hero.X();
@@ -37,10 +37,10 @@ bool EndsBeforeStepBack(const LogicRoot& enemy, const DataAsset_EnemysAbility& a
       ability.SHOT, [&](const DataAsset_Shot& shot) { return shot.VALUE > 0 && advance + shot.RANGE_X > distance; });
 }
 
-const DataAsset_EnemysAbility* FindThreat(const EnemyManager& manager) {
-  for (const auto& slot : manager.EnemyList) {
+const DataAsset_EnemysAbility* FindThreat(const EnemyList& enemies) {
+  for (const auto& slot : enemies.All) {
     const LogicRoot& enemy = slot.Logic;
-    if (enemy.HP.Current() <= 0 || !(enemy.Action.IsCharging() || enemy.Action.IsAttack())) continue;
+    if (enemy.HP.Current() <= 0 || !(enemy.Action.IsCharging() || enemy.Action.IsAttacking())) continue;
     const DataAsset_EnemysAbility& ability = *enemy.Action.Ability();
     if (std::ranges::any_of(ability.SHOT, [&](const auto& shot) { return Threatens(enemy, ability, shot); })) {
       return &ability;
@@ -49,9 +49,9 @@ const DataAsset_EnemysAbility* FindThreat(const EnemyManager& manager) {
   return nullptr;
 }
 
-bool IsFoeWithin(const EnemyManager& manager, int columns) {
-  const auto& here = manager.Player.Grid;
-  return std::ranges::any_of(manager.EnemyList, [&](const auto& slot) {
+bool IsFoeWithin(const EnemyList& enemies, int columns) {
+  const auto& here = enemies.Player.Grid;
+  return std::ranges::any_of(enemies.All, [&](const auto& slot) {
     const LogicRoot& foe = slot.Logic;
     return foe.HP.Current() > 0 && !foe.IsThing() && std::abs(foe.Grid.X() - here.X()) <= columns &&
            std::abs(foe.Grid.Y() - here.Y()) < columns;

@@ -12,8 +12,8 @@ bool Threatens(const LogicRoot& enemy, const DataAsset_EnemysAbility& ability, c
 bool EndsBeforeStepBack(const LogicRoot& enemy, const DataAsset_EnemysAbility& ability);
 
 /// What somebody is about to do to the player; null when nobody threatens him.
-const DataAsset_EnemysAbility* FindThreat(const EnemyManager& manager);
+const DataAsset_EnemysAbility* FindThreat(const EnemyList& enemies);
 
-bool IsFoeWithin(const EnemyManager& manager, int columns);  ///< of the player; not far above or below him, either
+bool IsFoeWithin(const EnemyList& enemies, int columns);  ///< of the player; not far above or below him, either
 
 }  // namespace game::enemy

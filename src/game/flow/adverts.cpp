@@ -12,23 +12,23 @@ constexpr int kMostWaiting = 600;               // frames
 }  // namespace
 
 AdsView::AdsView(Interstitial& service) : service_(service) {
-  coolDown_.Start(kCoolDown[0]);
+  rest_.Start(kCoolDown[0]);
   service_.Initialize();
 }
 
 bool AdsView::Offer(const DataAsset_Stage& next) {
-  if (IsCoolDown() || next.IGNORE_AD_FIELD) return false;
-  IncreaseCoolDown();
+  if (IsResting() || next.IGNORE_AD_FIELD) return false;
+  LengthenRest();
   return true;
 }
 
-void AdsView::IncreaseCoolDown() {
+void AdsView::LengthenRest() {
   showCount_ = std::min(showCount_ + 1, 2);
-  coolDown_.Start(kCoolDown[showCount_]);
+  rest_.Start(kCoolDown[showCount_]);
 }
 
 void AdsView::RunLifeCycle() {
-  if (!service_.IsInit()) return service_.Initialize();
+  if (!service_.IsReady()) return service_.Initialize();
   step_ = Step::LOAD;
   waited_ = 0;
   Enable();

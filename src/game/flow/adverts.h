@@ -12,7 +12,7 @@ class Interstitial {
   enum class State { Loading, Loaded, Failed };
 
   virtual ~Interstitial() = default;
-  virtual bool IsInit() const { return false; }
+  virtual bool IsReady() const { return false; }
   virtual void Initialize() {}
   virtual void Load() {}
   virtual State LoadState() const { return State::Failed; }
@@ -27,8 +27,8 @@ class AdsView : engine::Component {
   /// Whether an advert comes before this stage. From then on there is none for a while.
   bool Offer(const DataAsset_Stage& next);
 
-  bool IsCoolDown() const { return coolDown_.Enabled(); }
-  void IncreaseCoolDown();
+  bool IsResting() const { return rest_.Enabled(); }
+  void LengthenRest();
   void RunLifeCycle();
   bool IsLifeCycling() const { return Enabled(); }
 
@@ -38,7 +38,7 @@ class AdsView : engine::Component {
   void OnFrame(float seconds) override;
 
   Interstitial& service_;
-  engine::CountTimer coolDown_;
+  engine::CountTimer rest_;
   int showCount_ = 0;
   Step step_ = Step::LOAD;
   int waited_ = 0;  // frames

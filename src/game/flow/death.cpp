@@ -5,9 +5,9 @@
 #include "engine/log.h"
 #include "engine/number.h"
 #include "engine/random.h"
-#include "game/core/component_root.h"
+#include "game/core/game_root.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/small_states.h"
 #include "game/names/combat.h"
@@ -17,25 +17,25 @@
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/transport.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/transport.h"
 #include "game/player/view/player_view.h"
-#include "game/sound/sound_manager.h"
+#include "game/sound/sound_root.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/primary.h"
 #include "game/ui/status/boss_bars.h"
-#include "game/ui/status/count_soot.h"
 #include "game/ui/status/finger_gesture.h"
-#include "game/ui/windows/button_bag.h"
-#include "game/ui/windows/button_cooking.h"
-#include "game/ui/windows/button_exchange_equip.h"
-#include "game/ui/windows/button_game_over.h"
-#include "game/ui/windows/button_take_drop_item.h"
+#include "game/ui/status/soot_count.h"
+#include "game/ui/windows/bag_button.h"
+#include "game/ui/windows/cooking_button.h"
+#include "game/ui/windows/exchange_button.h"
 #include "game/ui/windows/fade.h"
+#include "game/ui/windows/game_over_button.h"
+#include "game/ui/windows/take_buttons.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -49,24 +49,24 @@ constexpr float kDropsTime = 2.88f;  // until everything lies there
 bool IsIntroduction(const Sequence& flow) { return flow.StageNow() == Stage::INTRODUCTION; }
 
 void PutAway(Sequence& flow) {
-  flow.UI.Button_ExchangeEquip.OnPlayerDead();
-  flow.UI.Button_Bag.OnPlayerDead();
-  flow.UI.Button_Cooking.Hide();
-  flow.UI.Button_TakeDropItem.HideAll();
-  flow.UI.CountSoot.Hide();
+  flow.UI.ExchangeButton.OnPlayerDead();
+  flow.UI.BagButton.OnPlayerDead();
+  flow.UI.CookingButton.Hide();
+  flow.UI.TakeButtons.HideAll();
+  flow.UI.SootCount.Hide();
   flow.UI.FingerGesture.Hide();
   flow.Player.Inventory.Close();
 }
 
 void ShowDeath(Sequence& flow) {
-  sound::SoundManager& sound = flow.Root.Singleton.Sound;
+  sound::SoundRoot& sound = flow.Root.Shared.Sound;
   sound.SE.Play(EnumSE::SE122_ON_DEAD_KURU_KURU);
   sound.SE.Play(EnumSE::SE123_ON_DEAD_KURU_KURU_BATAN, 1.64f);
   flow.Body.Dead();
-  flow.Player.EnchantVariantStates.EnchantBind.HideViewRope(0.1f);
-  flow.World.PhantomObject.Effect.BlackSheet.Hide(99);
-  flow.UI.Button_Bag.FollowContent();
-  sound.BGM.Filter(true, 4.16f);
+  flow.Player.Gifts.ChainGift.HideRope(0.1f);
+  flow.World.Actors.Effect.BlackSheet.Hide(99);
+  flow.UI.BagButton.FollowContent();
+  sound.BGM.Muffle(true, 4.16f);
 }
 
 /// The items fly out one after another, the sixteenth after a breath.
@@ -77,9 +77,9 @@ int DropItem(Sequence& flow, int number, ItemData item) {
   constexpr int kColumns[] = {0, 1, -1, 0, 1, -1, 2, -2};
   constexpr float kFlyingTimes[] = {0.64f, 0.8f, 0.96f};  // by columns
   engine::LogInformation("DeadThrowItem = ", number < 10 ? "0" : "", number, " , ", item.ItemName());
-  const int soot = std::max(item.CountSoot(), 0);
+  const int soot = std::max(item.Soot(), 0);
   const int least = engine::Percent(70, item.HPMax());
-  item.CountSoot(0);
+  item.Soot(0);
   item.HP(std::max(item.HP(), least), item.OverHeal());
   const int column = kColumns[number % 8];
   const auto& grid = flow.Player.Grid;
@@ -87,7 +87,7 @@ int DropItem(Sequence& flow, int number, ItemData item) {
                             .Y = grid.Y(),
                             .StartX = grid.X(),
                             .Delay = DropTime(number),
-                            .FlyTimeLength = kFlyingTimes[std::abs(column)],
+                            .FlyTime = kFlyingTimes[std::abs(column)],
                             .EndShiftViewX = engine::Random(-12.f, 12.f),
                             .RollToClockwise = column > 0,
                             .PlacedTimePercent = std::clamp(static_cast<float>(number) * 0.12f + 0.85f, 0.85f, 1.5f),
@@ -111,14 +111,14 @@ int LoseItems(Sequence& flow) {
 /// Who killed him takes the soot; a sooty one is healed by it.
 void RewardKiller(Sequence& flow, int index, int soot) {
   if (index < 0) return;
-  auto& killer = flow.World.PhantomObject.Enemy.EnemyList[index].Logic;
-  killer.CountSootReward.RewardValue(killer.CountSootReward.RewardValue() + soot);
+  auto& killer = flow.World.Actors.Enemies.All[index].Logic;
+  killer.SootReward.RewardValue(killer.SootReward.RewardValue() + soot);
   const bool isClean = killer.ID() == Enemy::BOSS_ASHDRIFT_CLAYMORE && !killer.Parameter.IS_SOOTY;
   if (!flow.Player.HP.IsStruckBySootyMonster() || soot <= 0 || isClean) return;
   engine::LogInformation("PlayAbsrobLine");
-  flow.World.PhantomObject.Effect.AbsorbLine.Play(flow.View.Tween.ViewX(), flow.View.Tween.ViewY(), killer.Grid.ViewX(),
-                                                  killer.Grid.ViewY(), false);
-  killer.HP.Heal(soot * 10, HP_UpdateFactor::HEAL_REGEN, 1);
+  flow.World.Actors.Effect.AbsorbLine.Play(flow.View.Tween.ViewX(), flow.View.Tween.ViewY(), killer.Grid.ViewX(),
+                                           killer.Grid.ViewY(), false);
+  killer.HP.Heal(soot * 10, HPCause::HEAL_REGEN, 1);
 }
 
 void ShowChoice(Sequence& flow) {
@@ -126,16 +126,16 @@ void ShowChoice(Sequence& flow) {
   const bool isVoid = stage.NowCategory == StageCategory::VOID;
   const bool isHome =
       stage.Now == Stage::INTRODUCTION || stage.Now == Stage::LOBBY || stage.NowCategory == StageCategory::ASH_DRIFT;
-  if (!isVoid) flow.UI.Button_GameOver_Retry.Display();
-  if (isVoid || !isHome) flow.UI.Button_GameOver_Recall.Display();
+  if (!isVoid) flow.UI.RetryButton.Show();
+  if (isVoid || !isHome) flow.UI.HomeButton.Show();
 }
 
 /// After a fight with a keeper it stays muffled until he is met again.
 void LeadMusic(Sequence& flow, bool isRecall, bool isKeeperFight) {
   constexpr float kTime = 1.48f;
-  sound::BGM& music = flow.Root.Singleton.Sound.BGM;
-  if (isRecall || !isKeeperFight) music.Filter(false, kTime);
-  const EnumBGM track = music.LoadBGM();
+  sound::BGM& music = flow.Root.Shared.Sound.BGM;
+  if (isRecall || !isKeeperFight) music.Muffle(false, kTime);
+  const EnumBGM track = music.Track();
   if (isRecall || track == EnumBGM::BGM_16_BOSS_BEACH || track == EnumBGM::BGM_29_CHANCE) music.Stop(kTime);
 }
 
@@ -152,7 +152,7 @@ engine::Script RunDeath(Sequence& flow) {
   int killer = flow.Player.HP.AttackerIndex();
   for (float time = 0; time < kDropsTime; time += flow.Seconds()) {
     // His place may soon be another's.
-    if (killer >= 0 && flow.World.PhantomObject.Enemy.EnemyList[killer].Logic.HP.Current() <= 0) killer = -1;
+    if (killer >= 0 && flow.World.Actors.Enemies.All[killer].Logic.HP.Current() <= 0) killer = -1;
     co_await flow.NextStep();
   }
   co_await flow.NextStep();
@@ -164,9 +164,9 @@ engine::Script RunDeath(Sequence& flow) {
   flow.World.CameraWork.FollowStep();
   co_await flow.Wait(1.28f);
   if (!IsIntroduction(flow)) {
-    flow.Body.SpriteHide();
+    flow.Body.Hide();
     Puff(flow, -4, 0);
-    flow.Root.Singleton.Sound.SE.Play(EnumSE::SE108_DROP_LINK_SMOKE);
+    flow.Root.Shared.Sound.SE.Play(EnumSE::SE108_DROP_LINK_SMOKE);
   }
   co_await flow.Wait(0.016f);
   co_await flow.NextStep(3);
@@ -183,10 +183,10 @@ engine::Script RunRespawnSelect(Sequence& flow) {
   do co_await flow.NextStep();
   while (!retry.Here && !retry.Lobby);
   engine::LogInformation("Activate Respawn Select");
-  flow.Root.Singleton.Sound.SE.Play(EnumSE::SE062_OPTION_SELECT);
+  flow.Root.Shared.Sound.SE.Play(EnumSE::SE062_OPTION_SELECT);
   const bool isRecall = retry.Lobby;
-  flow.UI.Button_GameOver_Retry.Hide();
-  flow.UI.Button_GameOver_Recall.Hide();
+  flow.UI.RetryButton.Hide();
+  flow.UI.HomeButton.Hide();
   co_await flow.NextStep();
   flow.Player.Transport.Reset();
   flow.UI.DeathFade.Play(0.36f, kFadeAlpha, 0);

@@ -1,25 +1,25 @@
 // The three ways in which the story ends. After two of them the world begins anew.
 
 #include "engine/log.h"
-#include "game/core/component_root.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/game_root.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/debuff.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/debuff.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
-#include "game/sound/sound_manager.h"
+#include "game/sound/sound_root.h"
 #include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/primary.h"
@@ -28,14 +28,14 @@
 #include "game/stage/logic/warp_memory.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/hp.h"
+#include "game/ui/status/land_title.h"
 #include "game/ui/status/map.h"
-#include "game/ui/status/map_name_cut_in.h"
-#include "game/ui/windows/button_carry_void.h"
-#include "game/ui/windows/button_kumonoito.h"
-#include "game/ui/windows/button_last_pull_sword.h"
+#include "game/ui/windows/break_sword_picture.h"
+#include "game/ui/windows/carry_void_button.h"
 #include "game/ui/windows/end_roll.h"
-#include "game/ui/windows/ending_last_break_sword.h"
 #include "game/ui/windows/fade.h"
+#include "game/ui/windows/last_pull_button.h"
+#include "game/ui/windows/spider_thread_button.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -54,8 +54,8 @@ void BeginNewCycle(Sequence& flow) {
   flow.Stage.RespawnTable.ResetAll();
   flow.Stage.ExtraRespawnTable.RemoveAll();
   flow.Stage.LeftThings.Forget();
-  flow.Player.TrackUsagiLink.Revert();
-  flow.Body.SpriteHide();
+  flow.Player.RabbitLinkTrack.Revert();
+  flow.Body.Hide();
   flow.StageView.GroundView.Hide();
   EnterStage(flow, Stage::ASH_DRIFT_01, {.IsAnnounced = true});
   flow.View.PullSword.Hide();
@@ -83,19 +83,19 @@ void ShowDrift(Sequence& flow) {
 engine::Script FallIntoNewCycle(Sequence& flow) {
   co_await FallIntoDrift(flow, EnumSE::SE056_MOVE_LANDING);
   co_await flow.Wait(2.96f);
-  flow.Body.ManualAnimation("EX_STANDUP_EAR", 0.06f);
+  flow.Body.PlayPose("EX_STANDUP_EAR", 0.06f);
   flow.World.CameraWork.TrackDefault(1);
-  flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
-  flow.UI.MapNameCutIN.Display();
-  flow.Root.Singleton.Sound.BGM.Play(EnumBGM::BGM_03_FIELD_ASH);
+  flow.Player.Gifts.ChainGift.ShowRope();
+  flow.UI.LandTitle.Show();
+  flow.Root.Shared.Sound.BGM.Play(EnumBGM::BGM_03_FIELD_ASH);
   flow.UI.Map.FollowStage();
-  flow.UI.KirieFade.Destroy();
+  flow.UI.SwordCurtain.Close();
   co_await flow.NextStep();
   ReleasePlayer(flow);
 }
 
 enemy::view::ViewRoot* FindVoidSword(Sequence& flow) {
-  for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) {
+  for (auto& slot : flow.World.Actors.Enemies.All) {
     if (slot.Logic.ID() == Enemy::BOSS_VOID_SWORD) return &slot.View;
   }
   return nullptr;
@@ -105,20 +105,20 @@ enemy::view::ViewRoot* FindVoidSword(Sequence& flow) {
 
 /// He pulls the last sword out of the world.
 engine::Script RunEndingLastPullSword(Sequence& flow) {
-  auto& curtain = flow.UI.KirieFade;
+  auto& curtain = flow.UI.SwordCurtain;
   co_await flow.NextStep();
   flow.View.Tween.Stop();
   flow.View.Tween.ViewXY(flow.Player.Grid.ViewX() + kBeforeSword, flow.Player.Grid.ViewY());  // where it sticks
-  flow.UI.Button_LastPullSword.Hide();
+  flow.UI.LastPullButton.Hide();
   flow.UI.Fade.TakeInterface(kQuiet);
-  flow.UI.EndRoll.Destroy();
+  flow.UI.EndRoll.Close();
   flow.StageView.StageObject.LastPullSword.PinSword(false);
   flow.View.PullSword.Pull();
-  flow.Body.SpriteHide();
-  flow.World.PhantomObject.Effect.LightBall.Destroy();
-  flow.World.PhantomObject.Effect.LightPole.Hide();
+  flow.Body.Hide();
+  flow.World.Actors.Effect.LightBall.HideAll();
+  flow.World.Actors.Effect.LightPole.Hide();
   co_await flow.Wait(1.32f);
-  flow.Root.Singleton.Sound.SE.Play(EnumSE::SE143_LAST_PULL_SWORD_FADE, 0.32f);
+  flow.Root.Shared.Sound.SE.Play(EnumSE::SE143_LAST_PULL_SWORD_FADE, 0.32f);
   curtain.Close1ST(1.32f);
   curtain.FadeColor({0, 0, 0, 255});
   curtain.ActivateButton(false);
@@ -152,7 +152,7 @@ engine::Script RunEndingLastBreakSword(Sequence& flow) {
   flow.UI.Fade.TakeInterface(kQuiet);
   flow.UI.BlackFade.Fade(7, 0, 1);
   for (int step = 1; step <= kSteps; ++step) {
-    flow.UI.Button_KumonoIto.RiseUpAnimationY(1.21f);
+    flow.UI.SpiderThreadButton.Rise(1.21f);
     co_await flow.Wait(step < kSteps ? 1.64f : 4.64f);
   }
   flow.UI.BreakSwordPicture.Show();
@@ -161,28 +161,27 @@ engine::Script RunEndingLastBreakSword(Sequence& flow) {
 
 /// He strikes the sword of the void down, and wears its mask from then on.
 engine::Script RunEndingLastKillVoidSword(Sequence& flow) {
-  sound::SoundManager& sound = flow.Root.Singleton.Sound;
+  sound::SoundRoot& sound = flow.Root.Shared.Sound;
   auto* const sword = FindVoidSword(flow);
   co_await flow.NextStep();
-  flow.UI.Button_CarryVoid.Hide();
+  flow.UI.CarryVoidButton.Hide();
   flow.UI.Fade.TakeInterface(kQuiet);
   sound.BGM.Stop(2.24f);
   flow.View.Tween.Stop();
-  flow.Body.ManualAnimation("WALK", 0);
+  flow.Body.PlayPose("WALK", 0);
   constexpr int kPriority = 99;
-  flow.View.Tween.AnimationX(kPriority, 1.88f, flow.View.Tween.ViewX(),
-                             (sword ? sword->Tween.ViewX() : 0) - kBeforeSword);
+  flow.View.Tween.SlideX(kPriority, 1.88f, flow.View.Tween.ViewX(), (sword ? sword->Tween.ViewX() : 0) - kBeforeSword);
   co_await flow.Wait(2.12f);
   constexpr float kStrikes = 2.44f;
-  flow.Body.ManualAnimation("LAST_DOWN_THRUST", 0);
+  flow.Body.PlayPose("LAST_DOWN_THRUST", 0);
   co_await flow.Wait(kStrikes);
   sound.SE.Play(EnumSE::SE079_PLAYER_ONDAMAGE_THRUST_CRITICAL);
-  if (sword) sword->EnemyAnimation.ManualAnimation("DEAD_DAMAGE", 0);
+  if (sword) sword->EnemyAnimation.PlayPose("DEAD_DAMAGE", 0);
   constexpr float kFace = 22, kNear = 0.4f;
   flow.World.CameraWork.ZoomTo(3.2f, flow.View.Tween.ViewX(), flow.View.Tween.ViewY() + kFace, kNear, true);
   co_await flow.Wait(4.2f - kStrikes);
   co_await flow.Wait(1.32f);
-  flow.Body.ManualAnimation("LAST_DOWN_DELAY", 0);
+  flow.Body.PlayPose("LAST_DOWN_DELAY", 0);
   sound.SE.Play(EnumSE::SE063_WIND_SLASH_A, 0.42f);
   co_await flow.Wait(1.32f);
   flow.UI.Fade.Play(1.32f, 0, 1);
@@ -191,7 +190,7 @@ engine::Script RunEndingLastKillVoidSword(Sequence& flow) {
 
   BeginNewCycle(flow);
   flow.Player.Inventory.TurnIntoVoidSword();
-  flow.Player.EnchantVariantStates.FollowWeapon();
+  flow.Player.Gifts.FollowWeapon();
   SaveNewCycle(flow);
   co_await flow.NextStep();
   flow.UI.Fade.Hide();

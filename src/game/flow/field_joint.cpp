@@ -3,33 +3,33 @@
 #include <algorithm>
 
 #include "engine/log.h"
-#include "game/core/component_root.h"
+#include "game/core/game_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/behaviour/behaviour.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/attack_toggle.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/parameter.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/transport.h"
-#include "game/player/model/travel.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/attack_toggle.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/parameter.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/transport.h"
+#include "game/player/logic/travel.h"
 #include "game/player/view/player_view.h"
-#include "game/sound/sound_manager.h"
+#include "game/sound/sound_root.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/finger_gesture.h"
+#include "game/ui/status/land_title.h"
 #include "game/ui/status/map.h"
-#include "game/ui/status/map_name_cut_in.h"
-#include "game/ui/windows/button_cooking.h"
-#include "game/ui/windows/button_take_drop_item.h"
+#include "game/ui/windows/cooking_button.h"
 #include "game/ui/windows/option_toggle.h"
 #include "game/ui/windows/skillet_window.h"
+#include "game/ui/windows/take_buttons.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -45,9 +45,9 @@ constexpr float kBackwardHigh = 0.72f;  // two rows up and more
 /// The way over a joint.
 struct Way {
   player::FieldChange Joint;
-  int Height = 0;        // rows up; below 0 down
-  float TimeLength = 0;  // of the whole leap
-  float EnterTime = 0;   // until he counts as being there
+  int Height = 0;       // rows up; below 0 down
+  float Length = 0;     // of the whole leap
+  float EnterTime = 0;  // until he counts as being there
   bool UsesHook = false;
 };
 
@@ -63,7 +63,7 @@ float TimeLengthOf(const Way& way, ItemName weapon) {
 
 /// How much longer a joint takes with a slow weapon.
 float SpeedFactor(const Sequence& flow) {
-  const float step = flow.Player.Parameter.StepForwardTimeLength(flow.Player.AttackToggle.IsOn());
+  const float step = flow.Player.Parameter.StepForwardTime(flow.Player.AttackToggle.IsOn());
   const float factor = step > 0 ? step / 0.4f : 2.875f;
   engine::LogInformation("FieldJointSpeed = ", factor);
   return std::clamp(factor, 0.25f, 1.15f);
@@ -79,37 +79,37 @@ Way FindWay(const Sequence& flow) {
   Way way{.Joint = flow.Player.Transport.Field};
   way.Height = flow.Player.Grid.Y() - way.Joint.JointY;
   way.UsesHook = way.Joint.IsForward && way.Height > 1;
-  way.TimeLength = TimeLengthOf(way, flow.Player.Parameter.ItemName()) * SpeedFactor(flow);
-  const bool goesOn = flow.Stage.Field.FindExist(way.Joint.JointX + 1, way.Joint.JointY);
+  way.Length = TimeLengthOf(way, flow.Player.Parameter.ItemName()) * SpeedFactor(flow);
+  const bool goesOn = flow.Stage.Field.Exists(way.Joint.JointX + 1, way.Joint.JointY);
   const bool entersEarly = way.Joint.IsForward && !way.UsesHook && goesOn;
-  way.EnterTime = std::max(way.TimeLength * (entersEarly ? EnterShare(way.Height) : 1), 0.1f);
+  way.EnterTime = std::max(way.Length * (entersEarly ? EnterShare(way.Height) : 1), 0.1f);
   return way;
 }
 
 void ClearField(Sequence& flow) {
   flow.View.MusicSymbol.Hide();
   flow.StageView.StageObject.JointLock.Hide();
-  flow.UI.Button_TakeDropItem.HideAll();
-  flow.UI.Button_Cooking.Hide();
-  flow.World.PhantomObject.Effect.SleepBubble.HideAll();
+  flow.UI.TakeButtons.HideAll();
+  flow.UI.CookingButton.Hide();
+  flow.World.Actors.Effect.SleepBubble.HideAll();
   HideMarks(flow);
 }
 
 void Leap(Sequence& flow, const Way& way) {
-  const engine::Point shift = flow.Stage.Field.FindCameraShiftViewXY(way.Joint.JointX, way.Joint.JointY);
-  const float cameraTime = way.TimeLength + 0.2f;
+  const engine::Point shift = flow.Stage.Field.CameraShiftAt(way.Joint.JointX, way.Joint.JointY);
+  const float cameraTime = way.Length + 0.2f;
   if (way.Joint.IsForward) {
     flow.World.CameraWork.TrackFieldForward(cameraTime, way.Height, shift.x, shift.y);
-    flow.Body.JumpFieldForward(way.TimeLength, way.Height);
-    engine::LogInformation("FieldJointAnimationForward = True , ", way.TimeLength);
+    flow.Body.JumpFieldForward(way.Length, way.Height);
+    engine::LogInformation("FieldJointAnimationForward = True , ", way.Length);
   } else if (way.Joint.IsBackward) {
     flow.World.CameraWork.TrackFieldBackward(cameraTime, way.Height, shift.x, shift.y);
-    flow.Body.JumpFieldBackward(way.TimeLength, way.Height);
+    flow.Body.JumpFieldBackward(way.Length, way.Height);
   } else {
     flow.World.CameraWork.TrackFieldFall(cameraTime, way.Height, shift.x, shift.y);
-    flow.Body.FallToField(way.TimeLength, way.Height);
+    flow.Body.FallToField(way.Length, way.Height);
   }
-  flow.Root.Singleton.Sound.SE.Play(EnumSE::SE055_SHOOSE_STEP, way.TimeLength);
+  flow.Root.Shared.Sound.SE.Play(EnumSE::SE055_SHOOSE_STEP, way.Length);
 }
 
 /// A joint is a save point when other things are in the bag, or somebody was slain, or the last one has failed.
@@ -127,20 +127,20 @@ void SaveWhatChanged(Sequence& flow) {
 
 void Arrive(Sequence& flow, const Way& way) {
   EnterCell(flow, way.Joint.JointX, way.Joint.JointY, false);
-  flow.Body.TouchDown(way.TimeLength - way.EnterTime + 0.01f);
-  for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) {
+  flow.Body.TouchDown(way.Length - way.EnterTime + 0.01f);
+  for (auto& slot : flow.World.Actors.Enemies.All) {
     if (slot.Logic.HP.Current() > 0 && slot.Logic.AI) slot.Logic.AI->NoticeAlarm();
   }
   flow.Player.Whole.MeetCell();
   flow.StageView.FollowStep();  // the lamp that he has met raises its flag
   PlayMusicOfPlace(flow);
-  flow.UI.MapNameCutIN.FollowJoint();
+  flow.UI.LandTitle.FollowJoint();
   flow.UI.FingerGesture.FollowField();
   flow.UI.EnemyHP.Hide(false);
-  flow.UI.Button_TakeDropItem.OnStep();
+  flow.UI.TakeButtons.OnStep();
   flow.UI.Map.OnStep();
   flow.UI.SkilletWindow.OnStep();
-  flow.UI.Button_Cooking.OnStep();
+  flow.UI.CookingButton.OnStep();
   SaveWhatChanged(flow);
   if (way.Joint.IsForward) flow.Player.Grid.Hasten(1.04f, 0.16f);
 }
@@ -148,7 +148,7 @@ void Arrive(Sequence& flow, const Way& way) {
 }  // namespace
 
 engine::Script RunFieldJoint(Sequence& flow) {
-  sound::SE& sounds = flow.Root.Singleton.Sound.SE;
+  sound::SE& sounds = flow.Root.Shared.Sound.SE;
   player::Depart(flow.Player);
   co_await flow.NextStep();
   const Way way = FindWay(flow);
@@ -159,10 +159,10 @@ engine::Script RunFieldJoint(Sequence& flow) {
   if (way.UsesHook) {
     flow.Body.WhipHook();
     flow.View.Tween.ViewX(flow.Player.Grid.ViewX());
-    flow.World.PhantomObject.Effect.WhipHook.HookAcross(flow.View.Tween.ViewX(), flow.View.Tween.ViewY(), way.Height);
+    flow.World.Actors.Effect.WhipHook.HookAcross(flow.View.Tween.ViewX(), flow.View.Tween.ViewY(), way.Height);
     sounds.Play(EnumSE::SE057_TRANS_FIELD_CHAIN, 0.15f);
     co_await flow.Wait(0.36f);
-    flow.World.PhantomObject.Effect.WhipHook.PlayCushion(flow.View.Tween.ViewX(), flow.View.Tween.ViewY());
+    flow.World.Actors.Effect.WhipHook.PlayCushion(flow.View.Tween.ViewX(), flow.View.Tween.ViewY());
   } else {
     sounds.Play(EnumSE::SE066_USAGI_JUMP_MOVE);
   }

@@ -3,36 +3,36 @@
 #include <algorithm>
 
 #include "engine/number.h"
-#include "game/core/component_root.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/game_root.h"
 #include "game/effect/effect.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/parameter.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/transport.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/parameter.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/transport.h"
 #include "game/player/view/player_view.h"
-#include "game/sound/sound_manager.h"
+#include "game/sound/sound_root.h"
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/view/view_root.h"
-#include "game/ui/status/command_manager.h"
-#include "game/ui/status/count_soot.h"
+#include "game/ui/status/command_signs.h"
+#include "game/ui/status/land_title.h"
 #include "game/ui/status/map.h"
-#include "game/ui/status/map_name_cut_in.h"
-#include "game/ui/status/variant_states.h"
-#include "game/ui/windows/button_exchange_equip.h"
-#include "game/ui/windows/button_injection.h"
+#include "game/ui/status/soot_count.h"
+#include "game/ui/status/state_bars.h"
+#include "game/ui/windows/exchange_button.h"
 #include "game/ui/windows/fade.h"
 #include "game/ui/windows/first_ash_in_window.h"
+#include "game/ui/windows/injection_button.h"
 #include "game/ui/windows/opening.h"
 #include "game/ui/windows/opening_logo.h"
 #include "sequences.h"
@@ -42,7 +42,7 @@ namespace game::flow {
 
 engine::Script RunFirstTimeOpeningWait(Sequence& flow) {
   co_await flow.NextStep();
-  flow.UI.OpeningLogo.Display();
+  flow.UI.OpeningLogo.Show();
   flow.UI.Fade.Play(0.4f, 1, 0);
   do co_await flow.NextStep();
   while (!flow.UI.OpeningLogo.IsCompleted());
@@ -50,7 +50,7 @@ engine::Script RunFirstTimeOpeningWait(Sequence& flow) {
   flow.UI.Opening.Show();
   co_await flow.Wait(0.16f);
   while (!flow.UI.Opening.IsCompleted()) co_await flow.NextStep();
-  flow.UI.OpeningLogo.Destroy();
+  flow.UI.OpeningLogo.Close();
   co_await flow.Wait(0.16f);
   co_await flow.NextStep();
   flow.GoTo(Schedule::FIRST_TIME_INTRO_IN);
@@ -58,11 +58,11 @@ engine::Script RunFirstTimeOpeningWait(Sequence& flow) {
 
 /// He runs into the wood.
 engine::Script RunFirstTimeIntroIn(Sequence& flow) {
-  sound::SoundManager& sound = flow.Root.Singleton.Sound;
+  sound::SoundRoot& sound = flow.Root.Shared.Sound;
   const auto& start = flow.Stage.Primary.StartPoint.Location;
   EnterCell(flow, start.X, start.Y, true);
   flow.Body.Load(flow.Player.Inventory.InHand().ItemData);  // his things were read before the wood was known
-  flow.Body.SpriteHide();
+  flow.Body.Hide();
   flow.World.CameraWork.TrackDefault(0.1f);
   co_await flow.NextStep();
   ShowInterface(flow);
@@ -72,22 +72,22 @@ engine::Script RunFirstTimeIntroIn(Sequence& flow) {
   co_await flow.Wait(0.44f);
   co_await flow.NextStep();
 
-  flow.Body.SpriteHide();
+  flow.Body.Hide();
   sound.BGM.Stop(1.44f);
   flow.UI.Opening.FadeOut(1.44f);
-  flow.World.PhantomObject.Effect.BlackSheet.Play(3.08f, 1, flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY(),
-                                                  ZLAYER_PLAYER_ANIMATION_SHADOW, 1, 0);
+  flow.World.Actors.Effect.BlackSheet.Play(3.08f, 1, flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY(),
+                                           ZLAYER_PLAYER_ANIMATION_SHADOW, 1, 0);
   co_await flow.Wait(0.01f);
   flow.Body.ExtraRun(2.88f, 111);
   co_await flow.Wait(1.08f);
   flow.UI.Opening.Hide();
-  flow.UI.Opening.Destroy();
-  flow.UI.OpeningLogo.Destroy();
+  flow.UI.Opening.Close();
+  flow.UI.OpeningLogo.Close();
   co_await flow.Wait(1.04f);
   flow.Body.Wait();
   PlayMusicOfPlace(flow);
   co_await flow.Wait(0.64f);
-  flow.UI.MapNameCutIN.Display();
+  flow.UI.LandTitle.Show();
   co_await flow.NextStep(2);
   ReleasePlayer(flow);
 }
@@ -106,33 +106,33 @@ float HealthOfSword(const Sequence& flow) {
 /// What he has pulled out of the ground becomes a rabbit.
 void TakeRabbitSword(Sequence& flow) {
   const float health = HealthOfSword(flow);
-  flow.Player.Whole.TurnIntoUsagiSword();
+  flow.Player.Whole.TurnIntoRabbitSword();
   // The new sword bears three times as much; who fell unhurt is unhurt.
   const int most = flow.Player.Parameter.MaxHP();
   flow.Player.HP.FollowWeapon(std::max(1, engine::Nearest(health * static_cast<float>(most))), most);
   flow.Save.Ask();
   flow.Body.Load(flow.Player.Inventory.InHand().ItemData);
-  flow.World.PhantomObject.InputConvert.LoadWeapon();
+  flow.World.Actors.Input.LoadWeapon();
   flow.View.Tween.ViewX(flow.Player.Grid.ViewX());
-  flow.Root.Singleton.Sound.SE.Play(EnumSE::SE048_INJECTION_POPUP_EAR);
-  flow.Body.ManualAnimation("EX_STANDUP_EAR", 0.06f);
+  flow.Root.Shared.Sound.SE.Play(EnumSE::SE048_INJECTION_POPUP_EAR);
+  flow.Body.PlayPose("EX_STANDUP_EAR", 0.06f);
   flow.UI.Command.FollowWeapon();
-  flow.UI.Button_ExchangeEquip.FollowInHand();
-  flow.UI.CountSoot.FollowWeapon();
-  flow.Player.EnchantVariantStates.FollowWeapon();
-  flow.UI.VariantStatesV2.ShowTitle();
+  flow.UI.ExchangeButton.FollowInHand();
+  flow.UI.SootCount.FollowWeapon();
+  flow.Player.Gifts.FollowWeapon();
+  flow.UI.StateBars.ShowTitle();
 }
 
 }  // namespace
 
 /// He pulls the sword, and falls through the world.
 engine::Script RunFirstTimeAshIn(Sequence& flow) {
-  sound::SoundManager& sound = flow.Root.Singleton.Sound;
+  sound::SoundRoot& sound = flow.Root.Shared.Sound;
   const Stage next = flow.Player.Transport.Stage.StageName;
   if (next == Stage::NONE) co_return co_await TurnBack(flow);
   co_await flow.NextStep();
-  flow.UI.Button_Injection.Hide();
-  flow.Body.SpriteHide();
+  flow.UI.InjectionButton.Hide();
+  flow.Body.Hide();
   flow.StageView.StageObject.HideInjectionGate();
   flow.View.PullSword.PullAndAbsorb();
   co_await flow.Wait(7.22f);
@@ -140,14 +140,14 @@ engine::Script RunFirstTimeAshIn(Sequence& flow) {
   co_await flow.Wait(2.88f);
 
   LeaveStage(flow, {});
-  flow.World.PhantomObject.Effect.LightPole.Hide();
-  flow.World.PhantomObject.Effect.LightBall.Destroy();
-  flow.Body.SpriteHide();
+  flow.World.Actors.Effect.LightPole.Hide();
+  flow.World.Actors.Effect.LightBall.HideAll();
+  flow.Body.Hide();
   flow.StageView.GroundView.Hide();
   co_await flow.NextStep();
   EnterStage(flow, next, {.IsAnnounced = true});
   flow.View.PullSword.Hide();
-  flow.UI.Button_Injection.Destroy();
+  flow.UI.InjectionButton.Close();
   co_await flow.NextStep();
   flow.World.BackPict.Center();
   flow.World.CameraWork.TrackLanding(0.16f, 0, 0);
@@ -156,19 +156,19 @@ engine::Script RunFirstTimeAshIn(Sequence& flow) {
   co_await flow.Wait(2.72f);
   TakeRabbitSword(flow);
   co_await flow.Wait(1.24f);
-  flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
-  flow.UI.MapNameCutIN.Display();
+  flow.Player.Gifts.ChainGift.ShowRope();
+  flow.UI.LandTitle.Show();
   sound.BGM.Play(EnumBGM::BGM_03_FIELD_ASH, 0);
   flow.UI.Map.FollowStage();
   flow.UI.FirstAshInWindow.Hide();
-  flow.UI.FirstAshInWindow.Destroy();
+  flow.UI.FirstAshInWindow.Close();
   co_await flow.NextStep(2);
   ReleasePlayer(flow);
 }
 
 /// He lands in the nest, and sees the monument.
 engine::Script RunFirstTimeLobbyIn(Sequence& flow) {
-  sound::SoundManager& sound = flow.Root.Singleton.Sound;
+  sound::SoundRoot& sound = flow.Root.Shared.Sound;
   co_await flow.NextStep();
   flow.UI.Map.Hide();
   flow.View.Tween.Stop();
@@ -177,7 +177,7 @@ engine::Script RunFirstTimeLobbyIn(Sequence& flow) {
   sound.BGM.Play(EnumBGM::SILENCE);
   co_await flow.Wait(1.32f);
   flow.Body.Wait();
-  flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
+  flow.Player.Gifts.ChainGift.ShowRope();
   co_await flow.Wait(0.32f);
   const auto& monument = flow.Stage.StageObject.Monument.Location;
   flow.World.CameraWork.TrackTo(2.88f, monument.ViewX(), monument.ViewY() - 47, false);

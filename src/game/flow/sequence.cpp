@@ -1,21 +1,21 @@
 #include "sequence.h"
 
-#include "game/core/component_root.h"
+#include "game/core/game_root.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/primary.h"
 
 namespace game::flow {
 
-Sequence::Sequence(ComponentRoot& root, Schedule schedule, Steps steps)
+Sequence::Sequence(GameRoot& root, Schedule schedule, Steps steps)
     : Root(root),
       UI(root.UI),
-      World(root.World2D),
+      World(root.World),
       Stage(World.Stage.Logic),
       StageView(World.Stage.View),
-      Player(World.PhantomObject.Player),
-      View(World.PhantomObject.View),
+      Player(World.Actors.Player),
+      View(World.Actors.View),
       Body(View.PlayerAnimation),
-      Save(root.Singleton.BinarySaveData),
+      Save(root.Shared.SaveData),
       schedule_(schedule),
       steps_(steps) {}
 

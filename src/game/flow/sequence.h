@@ -11,7 +11,7 @@ class Sequence {
  public:
   using Steps = engine::Script (*)(Sequence& flow);
 
-  Sequence(ComponentRoot& root, Schedule schedule, Steps steps);
+  Sequence(GameRoot& root, Schedule schedule, Steps steps);
 
   /// Goes on while its state is the current one.
   void Run(float seconds);
@@ -23,15 +23,15 @@ class Sequence {
   float Seconds() const { return seconds_; }  ///< of this frame
   game::Stage StageNow() const;
 
-  ComponentRoot& Root;
+  GameRoot& Root;
   ui::UIRoot& UI;
-  world::World2DRoot& World;
+  world::WorldRoot& World;
   stage::LogicRoot& Stage;
   stage::view::ViewRoot& StageView;
   player::PlayerParts& Player;
   player::view::PlayerView& View;  ///< of the player
   player::view::PlayerAnimation& Body;
-  save::BinarySaveData& Save;
+  save::SaveData& Save;
 
  private:
   Schedule schedule_;

@@ -2,20 +2,20 @@
 
 #include "engine/layer.h"
 #include "engine/log.h"
-#include "game/core/component_root.h"
+#include "game/core/game_root.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enum_se.h"
 #include "game/names/schedule.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/transport.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/transport.h"
 #include "game/player/view/player_view.h"
-#include "game/sound/sound_manager.h"
+#include "game/sound/sound_root.h"
 #include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/left_things.h"
@@ -24,16 +24,16 @@
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
-#include "game/ui/status/count_soot.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/finger_gesture.h"
 #include "game/ui/status/map.h"
-#include "game/ui/windows/button_bag.h"
-#include "game/ui/windows/button_cooking.h"
-#include "game/ui/windows/button_exchange_equip.h"
-#include "game/ui/windows/button_take_drop_item.h"
-#include "game/ui/windows/button_void_jump.h"
+#include "game/ui/status/soot_count.h"
+#include "game/ui/windows/bag_button.h"
+#include "game/ui/windows/cooking_button.h"
+#include "game/ui/windows/exchange_button.h"
 #include "game/ui/windows/option_toggle.h"
+#include "game/ui/windows/take_buttons.h"
+#include "game/ui/windows/void_jump_button.h"
 
 namespace game::flow {
 
@@ -46,23 +46,23 @@ namespace {
 ObjectLocation FindArrival(Sequence& flow, const Entering& how) {
   if (how.Arrival == Arrival::WARP_POINT) {
     const auto& things = flow.Stage.StageObject;
-    if (things.Monument.Location.Exist()) return things.Monument.Location;
-    if (!things.RecallPoint.Location.Exist()) engine::LogError("NotFoundWarpPoint");
+    if (things.Monument.Location.Exists()) return things.Monument.Location;
+    if (!things.RecallPoint.Location.Exists()) engine::LogError("NotFoundWarpPoint");
     return things.RecallPoint.Location;
   }
   const auto& door = flow.Player.Transport.Stage;
   const bool hasTarget = how.Arrival == Arrival::TARGET && door.TargetX >= 0 && door.TargetY >= 0;
   const ObjectLocation cell =
       hasTarget ? ObjectLocation{door.TargetX, door.TargetY} : flow.Stage.Primary.StartPoint.Location;
-  if (how.IsAnnounced && !flow.Stage.Field.FindExist(cell.X, cell.Y)) {
+  if (how.IsAnnounced && !flow.Stage.Field.Exists(cell.X, cell.Y)) {
     engine::LogError("NotFoundGround(", cell.X, ",", cell.Y, ")");
   }
   return cell;
 }
 
-void Darken(Sequence& flow, float timeLength, float from, float to) {
+void Darken(Sequence& flow, float seconds, float from, float to) {
   constexpr int kPriority = 99;
-  flow.World.PhantomObject.Effect.BlackSheet.Play(timeLength, kPriority, 0, 0, engine::Layer::kNear, from, to);
+  flow.World.Actors.Effect.BlackSheet.Play(seconds, kPriority, 0, 0, engine::Layer::kNear, from, to);
 }
 
 }  // namespace
@@ -70,12 +70,12 @@ void Darken(Sequence& flow, float timeLength, float from, float to) {
 void LeaveStage(Sequence& flow, const Leaving& how) {
   ClearView(flow);
   flow.View.Tween.Stop();
-  flow.Player.EnchantVariantStates.EnchantBind.HideViewRope(0);
+  flow.Player.Gifts.ChainGift.HideRope(0);
   flow.Stage.StageObject.Trap.RemoveAll();
-  flow.World.PhantomObject.Clear();
-  flow.World.PhantomObject.Effect.SandBag.Hide();
-  flow.World.PhantomObject.Enemy.RemoveAll();
-  for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) slot.Logic.OverwriteLockID = false;
+  flow.World.Actors.Clear();
+  flow.World.Actors.Effect.SandBag.Hide();
+  flow.World.Actors.Enemies.RemoveAll();
+  for (auto& slot : flow.World.Actors.Enemies.All) slot.Logic.OverwriteLockID = false;
   flow.Stage.LeftThings.Leave(how.DropItemsGoBack, how.Along);
   if (how.ExtraRowsWither) flow.Stage.ExtraRespawnTable.Wither();
   // What grows would come up in the next stage: it may take a while until that is loaded.
@@ -89,15 +89,15 @@ void EnterStage(Sequence& flow, Stage stage, const Entering& how) {
   flow.Stage.LeftThings.Return(arrival.X, arrival.Y);
   if (how.RevertsCarrySword) flow.Player.Inventory.RevertCarriedSword();
   EnterCell(flow, arrival.X, arrival.Y, how.IsAnnounced);
-  flow.World.PhantomObject.Enemy.LoadFromEnemyList();
-  if (auto& music = flow.Root.Singleton.Sound.BGM; music.IsFilter()) music.Filter(false, 1.48f);  // a death's
+  flow.World.Actors.Enemies.LoadStage();
+  if (auto& music = flow.Root.Shared.Sound.BGM; music.IsMuffled()) music.Muffle(false, 1.48f);  // a death's
   const auto& now = flow.Stage.Primary.Information;
   flow.World.BackPict.Load(now.NowCategory, how.BackdropY, now.Land);
 }
 
 void EnterCell(Sequence& flow, int x, int y, bool isAnnounced) {
-  const Ground* ground = flow.Stage.Field.FindGround(x, y);
-  if (!ground) ground = &flow.Stage.Field.ExceptionGround();
+  const Ground* ground = flow.Stage.Field.GroundAt(x, y);
+  if (!ground) ground = &flow.Stage.Field.AnyGround();
   flow.Player.Grid.Enter(ground->X, ground->Y, ground->FieldIndex, isAnnounced);
   flow.StageView.StageObject.WayDown.FollowStep(flow.Stage);  // not each arrival is announced
   flow.View.Tween.Stop();                                     // whatever has begun since he left
@@ -112,11 +112,11 @@ engine::Script TurnBack(Sequence& flow) {
 
 void ShowInterface(Sequence& flow) {
   flow.UI.Map.FollowStage();
-  flow.UI.CountSoot.FollowWeapon();
-  flow.Root.PlayPad.Show();
-  flow.UI.Button_Bag.Show();
-  flow.UI.Button_ExchangeEquip.FollowFirstTime();
-  flow.UI.OptionToggle.Display();
+  flow.UI.SootCount.FollowWeapon();
+  flow.Root.PlayPads.Show();
+  flow.UI.BagButton.Show();
+  flow.UI.ExchangeButton.FollowFirstTime();
+  flow.UI.OptionToggle.Show();
 }
 
 void ClearView(Sequence& flow) {
@@ -126,9 +126,9 @@ void ClearView(Sequence& flow) {
   flow.Body.TrailRedEye(0);
   flow.UI.FingerGesture.Hide();
   flow.UI.EnemyHP.Hide(true);
-  flow.UI.Button_VoidJump.Hide();
-  flow.UI.Button_Cooking.Hide();
-  flow.UI.Button_TakeDropItem.Destroy();
+  flow.UI.VoidJumpButton.Hide();
+  flow.UI.CookingButton.Hide();
+  flow.UI.TakeButtons.Clear();
 }
 
 engine::Script WaitAndCover(Sequence& flow, float seconds, float coverTime) {
@@ -140,18 +140,17 @@ engine::Script WaitAndCover(Sequence& flow, float seconds, float coverTime) {
 
 void Uncover(Sequence& flow) { Darken(flow, 0.8f, 1, 0); }
 
-void LandCamera(Sequence& flow, float timeLength) {
-  const engine::Point shift = flow.Stage.Field.FindCameraShiftViewXY(flow.Player.Grid);
-  flow.World.CameraWork.TrackLanding(timeLength, shift.x, shift.y);
+void LandCamera(Sequence& flow, float seconds) {
+  const engine::Point shift = flow.Stage.Field.CameraShiftAt(flow.Player.Grid);
+  flow.World.CameraWork.TrackLanding(seconds, shift.x, shift.y);
 }
 
 void Puff(Sequence& flow, float shiftX, float shiftY) {
-  flow.World.PhantomObject.Effect.Smoke.BreakSmoke.Play(flow.View.Tween.ViewX() + shiftX,
-                                                        flow.View.Tween.ViewY() + shiftY);
+  flow.World.Actors.Effect.Smoke.BreakSmoke.Play(flow.View.Tween.ViewX() + shiftX, flow.View.Tween.ViewY() + shiftY);
 }
 
 engine::Script FallIntoDrift(Sequence& flow, EnumSE landing) {
-  sound::SE& sounds = flow.Root.Singleton.Sound.SE;
+  sound::SE& sounds = flow.Root.Shared.Sound.SE;
   constexpr float kFar = 2.12f, kDrop = 1.21f;
   flow.View.FarFall.Play(kFar + kDrop);
   co_await flow.Wait(kFar);
@@ -162,7 +161,7 @@ engine::Script FallIntoDrift(Sequence& flow, EnumSE landing) {
   sounds.Play(landing);
   co_await flow.Wait(0.46f);
   sounds.Play(landing);
-  flow.Body.ManualAnimation("EX_LANDING", 1.24f);
+  flow.Body.PlayPose("EX_LANDING", 1.24f);
 }
 
 void ReleasePlayer(Sequence& flow) {
@@ -173,12 +172,12 @@ void ReleasePlayer(Sequence& flow) {
 
 void HideMarks(Sequence& flow) {
   flow.View.TargetMark.Hide();
-  for (auto& slot : flow.World.PhantomObject.Enemy.EnemyList) slot.View.TargetMark.Hide();
+  for (auto& slot : flow.World.Actors.Enemies.All) slot.View.TargetMark.Hide();
 }
 
 void PlayMusicOfPlace(Sequence& flow) {
   const auto& music = flow.Stage.Primary.BGM;
-  flow.Root.Singleton.Sound.BGM.PlayHere(music.TrackAt(flow.Player), music.FeedTimeLengthAt(flow.Player));
+  flow.Root.Shared.Sound.BGM.PlayHere(music.TrackAt(flow.Player), music.FadeTimeAt(flow.Player));
 }
 
 }  // namespace game::flow

@@ -40,7 +40,7 @@ engine::Script WaitAndCover(Sequence& flow, float seconds, float coverTime);
 void Uncover(Sequence& flow);
 
 /// The camera comes down to him from the sky.
-void LandCamera(Sequence& flow, float timeLength);
+void LandCamera(Sequence& flow, float seconds);
 
 /// A puff of smoke, that far from where he is drawn.
 void Puff(Sequence& flow, float shiftX, float shiftY);

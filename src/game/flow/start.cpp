@@ -1,24 +1,24 @@
 // How the game comes from its start into play.
 
 #include "engine/screen.h"
-#include "game/core/component_root.h"
+#include "game/core/game_root.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/transport.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/transport.h"
 #include "game/player/view/player_animation.h"
-#include "game/sound/sound_manager.h"
-#include "game/ui/status/variant_states.h"
-#include "game/ui/windows/button_bag.h"
-#include "game/ui/windows/button_exchange_equip.h"
-#include "game/ui/windows/button_inventory.h"
+#include "game/sound/sound_root.h"
+#include "game/ui/status/state_bars.h"
+#include "game/ui/windows/bag_button.h"
+#include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/drag_frame.h"
+#include "game/ui/windows/exchange_button.h"
 #include "game/ui/windows/fade.h"
 #include "game/ui/windows/item_detail_window.h"
 #include "game/ui/windows/message_box.h"
@@ -41,15 +41,14 @@ void LoadSettings(Sequence& flow) {
   flow.Player.Whole.Initialize();
   if (hadFallen) flow.Player.HP.Revive();
   flow.Player.Grid.Freeze.Start();
-  flow.Body.SpriteHide();
-  flow.Root.Singleton.Sound.MasterVolume.Initialize(Percent(property.SoundVolume_BGM),
-                                                    Percent(property.SoundVolume_SE));
-  flow.Root.PlayPad.Load(property);
-  flow.UI.Button_DragCockpict.LoadFromSaveData();
-  flow.UI.Button_DragMap.LoadFromSaveData();
-  flow.UI.Button_Bag.LoadFromSaveData();
-  flow.UI.Button_ExchangeEquip.LoadPlace();
-  flow.UI.Button_Inventory.LoadPlace();
+  flow.Body.Hide();
+  flow.Root.Shared.Sound.MasterVolume.Initialize(Percent(property.SoundVolume_BGM), Percent(property.SoundVolume_SE));
+  flow.Root.PlayPads.Load(property);
+  flow.UI.CockpitFrame.LoadPlace();
+  flow.UI.MapFrame.LoadPlace();
+  flow.UI.BagButton.LoadPlace();
+  flow.UI.ExchangeButton.LoadPlace();
+  flow.UI.BagWindow.LoadPlace();
   flow.UI.ItemDetailWindow.LoadPlace();
 }
 
@@ -63,7 +62,7 @@ engine::Script RunInitialize(Sequence& flow) {
   const Stage saved = flow.Save.Property.CacheData().NowStageNumber;
   flow.Player.Transport.Stage.Set(saved, -1, -1, 0, 0, 0);
   EnterStage(flow, saved, {.RevertsCarrySword = true, .BackdropY = 0});
-  flow.UI.VariantStatesV2.ShowTitle();
+  flow.UI.StateBars.ShowTitle();
   co_await flow.NextStep(3);
   const bool isNewGame = flow.StageNow() == Stage::INTRODUCTION;
   flow.GoTo(isNewGame ? Schedule::FIRST_TIME_OPENING_WAIT : Schedule::FIELD_IN);
@@ -78,13 +77,13 @@ engine::Script RunFieldIn(Sequence& flow) {
   LandCamera(flow, 2.24f);
   co_await flow.Wait(3);
   flow.Body.Appeal();
-  flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
+  flow.Player.Gifts.ChainGift.ShowRope();
   PlayMusicOfPlace(flow);
   Puff(flow, 0, 0);
   co_await flow.Wait(0.32f);
   co_await flow.NextStep(2);
   ReleasePlayer(flow);
-  if (flow.Save.TakeMended()) flow.UI.MessageBox.Display(TextID::MSG_SAVE_MENDED, kMendedTime);
+  if (flow.Save.TakeMended()) flow.UI.MessageBox.Show(TextID::MSG_SAVE_MENDED, kMendedTime);
 }
 
 }  // namespace game::flow

@@ -4,23 +4,23 @@
 
 #include "engine/log.h"
 #include "engine/screen.h"
-#include "game/core/component_root.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
+#include "game/core/game_root.h"
 #include "game/names/enchant.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/landing.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/transport.h"
-#include "game/player/model/travel.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/landing.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/transport.h"
+#include "game/player/logic/travel.h"
 #include "game/player/view/player_view.h"
-#include "game/sound/sound_manager.h"
+#include "game/sound/sound_root.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/left_things.h"
@@ -29,8 +29,8 @@
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
 #include "game/stage/view/view_root.h"
+#include "game/ui/status/land_title.h"
 #include "game/ui/status/map.h"
-#include "game/ui/status/map_name_cut_in.h"
 #include "game/ui/windows/option_toggle.h"
 #include "sequences.h"
 #include "stage_change.h"
@@ -63,7 +63,7 @@ Journey FindJourney(Sequence& flow) {
   const auto* const home = flow.Stage.StageObject.WarpMemory.Find(Stage::LOBBY);
   journey.IsFirstTimeHome =
       journey.To == Stage::LOBBY && journey.From == Stage::ASH_DRIFT_05 && !(home && home->Remembered);
-  const bool hasMonument = flow.Stage.Data.StageOf(journey.To).FIELD[0].MONUMENT.Exist();
+  const bool hasMonument = flow.Stage.Data.StageOf(journey.To).FIELD[0].MONUMENT.Exists();
   journey.IsSeamless =
       !journey.ChangesBackdrop && !journey.IsFirstTimeHome && !hasMonument && journey.To != Stage::BOTTOM_02;
   return journey;
@@ -78,7 +78,7 @@ float LeapTime(int jointHeight) {
 void Leap(Sequence& flow, int jointHeight) {
   const auto& grid = flow.Player.Grid;
   const bool isForward =
-      flow.Stage.Field.FindExist(grid.X() - 1, grid.Y()) && !flow.Stage.Field.FindExist(grid.X() + 1, grid.Y());
+      flow.Stage.Field.Exists(grid.X() - 1, grid.Y()) && !flow.Stage.Field.Exists(grid.X() + 1, grid.Y());
   if (isForward) {
     flow.Body.JumpFieldForward(LeapTime(jointHeight), -jointHeight);
   } else {
@@ -97,7 +97,7 @@ void RespawnWhoIsNotHeld(Sequence& flow) {
            std::ranges::any_of(flow.Stage.StageObject.ItemBank.ItemData, has) ||
            std::ranges::any_of(left, [&](const auto& thing) { return has(thing.ItemData); });
   };
-  for (auto& row : flow.Stage.RespawnTable.TableList) {
+  for (auto& row : flow.Stage.RespawnTable.Rows) {
     if (row.RespawnID() <= 0 || row.State() != KillState::KILL || isHeld(row.RespawnID())) continue;
     if (row.Respawn(row.OriginalStageName, Stage::NONE, row.OriginalX, row.OriginalY, 0)) {
       engine::LogInformation("Respawn Player Hasnt Enemy = ", row.OriginalStageName);
@@ -112,7 +112,7 @@ void Enter(Sequence& flow, const Journey& journey) {
   if (journey.IsSeamless) {
     flow.Body.Cushion();
   } else {
-    flow.Body.SpriteHide();  // he is seen when he comes down
+    flow.Body.Hide();  // he is seen when he comes down
   }
   if (journey.IsSeamless) {
     const auto& door = flow.Player.Transport.Stage;
@@ -127,7 +127,7 @@ void Enter(Sequence& flow, const Journey& journey) {
 
 void Land(Sequence& flow) {
   flow.Body.LandOnStage();
-  sound::SoundManager& sound = flow.Root.Singleton.Sound;
+  sound::SoundRoot& sound = flow.Root.Shared.Sound;
   if (flow.StageNow() == Stage::LOBBY) {
     const auto* const home = flow.Stage.StageObject.WarpMemory.Find(Stage::LOBBY);
     sound.BGM.Play(home && home->Remembered ? EnumBGM::BGM_27_ASH_NEST : EnumBGM::BGM_30_BOSS_DEAD, 0.64f);
@@ -147,10 +147,9 @@ engine::Script RunStageChange(Sequence& flow) {
   player::CatchShots(flow.Player);
   co_await flow.NextStep();
   ClearView(flow);
-  flow.StageView.FlyingDropItem.Destroy();
-  flow.StageView.PlacedDropItem.Destroy();
-  flow.Root.Singleton.Sound.SE.Play(journey.IsSeamless ? EnumSE::SE066_USAGI_JUMP_MOVE
-                                                       : EnumSE::SE106_TRANS_STAGE_JUMP);
+  flow.StageView.FlyingDropItem.HideAll();
+  flow.StageView.PlacedDropItem.HideAll();
+  flow.Root.Shared.Sound.SE.Play(journey.IsSeamless ? EnumSE::SE066_USAGI_JUMP_MOVE : EnumSE::SE106_TRANS_STAGE_JUMP);
   co_await flow.NextStep();
 
   if (journey.IsSeamless) {
@@ -175,7 +174,7 @@ engine::Script RunStageChange(Sequence& flow) {
   }
   co_await flow.NextStep();
 
-  if (!journey.IsSeamless) flow.Body.SpriteHide();
+  if (!journey.IsSeamless) flow.Body.Hide();
   LeaveStage(flow, {.DropItemsGoBack = true, .ExtraRowsWither = true, .Along = journey.To});
   co_await flow.NextStep();
 
@@ -201,7 +200,7 @@ engine::Script RunStageChange(Sequence& flow) {
     co_await flow.Wait(journey.ChangesBackdrop ? 1.44f : 0.16f);
     flow.View.Tween.Stop();
     flow.View.Tween.ViewXY(-256, 9999);
-    flow.Body.SpriteHide();
+    flow.Body.Hide();
     co_await flow.NextStep();
     if (!journey.IsFirstTimeHome) {
       co_await flow.NextStep();
@@ -212,8 +211,8 @@ engine::Script RunStageChange(Sequence& flow) {
   co_await flow.NextStep(2);
 
   if (!journey.IsFirstTimeHome) {
-    flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
-    flow.UI.MapNameCutIN.FollowJoint();
+    flow.Player.Gifts.ChainGift.ShowRope();
+    flow.UI.LandTitle.FollowJoint();
     if (!journey.IsSeamless) camera.TrackDefault(1);
     co_await flow.NextStep(2);
   }

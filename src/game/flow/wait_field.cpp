@@ -1,12 +1,12 @@
 // The play itself, from which every other state begins.
 
 #include "engine/log.h"
-#include "game/core/component_root.h"
+#include "game/core/game_root.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/transport.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/transport.h"
 #include "sequences.h"
 
 namespace game::flow {

@@ -1,54 +1,54 @@
 // By chains to a monument far away.
 
-#include "game/core/component_root.h"
+#include "game/core/game_root.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/paper/kit.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/landing.h"
-#include "game/player/model/transport.h"
-#include "game/player/model/travel.h"
-#include "game/player/presenter/model_receiver.h"
-#include "game/sound/sound_manager.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/landing.h"
+#include "game/player/logic/transport.h"
+#include "game/player/logic/travel.h"
+#include "game/player/presenter/logic_receiver.h"
+#include "game/sound/sound_root.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/map.h"
-#include "game/ui/windows/button_warp_list.h"
 #include "game/ui/windows/option_toggle.h"
 #include "game/ui/windows/option_window.h"
+#include "game/ui/windows/warp_list.h"
 #include "sequences.h"
 #include "stage_change.h"
 
 namespace game::flow {
 
 engine::Script RunWarp(Sequence& flow) {
-  sound::SoundManager& sound = flow.Root.Singleton.Sound;
+  sound::SoundRoot& sound = flow.Root.Shared.Sound;
   player::Depart(flow.Player);
   player::CatchShots(flow.Player);
   co_await flow.NextStep();
   flow.Player.Inventory.Close();
-  flow.UI.Button_WarpList.Hide();
+  flow.UI.WarpList.Hide();
   flow.UI.OptionWindow.Clear();
   flow.UI.Map.Hide();
   ClearView(flow);
   co_await flow.NextStep();
   flow.View.Tween.ViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
   flow.View.WarpChainRoll.Play();
-  flow.Body.SpriteHide();
+  flow.Body.Hide();
   sound.SE.Play(EnumSE::SE044_INJECTION_CHAIN_ROLL);
   co_await flow.Wait(0.8f);
   Puff(flow, 4, -14);
-  flow.Body.SpriteHide();
+  flow.Body.Hide();
   sound.SE.Play(EnumSE::SE108_DROP_LINK_SMOKE);
   co_await flow.Wait(0.16f);
   flow.World.CameraWork.TrackRecall(1.44f);
   flow.World.BackPict.ScrollWarpStart(1.44f);
   co_await WaitAndCover(flow, 1, 0.4f);
 
-  flow.Body.SpriteHide();
+  flow.Body.Hide();
   flow.StageView.GroundView.Hide();
   LeaveStage(flow, {.DropItemsGoBack = true, .ExtraRowsWither = false});
   co_await flow.NextStep();
@@ -64,11 +64,11 @@ engine::Script RunWarp(Sequence& flow) {
   const float x = flow.View.Tween.ViewX(), y = flow.View.Tween.ViewY();
   const auto& weapon = flow.Player.Inventory.InHand().ItemData;
   const engine::Picture* const picture = paper::Kit::Get().Icon("item", weapon.Icon2D());
-  flow.StageView.FlyingDropItem.ManualAnimation(3, x, x, y + 160, y, picture, false, 1);
+  flow.StageView.FlyingDropItem.Fly(3, x, x, y + 160, y, picture, false, 1);
   co_await flow.Wait(3);
   Puff(flow, 0, 0);
   flow.Body.Wait();
-  flow.Player.EnchantVariantStates.EnchantBind.CreateViewRope();
+  flow.Player.Gifts.ChainGift.ShowRope();
   sound.SE.Play(EnumSE::SE108_DROP_LINK_SMOKE);
   if (flow.StageNow() == Stage::LOBBY) {
     sound.BGM.Play(EnumBGM::BGM_30_BOSS_DEAD, 5);
@@ -82,7 +82,7 @@ engine::Script RunWarp(Sequence& flow) {
   co_await flow.NextStep(2);
   flow.Player.Transport.Reset();
   flow.Player.Warp.Reset();
-  flow.World.PhantomObject.Presenter.Grid.OnArrival();
+  flow.World.Actors.Presenter.Grid.OnArrival();
   flow.GoTo(Schedule::WAIT_FIELD);
 }
 

@@ -43,34 +43,34 @@ BGM::BGM(engine::Sound& sound, Clips& clips, MasterVolume& volume)
 
 void BGM::Play(EnumBGM track) { Play(track, kFeedIn); }
 
-void BGM::Play(EnumBGM track, float feedIn) { StartPlaying(track, StartPointOf(track), feedIn, kFeedOut); }
+void BGM::Play(EnumBGM track, float fadeIn) { StartPlaying(track, StartPointOf(track), fadeIn, kFeedOut); }
 
-void BGM::Play(EnumBGM track, float startTime, float feedIn, float feedOut) {
-  StartPlaying(track, startTime, feedIn, feedOut);
+void BGM::Play(EnumBGM track, float startTime, float fadeIn, float fadeOut) {
+  StartPlaying(track, startTime, fadeIn, fadeOut);
 }
 
-void BGM::PlayHere(EnumBGM track, float feedIn) { StartPlaying(track, StartPointOf(track), feedIn, feedIn * kFeedOut); }
+void BGM::PlayHere(EnumBGM track, float fadeIn) { StartPlaying(track, StartPointOf(track), fadeIn, fadeIn * kFeedOut); }
 
-void BGM::StartPlaying(EnumBGM track, float startPoint, float feedIn, float feedOut) {
-  if (track == EnumBGM::NONE || (IsPlaying() && track == LoadBGM())) return;
+void BGM::StartPlaying(EnumBGM track, float startPoint, float fadeIn, float fadeOut) {
+  if (track == EnumBGM::NONE || (IsPlaying() && track == Track())) return;
   if (track == EnumBGM::SILENCE) {
-    if (IsPlaying()) Stop(feedIn);
+    if (IsPlaying()) Stop(fadeIn);
     return;
   }
   BGMPlayer& previous = Player();
   playIndex_ = (playIndex_ + 1) % list_.Length;
-  Player().StartPlaying(track, feedIn, startPoint, GoesRound(track), HasIntro(track));
-  previous.Stop(feedOut);
+  Player().StartPlaying(track, fadeIn, startPoint, GoesRound(track), HasIntro(track));
+  previous.Stop(fadeOut);
 }
 
-void BGM::Stop(float feedOut) {
-  for (BGMPlayer& player : list_) player.Stop(feedOut);
-  jingle_.Stop(feedOut);
+void BGM::Stop(float fadeOut) {
+  for (BGMPlayer& player : list_) player.Stop(fadeOut);
+  jingle_.Stop(fadeOut);
 }
 
 void BGM::PlayJingle(EnumBGM jingle) {
   jingle_.StartPlaying(jingle, 0, 0, false, false);
-  FadeForJingle(jingle_.AudioTimeLength());
+  FadeForJingle(jingle_.Length());
 }
 
 void BGM::PlayJingle(EnumBGM jingle, float length) {
@@ -99,9 +99,9 @@ void BGM::FollowVolume() {
   for (BGMPlayer& player : list_) player.FollowVolume();
 }
 
-float BGM::AudioMasterVolume() const { return volume_.BGM(); }
+float BGM::Volume() const { return volume_.BGM(); }
 
-void BGM::AudioMasterVolume(float volume) {
+void BGM::Volume(float volume) {
   volume_.BGM(volume);
   FollowVolume();
 }

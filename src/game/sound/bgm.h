@@ -13,11 +13,11 @@ class BGM : public engine::Current<BGM> {
   BGM(engine::Sound& sound, Clips& clips, MasterVolume& volume);
 
   void Play(EnumBGM track);
-  void Play(EnumBGM track, float feedIn);
-  void Play(EnumBGM track, float startTime, float feedIn, float feedOut);
-  void PlayHere(EnumBGM track, float feedIn);  ///< the music of the place where the player stands
-  void Stop(float feedOut = 0.32f);
-  void Filter(bool on, float time) { Player().Filter(on, time); }  ///< muffles it
+  void Play(EnumBGM track, float fadeIn);
+  void Play(EnumBGM track, float startTime, float fadeIn, float fadeOut);
+  void PlayHere(EnumBGM track, float fadeIn);  ///< the music of the place where the player stands
+  void Stop(float fadeOut = 0.32f);
+  void Muffle(bool on, float time) { Player().Muffle(on, time); }  ///< muffles it
 
   void PlayJingle(EnumBGM jingle);  ///< the music steps back as long as it sounds
   void PlayJingle(EnumBGM jingle, float length);
@@ -26,16 +26,16 @@ class BGM : public engine::Current<BGM> {
   void FollowVolume();
 
   bool IsPlaying() const { return Player().IsPlaying(); }
-  EnumBGM LoadBGM() const { return Player().LoadBGM(); }
-  float AudioNowTime() const { return Player().AudioNowTime(); }
-  float AudioTimeLength() const { return Player().AudioTimeLength(); }
-  float AudioNowVolume() const { return Player().AudioNowVolume(); }
-  float AudioMasterVolume() const;
-  void AudioMasterVolume(float volume);  ///< by something in the game, not by the player
-  bool IsFilter() const { return Player().IsFilter(); }
+  EnumBGM Track() const { return Player().Track(); }
+  float Time() const { return Player().Time(); }
+  float Length() const { return Player().Length(); }
+  float VolumeNow() const { return Player().VolumeNow(); }
+  float Volume() const;
+  void Volume(float volume);  ///< by something in the game, not by the player
+  bool IsMuffled() const { return Player().IsMuffled(); }
 
  private:
-  void StartPlaying(EnumBGM track, float startPoint, float feedIn, float feedOut);
+  void StartPlaying(EnumBGM track, float startPoint, float fadeIn, float fadeOut);
   void FadeForJingle(float length);
   void OnJingleEnd();
   BGMPlayer& Player() { return list_[playIndex_]; }

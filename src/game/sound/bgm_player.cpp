@@ -25,18 +25,18 @@ BGMPlayer::BGMPlayer(engine::Sound& sound, Clips& clips, const MasterVolume& vol
   sweep_.OnStep.To<&BGMPlayer::OnSweep>(*this);
 }
 
-void BGMPlayer::StartPlaying(EnumBGM track, float feedIn, float startPoint, bool loop, bool hasIntro) {
-  loadBGM_ = EnumBGM::NONE;
+void BGMPlayer::StartPlaying(EnumBGM track, float fadeIn, float startPoint, bool loop, bool hasIntro) {
+  track_ = EnumBGM::NONE;
   auto main = clips_.Main(track);
   if (!main) return;
   auto intro = hasIntro ? clips_.Intro(track) : nullptr;
   const float introLength = intro ? static_cast<float>(intro->Seconds()) : 0;
-  loadBGM_ = track;
+  track_ = track;
   length_ = static_cast<float>(main->Seconds()) + introLength;
 
   const auto hold = sound_.Hold();
   feed_.Disable();
-  StopFilter();
+  StopMuffling();
   main_.Clip(std::move(main));
   main_.Loop(loop);
   intro_.Clip(std::move(intro));
@@ -45,8 +45,8 @@ void BGMPlayer::StartPlaying(EnumBGM track, float feedIn, float startPoint, bool
   playing_ = true;
   end_.Disable();
   if (!loop) end_.Start(length_);
-  Share(feedIn > 0 ? 0 : 1);
-  if (feedIn > 0) Feed(feedIn, 1);
+  Share(fadeIn > 0 ? 0 : 1);
+  if (fadeIn > 0) Feed(fadeIn, 1);
 }
 
 void BGMPlayer::Start(float startPoint, float introLength) {
@@ -62,13 +62,13 @@ void BGMPlayer::Start(float startPoint, float introLength) {
 
 void BGMPlayer::OnEnd() { playing_ = end_.Enabled(); }
 
-void BGMPlayer::Stop(float feedOut) {
+void BGMPlayer::Stop(float fadeOut) {
   if (!playing_) return;
-  loadBGM_ = EnumBGM::NONE;
+  track_ = EnumBGM::NONE;
   playing_ = false;
   end_.Disable();
-  if (feedOut > 0) {
-    Feed(feedOut, 0);
+  if (fadeOut > 0) {
+    Feed(fadeOut, 0);
     stopping_ = true;
   } else {
     engine::LogWarning("[!]FeedOutTimeLength == 0");
@@ -79,7 +79,7 @@ void BGMPlayer::Stop(float feedOut) {
 
 void BGMPlayer::StopSources() {
   const auto hold = sound_.Hold();
-  StopFilter();
+  StopMuffling();
   main_.Stop();
   intro_.Stop();
 }
@@ -106,7 +106,7 @@ void BGMPlayer::FollowVolume() {
   if (playing_) Share(share_);
 }
 
-void BGMPlayer::Filter(bool on, float time) {
+void BGMPlayer::Muffle(bool on, float time) {
   if (!playing_ || on == muffled_) return;
   Sweep(time, on ? kClear : Between(sweepFrom_, sweepTo_, sweep_.Share()), on ? kMuffled : kClear);
   muffled_ = on;
@@ -120,11 +120,11 @@ void BGMPlayer::Sweep(float time, float from, float to) {
 }
 
 void BGMPlayer::OnSweep() {
-  if (!sweep_.Enabled() && sweepTo_ == kClear) return StopFilter();
+  if (!sweep_.Enabled() && sweepTo_ == kClear) return StopMuffling();
   group_.Filter(Between(sweepFrom_, sweepTo_, sweep_.Share()), kResonance);
 }
 
-void BGMPlayer::StopFilter() {
+void BGMPlayer::StopMuffling() {
   muffled_ = false;
   sweep_.Disable();
   group_.FilterOff();

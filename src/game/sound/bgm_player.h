@@ -15,25 +15,25 @@ class BGMPlayer {
   BGMPlayer(engine::Sound& sound, Clips& clips, const MasterVolume& volume, int index = 0);
 
   /// From `startPoint` on, in seconds of both parts.
-  void StartPlaying(EnumBGM track, float feedIn, float startPoint, bool loop, bool hasIntro);
-  void Stop(float feedOut);
-  void Filter(bool on, float time);
+  void StartPlaying(EnumBGM track, float fadeIn, float startPoint, bool loop, bool hasIntro);
+  void Stop(float fadeOut);
+  void Muffle(bool on, float time);
   void Feed(float length, float to);  ///< moves its share of the volume that the player wants
   void FollowVolume();
 
   bool IsPlaying() const { return playing_; }
-  EnumBGM LoadBGM() const { return loadBGM_; }
-  float AudioNowTime() const { return static_cast<float>(main_.Position()); }  ///< in the main part
-  float AudioTimeLength() const { return length_; }
-  float AudioNowVolume() const { return main_.Volume(); }
+  EnumBGM Track() const { return track_; }
+  float Time() const { return static_cast<float>(main_.Position()); }  ///< in the main part
+  float Length() const { return length_; }
+  float VolumeNow() const { return main_.Volume(); }
   float Share() const { return share_; }
-  bool IsFilter() const { return playing_ && muffled_; }
+  bool IsMuffled() const { return playing_ && muffled_; }
 
  private:
   void Start(float startPoint, float introLength);
   void Share(float share);
   void StopSources();
-  void StopFilter();
+  void StopMuffling();
   void Sweep(float time, float from, float to);
   void OnEnd();
   void OnFeed();
@@ -46,7 +46,7 @@ class BGMPlayer {
   engine::Source main_{group_};
   engine::Source intro_{group_};
 
-  EnumBGM loadBGM_{};
+  EnumBGM track_{};
   bool playing_ = false;
   float length_ = 0;
   engine::RealTimer end_;  // of a track that does not go round

@@ -14,13 +14,13 @@ constexpr double kAtOnce = 0.067;  // within this time
 }  // namespace
 
 void SEPlayer::StartPlaying(EnumSE sound, std::shared_ptr<engine::Clip> clip, double now, float delay, float volume) {
-  loadSE_ = EnumSE::NONE;
+  last_ = EnumSE::NONE;
   if (!clip) {
     engine::LogError("NotFound SE:", sound);
     return;
   }
-  loadSE_ = sound;
-  dspTime_ = now;
+  last_ = sound;
+  askedAt_ = now;
   delay = std::max(delay, 0.f);
   busy_.Start(static_cast<float>(clip->Seconds()) + delay);
   source_.Clip(std::move(clip));
@@ -28,18 +28,18 @@ void SEPlayer::StartPlaying(EnumSE sound, std::shared_ptr<engine::Clip> clip, do
   source_.Play(delay);
 }
 
-void SE::Play(EnumSE sound, float invokeTime) {
+void SE::Play(EnumSE sound, float delay) {
   if (sound == EnumSE::NONE) return;
   OnPlay(sound);
   const double now = sound_.Clock();
   if (Overlaps(sound, now)) return;
   if (SEPlayer* const player = FindPlayer(sound)) {
-    player->StartPlaying(sound, clips_.Effect(sound), now, invokeTime, volume_.SE());
+    player->StartPlaying(sound, clips_.Effect(sound), now, delay, volume_.SE());
   }
 }
 
-void SE::Play(std::string_view file, float invokeTime) {
-  if (const auto sound = FindEffect(file)) return Play(*sound, invokeTime);
+void SE::Play(std::string_view file, float delay) {
+  if (const auto sound = FindEffect(file)) return Play(*sound, delay);
   engine::LogError("NotFound SE:", file);
 }
 
@@ -47,14 +47,14 @@ int SE::Playing() const { return static_cast<int>(std::ranges::count_if(list_, &
 
 bool SE::Overlaps(EnumSE sound, double now) const {
   return std::ranges::count_if(list_, [&](const SEPlayer& player) {
-           return player.IsPlaying() && player.LoadSE() == sound && std::abs(player.DspTime() - now) <= kAtOnce;
+           return player.IsPlaying() && player.Last() == sound && std::abs(player.AskedAt() - now) <= kAtOnce;
          }) >= kMostAtOnce;
 }
 
 SEPlayer* SE::FindPlayer(EnumSE sound) {
   const auto idle = [](const SEPlayer& player) { return !player.IsPlaying(); };
   auto found =
-      std::ranges::find_if(list_, [&](const SEPlayer& player) { return idle(player) && player.LoadSE() == sound; });
+      std::ranges::find_if(list_, [&](const SEPlayer& player) { return idle(player) && player.Last() == sound; });
   if (found == list_.end()) found = std::ranges::find_if(list_, idle);
   return found == list_.end() ? nullptr : found;
 }

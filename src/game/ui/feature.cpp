@@ -3,9 +3,9 @@
 #include <cmath>
 
 #include "engine/screen.h"
+#include "game/actor_root.h"
 #include "game/core/data_asset_root.h"
-#include "game/core/singleton_root.h"
-#include "game/phantom_object_root.h"
+#include "game/core/shared_root.h"
 #include "ui_root.h"
 #include "widgets/view.h"
 
@@ -30,11 +30,11 @@ std::string Feature::MeaningAt(engine::Point place) const {
   return sign ? Data().TextOf(sign->Text) : std::string();
 }
 
-player::PlayerParts& Feature::Player() const { return ui_.PhantomObject.Player; }
+player::PlayerParts& Feature::Player() const { return ui_.Actors.Player; }
 
 stage::LogicRoot& Feature::Stage() const { return ui_.Stage; }
 
-const DataRoot& Feature::Data() const { return ui_.Singleton.DataAsset; }
+const DataRoot& Feature::Data() const { return ui_.Shared.DataAsset; }
 
 View& PassingView::Made() {
   if (!view_) view_.Make(layer_, name_).Visible(false);

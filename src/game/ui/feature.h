@@ -42,8 +42,8 @@ class PassingFeature : public Feature {
  public:
   using Feature::Feature;
 
-  bool IsCreated() const { return static_cast<bool>(window_); }
-  void Destroy() { window_.Remove(); }
+  bool IsOpen() const { return static_cast<bool>(window_); }
+  void Close() { window_.Remove(); }
 
  protected:
   Window& Made() { return window_ ? *window_ : window_.Make(ui_, layer_); }
@@ -56,9 +56,9 @@ class PassingView : public Feature {
  public:
   PassingView(UIRoot& ui, const char* name) : Feature(ui), name_(name) {}
 
-  bool IsCreated() const { return static_cast<bool>(view_); }
+  bool IsOpen() const { return static_cast<bool>(view_); }
   bool IsShown() const;
-  void Destroy() { view_.Remove(); }
+  void Close() { view_.Remove(); }
 
  protected:
   View& Made();   ///< as it was left; hidden when it is new

@@ -3,45 +3,41 @@
 #include <ranges>
 
 #include "engine/file.h"
-#include "game/core/singleton_root.h"
+#include "game/core/shared_root.h"
 #include "status/ability_name.h"
 #include "status/boss_bars.h"
 #include "status/chance_dance.h"
-#include "status/command_manager.h"
-#include "status/count_soot.h"
+#include "status/command_signs.h"
 #include "status/enemy_hp.h"
 #include "status/finger_gesture.h"
 #include "status/hp.h"
+#include "status/land_title.h"
 #include "status/map.h"
-#include "status/map_name_cut_in.h"
 #include "status/nutrient_indicator.h"
-#include "status/variant_states.h"
+#include "status/soot_count.h"
+#include "status/state_bars.h"
 #include "widgets/layout.h"
-#include "windows/android_back_button_quit.h"
-#include "windows/button_bag.h"
-#include "windows/button_carry_void.h"
-#include "windows/button_cooking.h"
-#include "windows/button_exchange_equip.h"
-#include "windows/button_game_over.h"
-#include "windows/button_injection.h"
-#include "windows/button_inventory.h"
-#include "windows/button_item_bank.h"
-#include "windows/button_kumonoito.h"
-#include "windows/button_last_pull_sword.h"
-#include "windows/button_take_drop_item.h"
-#include "windows/button_void_jump.h"
-#include "windows/button_warp_list.h"
+#include "windows/back_key.h"
+#include "windows/bag_button.h"
+#include "windows/bag_window.h"
+#include "windows/break_sword_picture.h"
+#include "windows/carry_void_button.h"
+#include "windows/cooking_button.h"
 #include "windows/delete_save_data.h"
 #include "windows/drag_frame.h"
 #include "windows/end_roll.h"
-#include "windows/ending_last_break_sword.h"
+#include "windows/exchange_button.h"
 #include "windows/fade.h"
 #include "windows/first_ash_in_window.h"
 #include "windows/fountain_window.h"
+#include "windows/game_over_button.h"
 #include "windows/guitar_window.h"
+#include "windows/injection_button.h"
+#include "windows/item_bank_window.h"
 #include "windows/item_collection_detail.h"
 #include "windows/item_collection_menu.h"
 #include "windows/item_detail_window.h"
+#include "windows/last_pull_button.h"
 #include "windows/message_box.h"
 #include "windows/opening.h"
 #include "windows/opening_logo.h"
@@ -50,7 +46,11 @@
 #include "windows/option_window.h"
 #include "windows/shoot_item_to_bag.h"
 #include "windows/skillet_window.h"
-#include "windows/tip_msg.h"
+#include "windows/spider_thread_button.h"
+#include "windows/take_buttons.h"
+#include "windows/tip_window.h"
+#include "windows/void_jump_button.h"
+#include "windows/warp_list.h"
 
 namespace game::ui {
 
@@ -59,11 +59,11 @@ Part& UIRoot::Make(With&... with) {
   return Own(std::make_shared<Part>(with...));
 }
 
-UIRoot::UIRoot(SingletonRoot& singleton, stage::LogicRoot& stage, PhantomObjectRoot& phantomObject)
-    : Singleton(singleton),
+UIRoot::UIRoot(SharedRoot& shared, stage::LogicRoot& stage, ActorRoot& actors)
+    : Shared(shared),
       Stage(stage),
-      PhantomObject(phantomObject),
-      layout_(std::make_unique<Layout>(singleton.DataAsset, engine::AssetFolder() / "art")) {}
+      Actors(actors),
+      layout_(std::make_unique<Layout>(shared.DataAsset, engine::AssetFolder() / "art")) {}
 
 UIRoot::~UIRoot() = default;
 
@@ -88,7 +88,7 @@ void UIRoot::Explain(engine::Point place) {
 
 void UIRoot::ShowFight() {
   OptionWindow.Clear();
-  AndroidBackButtonQuit.Destroy();
+  BackKey.Close();
 }
 
 }  // namespace game::ui

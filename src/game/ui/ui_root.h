@@ -12,7 +12,7 @@
 namespace game::ui {
 
 class AbilityName;
-class AndroidBackButtonQuit;
+class BackKey;
 class BlackFade;
 class BossAshDriftChain;
 class BossBeachSharkBar;
@@ -23,25 +23,25 @@ class BossShellFlameEquip;
 class BossTowerEatBar;
 class BossVoidHpBar;
 class BreakSwordPicture;
-class Button_Bag;
-class Button_CarryVoid;
-class Button_Cooking;
-class Button_DragCockpict;
-class Button_DragMap;
-class Button_ExchangeEquip;
-struct Button_GameOver_Recall;
-struct Button_GameOver_Retry;
-class Button_Injection;
-class Button_Inventory;
-class Button_ItemBank;
-class Button_KumonoIto;
-class Button_LastPullSword;
-class Button_TakeDropItem;
-class Button_VoidJump;
-class Button_WarpList;
+class BagButton;
+class CarryVoidButton;
+class CookingButton;
+class CockpitFrame;
+class MapFrame;
+class ExchangeButton;
+struct HomeButton;
+struct RetryButton;
+class InjectionButton;
+class BagWindow;
+class ItemBankWindow;
+class SpiderThreadButton;
+class LastPullButton;
+class TakeButtons;
+class VoidJumpButton;
+class WarpList;
 class ChanceDance;
-class CommandManager;
-class CountSoot;
+class CommandSigns;
+class SootCount;
 class DeleteSaveData;
 class EndRoll;
 class EnemyHP;
@@ -56,10 +56,10 @@ class ItemCollectionDetail;
 class ItemCollectionMenu;
 class ItemDetailWindow;
 class KeepersGauges;
-class KirieFade;
+class SwordCurtain;
 class Layout;
 class Map;
-class MapNameCutIN;
+class LandTitle;
 class MessageBox;
 class NutrientIndicator;
 class Opening;
@@ -69,8 +69,8 @@ class OptionToggle;
 class OptionWindow;
 class ShootItemToBag;
 class SkilletWindow;
-class TipMsg;
-class VariantStates;
+class TipWindow;
+class StateBars;
 
 /// All that lies over the world: gauges, buttons, windows. Presenters, mediators and the flow of the game bring it up
 /// to date. Whoever calls one of them includes its header.
@@ -79,7 +79,7 @@ class UIRoot : public engine::Current<UIRoot>, engine::Parts {
   Part& Make(With&... with);
 
  public:
-  UIRoot(SingletonRoot& singleton, stage::LogicRoot& stage, PhantomObjectRoot& phantomObject);
+  UIRoot(SharedRoot& shared, stage::LogicRoot& stage, ActorRoot& actors);
   ~UIRoot();
 
   void OnStage() const;
@@ -88,9 +88,9 @@ class UIRoot : public engine::Current<UIRoot>, engine::Parts {
   void Explain(engine::Point place);                 ///< that sign, if one is there
   void ShowFight();                                  ///< what hides it, and takes the pads from him, is closed
 
-  SingletonRoot& Singleton;
+  SharedRoot& Shared;
   stage::LogicRoot& Stage;
-  PhantomObjectRoot& PhantomObject;
+  ActorRoot& Actors;
 
  private:
   friend class Feature;
@@ -98,10 +98,10 @@ class UIRoot : public engine::Current<UIRoot>, engine::Parts {
   std::vector<Feature*> features_;
 
  public:
-  VariantStates& VariantStatesV2 = Make<VariantStates>(*this);
+  ui::StateBars& StateBars = Make<ui::StateBars>(*this);
   ui::HP& HP = Make<ui::HP>(*this);
-  ui::CountSoot& CountSoot = Make<ui::CountSoot>(*this);
-  CommandManager& Command = Make<CommandManager>(*this);
+  ui::SootCount& SootCount = Make<ui::SootCount>(*this);
+  CommandSigns& Command = Make<CommandSigns>(*this);
   ui::EnemyHP& EnemyHP = Make<ui::EnemyHP>(*this);
   ui::BossVoidHpBar& BossVoidHpBar = Make<ui::BossVoidHpBar>(*this);
   ui::BossTowerEatBar& BossTowerEatBar = Make<ui::BossTowerEatBar>(*this);
@@ -114,36 +114,36 @@ class UIRoot : public engine::Current<UIRoot>, engine::Parts {
   ui::ChanceDance& ChanceDance = Make<ui::ChanceDance>(*this);
   ui::KeepersGauges& KeepersGauges = Make<ui::KeepersGauges>(*this);
   ui::Map& Map = Make<ui::Map>(*this);
-  ui::MapNameCutIN& MapNameCutIN = Make<ui::MapNameCutIN>(*this);
+  ui::LandTitle& LandTitle = Make<ui::LandTitle>(*this);
   ui::EndRoll& EndRoll = Make<ui::EndRoll>(*this);
   ui::AbilityName& AbilityName = Make<ui::AbilityName>(*this);
   ui::FingerGesture& FingerGesture = Make<ui::FingerGesture>(*this);
   ui::NutrientIndicator& NutrientIndicator = Make<ui::NutrientIndicator>(*this);
   ui::SkilletWindow& SkilletWindow = Make<ui::SkilletWindow>(*this);
-  ui::TipMsg& TipMsg = Make<ui::TipMsg>(*this);
+  ui::TipWindow& TipWindow = Make<ui::TipWindow>(*this);
   ui::FountainWindow& FountainWindow = Make<ui::FountainWindow>(*this);
   ui::GuitarWindow& GuitarWindow = Make<ui::GuitarWindow>(*this);
-  ui::Button_ItemBank& Button_ItemBank = Make<ui::Button_ItemBank>(*this);
-  ui::Button_TakeDropItem& Button_TakeDropItem = Make<ui::Button_TakeDropItem>(*this);
-  ui::Button_Inventory& Button_Inventory = Make<ui::Button_Inventory>(*this);
-  ui::Button_Bag& Button_Bag = Make<ui::Button_Bag>(*this);
-  ui::Button_ExchangeEquip& Button_ExchangeEquip = Make<ui::Button_ExchangeEquip>(*this);
+  ui::ItemBankWindow& ItemBankWindow = Make<ui::ItemBankWindow>(*this);
+  ui::TakeButtons& TakeButtons = Make<ui::TakeButtons>(*this);
+  ui::BagWindow& BagWindow = Make<ui::BagWindow>(*this);
+  ui::BagButton& BagButton = Make<ui::BagButton>(*this);
+  ui::ExchangeButton& ExchangeButton = Make<ui::ExchangeButton>(*this);
   ui::ShootItemToBag& ShootItemToBag = Make<ui::ShootItemToBag>(*this);
   ui::ItemDetailWindow& ItemDetailWindow = Make<ui::ItemDetailWindow>(*this);
-  ui::Button_WarpList& Button_WarpList = Make<ui::Button_WarpList>(*this);
+  ui::WarpList& WarpList = Make<ui::WarpList>(*this);
   ui::MessageBox& MessageBox = Make<ui::MessageBox>(*this);
-  ui::Button_Cooking& Button_Cooking = Make<ui::Button_Cooking>(*this);
-  ui::Button_Injection& Button_Injection = Make<ui::Button_Injection>(*this);
-  ui::Button_VoidJump& Button_VoidJump = Make<ui::Button_VoidJump>(*this);
-  ui::Button_CarryVoid& Button_CarryVoid = Make<ui::Button_CarryVoid>(*this);
-  ui::Button_KumonoIto& Button_KumonoIto = Make<ui::Button_KumonoIto>(*this);
-  ui::Button_LastPullSword& Button_LastPullSword = Make<ui::Button_LastPullSword>(*this);
+  ui::CookingButton& CookingButton = Make<ui::CookingButton>(*this);
+  ui::InjectionButton& InjectionButton = Make<ui::InjectionButton>(*this);
+  ui::VoidJumpButton& VoidJumpButton = Make<ui::VoidJumpButton>(*this);
+  ui::CarryVoidButton& CarryVoidButton = Make<ui::CarryVoidButton>(*this);
+  ui::SpiderThreadButton& SpiderThreadButton = Make<ui::SpiderThreadButton>(*this);
+  ui::LastPullButton& LastPullButton = Make<ui::LastPullButton>(*this);
   ui::Fade& DeathFade = Make<ui::Fade>(*this);  ///< the options lie in front of it, and of what he is asked there
-  ui::Button_GameOver_Retry& Button_GameOver_Retry = Make<ui::Button_GameOver_Retry>(*this);
-  ui::Button_GameOver_Recall& Button_GameOver_Recall = Make<ui::Button_GameOver_Recall>(*this);
+  ui::RetryButton& RetryButton = Make<ui::RetryButton>(*this);
+  ui::HomeButton& HomeButton = Make<ui::HomeButton>(*this);
   ui::OptionWindow& OptionWindow = Make<ui::OptionWindow>(*this);
-  ui::Button_DragCockpict& Button_DragCockpict = Make<ui::Button_DragCockpict>(*this);
-  ui::Button_DragMap& Button_DragMap = Make<ui::Button_DragMap>(*this);
+  ui::CockpitFrame& CockpitFrame = Make<ui::CockpitFrame>(*this);
+  ui::MapFrame& MapFrame = Make<ui::MapFrame>(*this);
   ui::ItemCollectionMenu& ItemCollectionMenu = Make<ui::ItemCollectionMenu>(*this);
   ui::ItemCollectionDetail& ItemCollectionDetail = Make<ui::ItemCollectionDetail>(*this);
   ui::OptionLanguage& OptionLanguage = Make<ui::OptionLanguage>(*this);
@@ -154,10 +154,10 @@ class UIRoot : public engine::Current<UIRoot>, engine::Parts {
   ui::Fade& Fade = Make<ui::Fade>(*this);
   ui::BlackFade& BlackFade = Make<ui::BlackFade>(*this);
   ui::BreakSwordPicture& BreakSwordPicture = Make<ui::BreakSwordPicture>(*this);
-  ui::KirieFade& KirieFade = Make<ui::KirieFade>(*this);
+  ui::SwordCurtain& SwordCurtain = Make<ui::SwordCurtain>(*this);
   ui::FirstAshInWindow& FirstAshInWindow = Make<ui::FirstAshInWindow>(*this);
   /// In front of all, also of the last picture.
-  ui::AndroidBackButtonQuit& AndroidBackButtonQuit = Make<ui::AndroidBackButtonQuit>(*this);
+  ui::BackKey& BackKey = Make<ui::BackKey>(*this);
 };
 
 }  // namespace game::ui

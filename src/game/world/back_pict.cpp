@@ -6,7 +6,7 @@
 #include "engine/log.h"
 #include "engine/number.h"
 #include "engine/screen.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/names/stage.h"
 #include "game/paper/kit.h"
 
@@ -69,19 +69,19 @@ void BackPict::Load(StageCategory newCategory, float initialY, std::string_view 
 }
 
 void BackPict::Center() { Slide(0, 0, 0, kFieldOut); }
-void BackPict::ScrollFieldOut(float timeLength) { Slide(timeLength, 0, kSlide, kFieldOut); }
-void BackPict::ScrollFieldIn(float timeLength) { Slide(timeLength, kSlide, 0, kFieldIn); }
-void BackPict::ScrollWarpStart(float timeLength) { ScrollFieldOut(timeLength); }
+void BackPict::ScrollFieldOut(float seconds) { Slide(seconds, 0, kSlide, kFieldOut); }
+void BackPict::ScrollFieldIn(float seconds) { Slide(seconds, kSlide, 0, kFieldIn); }
+void BackPict::ScrollWarpStart(float seconds) { ScrollFieldOut(seconds); }
 
-void BackPict::Slide(float timeLength, float from, float to, const engine::Curve& curve) {
+void BackPict::Slide(float seconds, float from, float to, const engine::Curve& curve) {
   // The land sinks: above it there is only sky.
-  if (Now()) Now()->Y.Start({.From = -from, .To = -to, .Length = timeLength, .Along = &curve, .Whole = true});
+  if (Now()) Now()->Y.Start({.From = -from, .To = -to, .Length = seconds, .Along = &curve, .Whole = true});
 }
 
-void BackPict::Drift(float timeLength, float distance) {
+void BackPict::Drift(float seconds, float distance) {
   if (!Now()) return;
   const float x = Now()->Land.X();
-  Now()->X.Start({.From = x, .To = std::clamp(x + distance, -kMaxDrift, kMaxDrift), .Length = timeLength});
+  Now()->X.Start({.From = x, .To = std::clamp(x + distance, -kMaxDrift, kMaxDrift), .Length = seconds});
 }
 
 }  // namespace game::world

@@ -23,11 +23,11 @@ class BackPict : public engine::Current<BackPict> {
   /// Within an area the new land takes the place of the one before, which fades away.
   void Load(StageCategory newCategory, float initialY, std::string_view own = {});
   void Center();
-  void ScrollFieldOut(float timeLength);
-  void ScrollFieldIn(float timeLength);
-  void ScrollWarpStart(float timeLength);
-  void ScrollForward(float timeLength) { Drift(timeLength, -1); }
-  void ScrollBackward(float timeLength) { Drift(timeLength, 1); }
+  void ScrollFieldOut(float seconds);
+  void ScrollFieldIn(float seconds);
+  void ScrollWarpStart(float seconds);
+  void ScrollForward(float seconds) { Drift(seconds, -1); }
+  void ScrollBackward(float seconds) { Drift(seconds, 1); }
 
  private:
   struct Picture {
@@ -39,8 +39,8 @@ class BackPict : public engine::Current<BackPict> {
     engine::Tween Alpha{Land, &engine::Node::Alpha};
   };
 
-  void Slide(float timeLength, float from, float to, const engine::Curve& curve);
-  void Drift(float timeLength, float distance);
+  void Slide(float seconds, float from, float to, const engine::Curve& curve);
+  void Drift(float seconds, float distance);
 
   engine::Instance<Picture>& Now() { return pictures_[now_]; }
 

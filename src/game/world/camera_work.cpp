@@ -6,16 +6,16 @@
 #include "engine/screen.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_enemy.h"
-#include "game/core/static.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/core/measures.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/hit_effect.h"
 #include "game/names/players_ability.h"
-#include "game/player/model/ability.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/ability.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
 
@@ -28,15 +28,14 @@ constexpr float kGrid = ONE_GRID_DISTANCE;
 constexpr float kPastLanding = 27;
 constexpr int kCliff = 3;  // rows
 
-bool IsAnyBroad(const enemy::EnemyManager& enemy) {
+bool IsAnyBroad(const enemy::EnemyList& enemy) {
   return std::ranges::any_of(
-      enemy.EnemyList, [](const auto& slot) { return slot.Logic.Parameter.IS_BROAD && slot.Logic.HP.Current() > 0; });
+      enemy.All, [](const auto& slot) { return slot.Logic.Parameter.IS_BROAD && slot.Logic.HP.Current() > 0; });
 }
 
 }  // namespace
 
-CameraWork::CameraWork(const stage::LogicRoot& stage, const player::PlayerParts& player,
-                       const enemy::EnemyManager& enemy)
+CameraWork::CameraWork(const stage::LogicRoot& stage, const player::PlayerParts& player, const enemy::EnemyList& enemy)
     : stage_(stage), player_(player), enemy_(enemy), tracking_(stage) {
   Enable();
 }
@@ -51,15 +50,15 @@ float CameraWork::AheadX(const Framing& framing) const {
 
 float CameraWork::PlayerY() const { return player_.Grid.ViewY() + kShiftY; }
 
-void CameraWork::TrackPlayer(const Framing& framing, float timeLength, float shiftX, float shiftY, bool trackingLock) {
-  tracking_.AnimationXY(timeLength, AheadX(framing) + shiftX, PlayerY() + shiftY, &framing.Curve, trackingLock);
+void CameraWork::TrackPlayer(const Framing& framing, float seconds, float shiftX, float shiftY, bool trackingLock) {
+  tracking_.SlideXY(seconds, AheadX(framing) + shiftX, PlayerY() + shiftY, &framing.Curve, trackingLock);
 }
 
 void CameraWork::TrackDefault() { TrackDefault(framings_[FramingName::Default].TrackingTime); }
 
-void CameraWork::TrackDefault(float timeLength) {
-  const engine::Point shift = stage_.Field.FindCameraShiftViewXY(player_.Grid);
-  TrackPlayer(framings_[FramingName::Default], timeLength, shift.x, shift.y);
+void CameraWork::TrackDefault(float seconds) {
+  const engine::Point shift = stage_.Field.CameraShiftAt(player_.Grid);
+  TrackPlayer(framings_[FramingName::Default], seconds, shift.x, shift.y);
 }
 
 void CameraWork::TrackCenter() {
@@ -67,44 +66,44 @@ void CameraWork::TrackCenter() {
   TrackPlayer(framing, framing.TrackingTime, 0, 0);
 }
 
-void CameraWork::TrackFieldForward(float timeLength, int differenceHeight, float shiftViewX, float shiftViewY) {
-  TrackFieldFall(timeLength, differenceHeight, shiftViewX + kGrid, shiftViewY);
+void CameraWork::TrackFieldForward(float seconds, int rows, float shiftViewX, float shiftViewY) {
+  TrackFieldFall(seconds, rows, shiftViewX + kGrid, shiftViewY);
 }
 
-void CameraWork::TrackFieldBackward(float timeLength, int differenceHeight, float shiftViewX, float shiftViewY) {
-  TrackFieldFall(timeLength, differenceHeight, shiftViewX - kGrid, shiftViewY);
+void CameraWork::TrackFieldBackward(float seconds, int rows, float shiftViewX, float shiftViewY) {
+  TrackFieldFall(seconds, rows, shiftViewX - kGrid, shiftViewY);
 }
 
-void CameraWork::TrackFieldFall(float timeLength, int differenceHeight, float shiftViewX, float shiftViewY) {
-  const float height = static_cast<float>(differenceHeight) * ONE_HEIGHT_DISTANCE;
-  const FramingName framing = differenceHeight <= -kCliff ? FramingName::Falling : FramingName::Default;
-  TrackPlayer(framings_[framing], timeLength, shiftViewX, shiftViewY + height, true);
+void CameraWork::TrackFieldFall(float seconds, int rows, float shiftViewX, float shiftViewY) {
+  const float height = static_cast<float>(rows) * ONE_HEIGHT_DISTANCE;
+  const FramingName framing = rows <= -kCliff ? FramingName::Falling : FramingName::Default;
+  TrackPlayer(framings_[framing], seconds, shiftViewX, shiftViewY + height, true);
 }
 
 /// The camera falls onto the player with him.
-void CameraWork::TrackLanding(float timeLength, float shiftViewX, float shiftViewY) {
+void CameraWork::TrackLanding(float seconds, float shiftViewX, float shiftViewY) {
   const Framing& framing = framings_[FramingName::Landing];
   ViewXY(AheadX(framing), player_.Grid.ViewY() + kJump);
-  TrackPlayer(framing, timeLength, shiftViewX, shiftViewY);
+  TrackPlayer(framing, seconds, shiftViewX, shiftViewY);
 }
 
-void CameraWork::TrackRecall(float timeLength) { TrackPlayer(framings_[FramingName::Recall], timeLength, 0, kJump); }
+void CameraWork::TrackRecall(float seconds) { TrackPlayer(framings_[FramingName::Recall], seconds, 0, kJump); }
 
-void CameraWork::TrackJump(float timeLength) {
+void CameraWork::TrackJump(float seconds) {
   const float y = engine::Screen::Get().World.Camera().y;
-  tracking_.AnimationY(timeLength, y - kJump + kShiftY, &framings_[FramingName::Jumping].Curve, false);
+  tracking_.SlideY(seconds, y - kJump + kShiftY, &framings_[FramingName::Jumping].Curve, false);
 }
 
-void CameraWork::TrackStageJoint(float timeLength, float shiftX, float shiftY) {
+void CameraWork::TrackStageJoint(float seconds, float shiftX, float shiftY) {
   const Framing& framing = framings_[FramingName::Default];
-  const engine::Point ground = stage_.Field.FindCameraShiftViewXY(player_.Grid);
+  const engine::Point ground = stage_.Field.CameraShiftAt(player_.Grid);
   const engine::Point shift = ground + engine::Point{shiftX, shiftY};
-  engine::LogInformation("SeemlessCamTra = ", timeLength, ",", AheadX(framing) + shift.x, ",", PlayerY() + shift.y);
-  TrackPlayer(framing, timeLength, shift.x, shift.y);
+  engine::LogInformation("SeemlessCamTra = ", seconds, ",", AheadX(framing) + shift.x, ",", PlayerY() + shift.y);
+  TrackPlayer(framing, seconds, shift.x, shift.y);
 }
 
 bool CameraWork::FoeAhead(int cells) const {
-  return enemy_.FindEnemyToIndex(player_.Grid.X() + cells, player_.Grid.Y(), false) >= 0;
+  return enemy_.IndexAt(player_.Grid.X() + cells, player_.Grid.Y(), false) >= 0;
 }
 
 void CameraWork::FollowStep() {
@@ -117,7 +116,7 @@ void CameraWork::FollowStep() {
     const Framing& framing = framings_[IsAnyBroad(enemy_) ? broad : kBattle[foes]];
     return TrackPlayer(framing, framing.TrackingTime, 0, 0);
   }
-  const engine::Point shift = stage_.Field.FindCameraShiftViewXY(player_.Grid);
+  const engine::Point shift = stage_.Field.CameraShiftAt(player_.Grid);
   engine::LogInformation("UpdateGridCameraShift = ", shift.x, ",", shift.y);
   TrackDefault();
 }
@@ -132,15 +131,15 @@ void CameraWork::TrackLongShot(PlayersAbility abilityName) {
   const Framing& framing = framings_[FramingName::RANGED_1];
   const float x = player_.Grid.ViewX() + kGrid + kPastLanding;
   if (tracking_.EndX() > x || engine::Screen::Get().World.Camera().x > x) return;  // never back
-  tracking_.AnimationX(framing.TrackingTime, x, &framing.Curve, false);
+  tracking_.SlideX(framing.TrackingTime, x, &framing.Curve, false);
 }
 
-void CameraWork::TrackTo(float timeLength, float newX, float newY, bool trackingLock) {
-  tracking_.AnimationXY(timeLength, newX, newY, &framings_[FramingName::Manual].Curve, trackingLock);
+void CameraWork::TrackTo(float seconds, float newX, float newY, bool trackingLock) {
+  tracking_.SlideXY(seconds, newX, newY, &framings_[FramingName::Manual].Curve, trackingLock);
 }
 
-void CameraWork::ZoomTo(float timeLength, float newX, float newY, float newSizePercent, bool trackingLock) {
-  tracking_.AnimationXYS(timeLength, newX, newY, newSizePercent, &framings_[FramingName::Manual].Curve, trackingLock);
+void CameraWork::ZoomTo(float seconds, float newX, float newY, float newSizePercent, bool trackingLock) {
+  tracking_.SlideAndZoom(seconds, newX, newY, newSizePercent, &framings_[FramingName::Manual].Curve, trackingLock);
 }
 
 }  // namespace game::world

@@ -5,7 +5,7 @@
 
 #include "engine/log.h"
 #include "engine/number.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/paper/kit.h"
 #include "game/paper/recipe.h"
 
@@ -31,8 +31,8 @@ void DebuffBar::Update(std::string_view state, float startFill, float endFill, i
   Animate(state, {.From = startFill, .To = endFill, .Length = kFillTime}, kStays, shiftX);
 }
 
-void DebuffBar::RunDown(std::string_view state, float timeLength, int shiftX) {
-  Animate(state, {.From = 1, .To = 0, .Length = timeLength}, kFade, shiftX);
+void DebuffBar::RunDown(std::string_view state, float seconds, int shiftX) {
+  Animate(state, {.From = 1, .To = 0, .Length = seconds}, kFade, shiftX);
 }
 
 void DebuffBar::Animate(std::string_view state, const engine::Tween::Way& fill, float delayTime, int shiftX) {
@@ -59,16 +59,16 @@ Bar::Bar(engine::Node& parent, std::string_view effect, engine::Point place, flo
   timer_.OnEnd.To<&Bar::OnFull>(*this);
 }
 
-void Bar::Play(float timeLength, bool whiteBlink) {
-  whiteBlink_ = whiteBlink;
-  if (whiteBlink) timeLength -= kWhiteBlink;
-  if (timeLength <= 0) timeLength = kShortest;
-  picture_.PlayOver("FILL", timeLength);
-  timer_.Start(timeLength);
+void Bar::Play(float seconds, bool flashes) {
+  flashes_ = flashes;
+  if (flashes) seconds -= kWhiteBlink;
+  if (seconds <= 0) seconds = kShortest;
+  picture_.PlayOver("FILL", seconds);
+  timer_.Start(seconds);
 }
 
 void Bar::OnFull() {
-  if (whiteBlink_) {
+  if (flashes_) {
     picture_.Play("BLINK");
   } else {
     picture_.Stop();
@@ -80,13 +80,13 @@ void Bar::Hide() {
   picture_.Stop();
 }
 
-ChargeBarManager::ChargeBarManager(engine::Node& character, bool isEnemy)
+ChargeBar::ChargeBar(engine::Node& character, bool isEnemy)
     : Node(character),
       isEnemy_(isEnemy),
       bars_{{*this, "ChargeBar"}, {*this, "ChargeBar", {0, -3.6f}, 0.64f}, {*this, "ChargeBar", {0, -6.4f}, 0.64f}},
       delayBar_(*this, "DelayBar") {}
 
-void ChargeBarManager::Play(int chargeFrame, bool isOnpress, engine::Point shift, std::span<const int> landingFrame) {
+void ChargeBar::Play(int chargeFrame, bool isOnpress, engine::Point shift, std::span<const int> landingFrame) {
   if (landingFrame.empty()) return;
   Shift(shift);
   for (std::size_t i = 0; i < std::min(landingFrame.size(), std::size(bars_)); ++i) {
@@ -94,29 +94,29 @@ void ChargeBarManager::Play(int chargeFrame, bool isOnpress, engine::Point shift
   }
 }
 
-void ChargeBarManager::PlayForEnemy(float timeLength, engine::Point shift) {
+void ChargeBar::PlayForEnemy(float seconds, engine::Point shift) {
   Shift(shift);
-  Animate(bars_[0], timeLength, true);
+  Animate(bars_[0], seconds, true);
 }
 
-void ChargeBarManager::Shift(engine::Point place) {
+void ChargeBar::Shift(engine::Point place) {
   Place(place);
   Depth(DepthUnder(*Parent(), ZLAYER_EFFECT_FRONT - 100));
   if (!isEnemy_) return;
   for (Bar& bar : bars_) bar.Colour(paper::Kit::Get().Here()[paper::Hue::danger]);
 }
 
-void ChargeBarManager::PlayDelay(float timeLength) {
+void ChargeBar::PlayDelay(float seconds) {
   Depth(DepthUnder(*Parent(), ZLAYER_EFFECT_FRONT - 100));
-  Animate(delayBar_, timeLength, false);
+  Animate(delayBar_, seconds, false);
 }
 
-void ChargeBarManager::Animate(Bar& bar, float timeLength, bool whiteBlink) {
-  bar.Play(timeLength, whiteBlink);
-  engine::LogInformation("BarAnimation = ", bar.TimeLength());
+void ChargeBar::Animate(Bar& bar, float seconds, bool flashes) {
+  bar.Play(seconds, flashes);
+  engine::LogInformation("BarAnimation = ", bar.Length());
 }
 
-void ChargeBarManager::Hide(bool hideDelayBar) {
+void ChargeBar::Hide(bool hideDelayBar) {
   for (Bar& bar : bars_) {
     if (bar.IsMoving()) engine::LogInformation("SuspendBarAnimation ");
     bar.Hide();
@@ -163,6 +163,6 @@ void GuardValue::Hide() {
   place_.Visible(false);
 }
 
-ActivateCursorManager::ActivateCursorManager(engine::Node& character) : cursor_(character, "ActivateCursol") {}
+ActivateCursor::ActivateCursor(engine::Node& character) : cursor_(character, "ActivateCursol") {}
 
 }  // namespace game::world

@@ -16,13 +16,13 @@ class DebuffBar : public engine::Component {
 
   void FillPoison(float startFill, float endFill, int shiftX) { Update("POISON", startFill, endFill, shiftX); }
   void FillSleep(float startFill, float endFill, int shiftX) { Update("SLEEP", startFill, endFill, shiftX); }
-  void RunDownPoison(float timeLength, int shiftX) { RunDown("POISON", timeLength, shiftX); }
-  void RunDownSleep(float timeLength, int shiftX) { RunDown("SLEEP", timeLength, shiftX); }
+  void RunDownPoison(float seconds, int shiftX) { RunDown("POISON", seconds, shiftX); }
+  void RunDownSleep(float seconds, int shiftX) { RunDown("SLEEP", seconds, shiftX); }
   void Hide();
 
  private:
   void Update(std::string_view state, float startFill, float endFill, int shiftX);
-  void RunDown(std::string_view state, float timeLength, int shiftX);
+  void RunDown(std::string_view state, float seconds, int shiftX);
   void Animate(std::string_view state, const engine::Tween::Way& fill, float delayTime, int shiftX);
   void Fade();
 
@@ -38,34 +38,34 @@ class Bar {
 
   Bar(engine::Node& parent, std::string_view effect, engine::Point place = {}, float wide = 1);
 
-  void Play(float timeLength, bool whiteBlink);
+  void Play(float seconds, bool flashes);
   void Hide();
   void Colour(engine::Colour colour) { picture_.Colours(colour); }
   bool IsMoving() const { return timer_.Enabled(); }
-  float TimeLength() const { return timer_.Length(); }  ///< without the flash
+  float Length() const { return timer_.Length(); }  ///< without the flash
 
  private:
   void OnFull();
 
   paper::Effect picture_;
   engine::CountTimer timer_;
-  bool whiteBlink_ = false;
+  bool flashes_ = false;
 };
 
 /// Bars that fill while a character charges, one for each of up to three blows, and one that empties while he recovers.
-class ChargeBarManager : engine::Node {
+class ChargeBar : engine::Node {
  public:
-  explicit ChargeBarManager(engine::Node& character, bool isEnemy = false);
+  explicit ChargeBar(engine::Node& character, bool isEnemy = false);
 
   /// `landingFrame` of those blows of the ability that show a bar.
   void Play(int chargeFrame, bool isOnpress, engine::Point shift, std::span<const int> landingFrame);
-  void PlayForEnemy(float timeLength, engine::Point shift);
-  void PlayDelay(float timeLength);
+  void PlayForEnemy(float seconds, engine::Point shift);
+  void PlayDelay(float seconds);
   void Hide(bool hideDelayBar);
 
  private:
   void Shift(engine::Point place);
-  void Animate(Bar& bar, float timeLength, bool whiteBlink);
+  void Animate(Bar& bar, float seconds, bool flashes);
 
   const bool isEnemy_;
   Bar bars_[3];
@@ -91,9 +91,9 @@ class GuardValue {
 };
 
 /// Points at an enemy that begins to charge.
-class ActivateCursorManager {
+class ActivateCursor {
  public:
-  explicit ActivateCursorManager(engine::Node& character);
+  explicit ActivateCursor(engine::Node& character);
 
   void Play() { cursor_.Play("Motion"); }
   void Hide() { cursor_.Stop(); }

@@ -20,13 +20,13 @@ TimeSpeed::~TimeSpeed() { Scale() = kMax; }
 
 bool TimeSpeed::IsActive() const { return timer_.Enabled() && Scale() != kMax; }
 
-bool TimeSpeed::StartScaling(float realTimeLength, float timeScale, bool overWrite, bool lockOverWrite) {
-  if (realTimeLength <= 0 || (IsActive() && !overWrite) || (timer_.Enabled() && lockOverWrite_)) return false;
+bool TimeSpeed::StartScaling(float realSeconds, float timeScale, bool overWrite, bool lockOverWrite) {
+  if (realSeconds <= 0 || (IsActive() && !overWrite) || (timer_.Enabled() && lockOverWrite_)) return false;
   lockOverWrite_ = lockOverWrite;
   ++count_;
-  timer_.Start(realTimeLength);
+  timer_.Start(realSeconds);
   Scale() = std::clamp(timeScale, kMin, kMax);
-  engine::LogInformation("TimeSpeed Activate = ", realTimeLength, ",", lockOverWrite ? "True" : "False", ",", Scale());
+  engine::LogInformation("TimeSpeed Activate = ", realSeconds, ",", lockOverWrite ? "True" : "False", ",", Scale());
   return true;
 }
 
@@ -40,9 +40,9 @@ void TimeSpeed::ForceEndScaling() {
   Scale() = kMax;
 }
 
-Slowness::Slowness(float realTimeLength, float timeScale) {
+Slowness::Slowness(float realSeconds, float timeScale) {
   auto& time = TimeSpeed::Get();
-  if (time.StartScaling(realTimeLength, timeScale, true, true)) number_ = time.count_;
+  if (time.StartScaling(realSeconds, timeScale, true, true)) number_ = time.count_;
 }
 
 Slowness::~Slowness() {

@@ -13,7 +13,7 @@ class TimeSpeed : public engine::Current<TimeSpeed> {
 
   /// A running slow motion is replaced only when `overWrite` is set, and never when it is locked.
   /// False when nothing has changed.
-  bool StartScaling(float realTimeLength, float timeScale, bool overWrite, bool lockOverWrite);
+  bool StartScaling(float realSeconds, float timeScale, bool overWrite, bool lockOverWrite);
   void EndScaling();  ///< unless it is locked
   void ForceEndScaling();
 
@@ -32,7 +32,7 @@ class TimeSpeed : public engine::Current<TimeSpeed> {
 /// Slow motion that belongs to something of somebody's: with that it ends, whatever ended it, and it ends no other.
 class Slowness {
  public:
-  Slowness(float realTimeLength, float timeScale);
+  Slowness(float realSeconds, float timeScale);
   ~Slowness();
   Slowness(const Slowness&) = delete;
 

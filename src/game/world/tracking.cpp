@@ -5,7 +5,7 @@
 #include "engine/log.h"
 #include "engine/number.h"
 #include "engine/screen.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/primary.h"
 
@@ -40,10 +40,10 @@ bool Track::Accepts(TrackingLock lock) const {
   return lock_ == TrackingLock::Locked && lock != TrackingLock::None;
 }
 
-void Track::Start(float from, float to, float timeLength, const engine::Curve* curve, TrackingLock lock) {
+void Track::Start(float from, float to, float seconds, const engine::Curve* curve, TrackingLock lock) {
   lock_ = lock;
   end_ = to;
-  tween_.Start({.From = from, .To = to, .Length = timeLength, .Along = curve});
+  tween_.Start({.From = from, .To = to, .Length = seconds, .Along = curve});
 }
 
 void Track::Stop() {
@@ -51,11 +51,11 @@ void Track::Stop() {
   tween_.Stop();
 }
 
-void Shake::Start(float distance, float updateTime, int countLength) {
+void Shake::Start(float distance, float updateTime, int times) {
   if (Enabled()) return;
   distance_ = -distance;
   updateTime_ = timer_ = updateTime;
-  rest_ = countLength + 1;
+  rest_ = times + 1;
   Enable();
 }
 
@@ -83,56 +83,53 @@ void Tracking::FitScreen() {
 
 float Tracking::InArea(float x) const {
   const auto& area = stage_.Primary.CameraArea;
-  return area.ExistX ? std::clamp(x, area.MinViewX, area.MaxViewX) : x;
+  return area.IsLimited ? std::clamp(x, area.MinViewX, area.MaxViewX) : x;
 }
 
-float Tracking::InWidth(float x) const {
-  return manualWidth_ ? std::min(std::max(x, manualWidth_->Min), manualWidth_->Max) : x;
-}
+float Tracking::InWidth(float x) const { return limits_ ? std::min(std::max(x, limits_->Min), limits_->Max) : x; }
 
-void Tracking::StartX(float timeLength, float x, const engine::Curve* curve, TrackingLock lock) {
+void Tracking::StartX(float seconds, float x, const engine::Curve* curve, TrackingLock lock) {
   if (!x_.Accepts(lock)) return;
   const float now = World().Camera().x;
-  if (lock == TrackingLock::Forced) return x_.Start(now, x, timeLength, curve, lock);
-  x_.Start(InArea(now), InWidth(InArea(x)), timeLength, curve, lock);
+  if (lock == TrackingLock::Forced) return x_.Start(now, x, seconds, curve, lock);
+  x_.Start(InArea(now), InWidth(InArea(x)), seconds, curve, lock);
 }
 
-void Tracking::StartY(float timeLength, float y, const engine::Curve* curve, TrackingLock lock) {
+void Tracking::StartY(float seconds, float y, const engine::Curve* curve, TrackingLock lock) {
   if (!y_.Accepts(lock)) return;
   const float now = World().Camera().y;
-  y_.Start(now, y, lock != TrackingLock::Forced && y == now ? 0 : timeLength, curve, lock);
+  y_.Start(now, y, lock != TrackingLock::Forced && y == now ? 0 : seconds, curve, lock);
 }
 
-void Tracking::StartSize(float timeLength, float size, const engine::Curve* curve, TrackingLock lock) {
-  if (size_.Accepts(lock))
-    size_.Start(World().HalfHeight() / defaultSize_, size / defaultSize_, timeLength, curve, lock);
+void Tracking::StartSize(float seconds, float size, const engine::Curve* curve, TrackingLock lock) {
+  if (size_.Accepts(lock)) size_.Start(World().HalfHeight() / defaultSize_, size / defaultSize_, seconds, curve, lock);
 }
 
-void Tracking::AnimationXY(float timeLength, float x, float y, const engine::Curve* curve, bool trackingLock) {
-  AnimationX(timeLength, x, curve, trackingLock);
-  AnimationY(timeLength, y, curve, trackingLock);
+void Tracking::SlideXY(float seconds, float x, float y, const engine::Curve* curve, bool trackingLock) {
+  SlideX(seconds, x, curve, trackingLock);
+  SlideY(seconds, y, curve, trackingLock);
 }
 
-void Tracking::AnimationX(float timeLength, float x, const engine::Curve* curve, bool trackingLock) {
+void Tracking::SlideX(float seconds, float x, const engine::Curve* curve, bool trackingLock) {
   if (freeze_.Enabled()) return;
-  StartX(timeLength, x, curve, trackingLock ? TrackingLock::Locked : TrackingLock::None);
-  StartSize(timeLength, defaultSize_, nullptr, TrackingLock::None);
+  StartX(seconds, x, curve, trackingLock ? TrackingLock::Locked : TrackingLock::None);
+  StartSize(seconds, defaultSize_, nullptr, TrackingLock::None);
 }
 
-void Tracking::AnimationY(float timeLength, float y, const engine::Curve* curve, bool trackingLock) {
+void Tracking::SlideY(float seconds, float y, const engine::Curve* curve, bool trackingLock) {
   if (freeze_.Enabled()) return;
-  StartY(timeLength, y, curve, trackingLock ? TrackingLock::Locked : TrackingLock::None);
-  StartSize(timeLength, defaultSize_, nullptr, TrackingLock::None);
+  StartY(seconds, y, curve, trackingLock ? TrackingLock::Locked : TrackingLock::None);
+  StartSize(seconds, defaultSize_, nullptr, TrackingLock::None);
 }
 
-void Tracking::AnimationXYS(float timeLength, float x, float y, float sizePercent, const engine::Curve* curve,
+void Tracking::SlideAndZoom(float seconds, float x, float y, float sizePercent, const engine::Curve* curve,
                             bool trackingLock) {
   engine::LogInformation("AnimationXYS1");
   if (freeze_.Enabled() && !trackingLock) return;
   engine::LogInformation("AnimationXYS2");
-  StartX(timeLength, x, curve, TrackingLock::Forced);
-  StartY(timeLength, y, curve, TrackingLock::Forced);
-  StartSize(timeLength, defaultSize_ * sizePercent, curve, trackingLock ? TrackingLock::Locked : TrackingLock::None);
+  StartX(seconds, x, curve, TrackingLock::Forced);
+  StartY(seconds, y, curve, TrackingLock::Forced);
+  StartSize(seconds, defaultSize_ * sizePercent, curve, trackingLock ? TrackingLock::Locked : TrackingLock::None);
 }
 
 void Tracking::XY(float x, float y) { World().Camera({InWidth(InArea(x)), y}); }
@@ -143,17 +140,17 @@ void Tracking::Suspend() {
   size_.Stop();
 }
 
-void Tracking::Freeze(float timeLength) {
-  if (timeLength <= 0) return freeze_.Stop();
-  freeze_.Start(std::min(timeLength, kMaxFreeze));
+void Tracking::Freeze(float seconds) {
+  if (seconds <= 0) return freeze_.Stop();
+  freeze_.Start(std::min(seconds, kMaxFreeze));
 }
 
-void Tracking::ShakeX(float distance, float updateTime, int countLength) {
-  if (!x_.IsLocked()) shakeX_.Start(distance, updateTime, countLength);
+void Tracking::ShakeX(float distance, float updateTime, int times) {
+  if (!x_.IsLocked()) shakeX_.Start(distance, updateTime, times);
 }
 
-void Tracking::ShakeY(float distance, float updateTime, int countLength) {
-  if (!y_.IsLocked()) shakeY_.Start(distance, updateTime, countLength);
+void Tracking::ShakeY(float distance, float updateTime, int times) {
+  if (!y_.IsLocked()) shakeY_.Start(distance, updateTime, times);
 }
 
 }  // namespace game::world

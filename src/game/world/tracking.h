@@ -20,7 +20,7 @@ class Track {
   explicit Track(void (*show)(float)) : tween_(show) {}
 
   bool Accepts(TrackingLock lock) const;
-  void Start(float from, float to, float timeLength, const engine::Curve* curve, TrackingLock lock);
+  void Start(float from, float to, float seconds, const engine::Curve* curve, TrackingLock lock);
   void Stop();
 
   bool IsMoving() const { return tween_.Enabled(); }
@@ -38,7 +38,7 @@ class Shake : engine::Component {
  public:
   explicit Shake(void (*push)(float distance)) : push_(push) {}
 
-  void Start(float distance, float updateTime, int countLength);  ///< unless it shakes already
+  void Start(float distance, float updateTime, int times);  ///< unless it shakes already
 
  private:
   void OnFrame(float seconds) override;
@@ -56,23 +56,22 @@ class Tracking {
   explicit Tracking(const stage::LogicRoot& stage);
 
   // These also zoom back to the default size.
-  void AnimationXY(float timeLength, float x, float y, const engine::Curve* curve, bool trackingLock);
-  void AnimationX(float timeLength, float x, const engine::Curve* curve, bool trackingLock);
-  void AnimationY(float timeLength, float y, const engine::Curve* curve, bool trackingLock);
+  void SlideXY(float seconds, float x, float y, const engine::Curve* curve, bool trackingLock);
+  void SlideX(float seconds, float x, const engine::Curve* curve, bool trackingLock);
+  void SlideY(float seconds, float y, const engine::Curve* curve, bool trackingLock);
 
-  void AnimationXYS(float timeLength, float x, float y, float sizePercent, const engine::Curve* curve,
-                    bool trackingLock);
+  void SlideAndZoom(float seconds, float x, float y, float sizePercent, const engine::Curve* curve, bool trackingLock);
   void XY(float x, float y);
   void Suspend();
 
-  void Freeze(float timeLength);  ///< refuses new moves, at most for 10 seconds
-  void ShakeX(float distance, float updateTime, int countLength);
-  void ShakeY(float distance, float updateTime, int countLength);
+  void Freeze(float seconds);  ///< refuses new moves, at most for 10 seconds
+  void ShakeX(float distance, float updateTime, int times);
+  void ShakeY(float distance, float updateTime, int times);
 
   struct Width {
     float Max, Min;
   };
-  void ManualWidth(std::optional<Width> width) { manualWidth_ = width; }
+  void LimitWidth(std::optional<Width> width) { limits_ = width; }
 
   bool IsTracking() const { return x_.IsMoving() || y_.IsMoving(); }
   float EndX() const { return x_.End(); }
@@ -83,15 +82,15 @@ class Tracking {
  private:
   float InArea(float x) const;
   float InWidth(float x) const;
-  void StartX(float timeLength, float x, const engine::Curve* curve, TrackingLock lock);
-  void StartY(float timeLength, float y, const engine::Curve* curve, TrackingLock lock);
-  void StartSize(float timeLength, float size, const engine::Curve* curve, TrackingLock lock);
+  void StartX(float seconds, float x, const engine::Curve* curve, TrackingLock lock);
+  void StartY(float seconds, float y, const engine::Curve* curve, TrackingLock lock);
+  void StartSize(float seconds, float size, const engine::Curve* curve, TrackingLock lock);
 
   const stage::LogicRoot& stage_;
   Track x_, y_, size_;
   Shake shakeX_, shakeY_;
   engine::CountTimer freeze_;
-  std::optional<Width> manualWidth_;
+  std::optional<Width> limits_;
   float defaultSize_ = 0;
 };
 

@@ -9,8 +9,8 @@
 #include "engine/file.h"
 #include "engine/log.h"
 #include "engine/session.h"
-#include "game/core/component_root.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/game_root.h"
 #include "game/core/load/load.h"
 #include "game/paper/kit.h"
 
@@ -67,7 +67,7 @@ class DamagedTexts {
       DataRoot data;
       if (load::Load(data, folder_)) {
         paper::Kit kit(folder_ / "art");
-        ComponentRoot root(data);
+        GameRoot root(data);
         session.Steps(2);
       }
     } catch (const std::exception& fault) {

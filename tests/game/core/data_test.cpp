@@ -12,11 +12,11 @@
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/names/stage.h"
-#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/gifts/gifts.h"
 #include "game/player/items/recipes.h"
-#include "game/player/model/player_model.h"
+#include "game/player/logic/player_logic.h"
 #include "game/stage/logic/harvest.h"
-#include "game/ui/status/variant_look.h"
+#include "game/ui/status/state_look.h"
 #include "tests/assets.h"
 #include "tests/draft.h"
 #include "tests/world.h"
@@ -153,8 +153,8 @@ class NewFoodTest : NewFood, public WorldTest {
 TEST_F(NewFoodTest, ItsRowTellsWhatAMealDoesAndForHowLong) {
   Load("00", {{Enemy::SLIME_WHITE_LINK, 1, 0}});
   constexpr auto kQuiet = engine::Named<Enchant>("NEW_QUIET");
-  auto& gifts = world.Player.EnchantVariantStates;
-  const auto& sleeper = world.Enemy.EnemyList[0].Logic.Debuff.Sleep;
+  auto& gifts = world.Player.Gifts;
+  const auto& sleeper = world.Enemies.All[0].Logic.Debuff.Sleep;
   gifts.OnEat({kQuiet});
   Frames(59 * 60);
   EXPECT_TRUE(sleeper.IsActive()) << "beside him";

@@ -23,16 +23,16 @@ TEST(ItemDataTest, EatingAddsSootGiftsAndIdentifiers) {
   ItemData eater = Item(ItemName::CLAYMORE, 70, {}, 9);
   const int ids[] = {5, 5, 9, 0, 7};
   EXPECT_TRUE(eater.Devour(Item(ItemName::MUSHROOM_PURPLE, 60, {Enchant::POISON_MUSHROOM, Enchant::TRAP}), ids, data));
-  EXPECT_EQ(eater.CountSoot(), 100);
-  EXPECT_EQ(eater.IntEnchants()[0], Enchant::POISON);
+  EXPECT_EQ(eater.Soot(), 100);
+  EXPECT_EQ(eater.Gifts()[0], Enchant::POISON);
   EXPECT_EQ(eater.CountEnchants(), 1) << "a trap is not taken over";
-  EXPECT_EQ(eater.EatedRespawnID()[0], 5);
-  EXPECT_EQ(eater.EatedRespawnID()[1], 7);
+  EXPECT_EQ(eater.EatenRespawnIDs()[0], 5);
+  EXPECT_EQ(eater.EatenRespawnIDs()[1], 7);
   EXPECT_EQ(eater.CountEatenRespawnIDs(), 2);
   EXPECT_TRUE(eater.HasRespawnID(9));
 
   EXPECT_TRUE(eater.Devour(Item(ItemName::ASH_NINJIN, 0, {Enchant::ASH}), {}, data));
-  EXPECT_EQ(eater.CountSoot(), 0);
+  EXPECT_EQ(eater.Soot(), 0);
   EXPECT_EQ(eater.CountEnchants(), 0) << "ash takes all gifts";
   EXPECT_FALSE(eater.Devour(Item(ItemName::APPLE, 0, {Enchant::REGEN}), {}, data)) << "gifts alone are no change";
   EXPECT_TRUE(eater.Has(Enchant::REGEN));
@@ -60,16 +60,16 @@ TEST(ItemDataTest, WashingTakesSootFirstAndLeavesTheLink) {
   ItemData item = Item(ItemName::CLAYMORE, 10, {Enchant::USAGI_LINK, Enchant::REGEN, Enchant::COMBO});
   EXPECT_EQ(item.Wash(true, Enchant::REGEN, data), SOOT);
   EXPECT_EQ(item.Wash(true, Enchant::REGEN, data), ENCHANT);
-  EXPECT_EQ(item.IntEnchants()[1], Enchant::COMBO) << "the others move up";
-  EXPECT_EQ(item.Wash(true, Enchant::USAGI_LINK, data), IsIndelible);
+  EXPECT_EQ(item.Gifts()[1], Enchant::COMBO) << "the others move up";
+  EXPECT_EQ(item.Wash(true, Enchant::USAGI_LINK, data), INDELIBLE);
   EXPECT_TRUE(item.Has(Enchant::USAGI_LINK));
   EXPECT_EQ(Item(ItemName::APPLE, 0).Wash(true, Enchant::REGEN, data), NOTHING);
 }
 
 TEST(ItemDataTest, BarriersBreak) {
   ItemData item = Item(ItemName::CLAYMORE, 0, {Enchant::VOID_MASK, Enchant::SHELL_FLAME});
-  EXPECT_EQ(item.EraseBarrierEnchant(RealData()), Enchant::SHELL_FLAME);
-  EXPECT_EQ(item.IntEnchants()[0], Enchant::WHITE_STONE);
+  EXPECT_EQ(item.BreakBarrier(RealData()), Enchant::SHELL_FLAME);
+  EXPECT_EQ(item.Gifts()[0], Enchant::WHITE_STONE);
   EXPECT_EQ(item.CountEnchants(), 1);
 }
 

@@ -10,7 +10,7 @@
 
 #include "engine/file.h"
 #include "engine/log.h"
-#include "game/core/save/binary_save_data.h"
+#include "game/core/save/save_data.h"
 #include "game/names/enchant.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
@@ -58,7 +58,7 @@ class SaveFaultTest : public testing::Test {
   /// Each save point has its number in all of its records.
   void Play(int first, int last) {
     Put({});
-    save::BinarySaveData save;
+    save::SaveData save;
     int now = 0;
     save.Property.Live = [&](save::Property_BinaryData& record) {
       record.CompletedGameCount = now;
@@ -78,7 +78,7 @@ class SaveFaultTest : public testing::Test {
   }
   /// The number of the save point that a start finds.
   static int Found() {
-    save::BinarySaveData kept;
+    save::SaveData kept;
     const save::Property_BinaryData& property = kept.Property.CacheData();
     if (property.NowStageNumber == Stage::INTRODUCTION) return kIntroduction;
     const int number = property.CompletedGameCount;
@@ -137,7 +137,7 @@ TEST_F(SaveFaultTest, OneCallOfAStartFails) {
   Put(saved[kLast]);
   disk::OnRenamed = [&] { moments.push_back(Files()); };
   {
-    save::BinarySaveData save;
+    save::SaveData save;
     save.Property.Live = [](save::Property_BinaryData& record) { record.CompletedGameCount = kLast + 1; };
     save.RespawnTable.Live = [](save::RespawnTable_BinaryData& record) { record.X[1] = kLast + 1; };
     save.TrackUsagiLink.Live = [](save::TrackUsagiLink_BinaryData& record) { record.FindX = kLast + 1; };
@@ -185,7 +185,7 @@ TEST_F(SaveFaultTest, OneFileOfAnUnsealedGameIsHarmed) {
         if (round == 0) folder.erase(name);
         if (round > 0) folder[name] = Harmed(bytes, round % 2);
         Put(folder);
-        save::BinarySaveData kept;
+        save::SaveData kept;
         ASSERT_NE(kept.Property.CacheData().NowStageNumber, Stage::INTRODUCTION) << name << ", round " << round;
         for (int i = 0; i < ITEM_BOX_LENGTH; ++i) {
           ASSERT_NE(kept.Inventory.CacheData(i).ItemName, ItemName::USAGI_SWORD_ALIVE) << name << ", " << round;

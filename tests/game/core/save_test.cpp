@@ -9,8 +9,8 @@
 #include "engine/file.h"
 #include "engine/log.h"
 #include "engine/scribe.h"
-#include "game/core/save/binary_save_data.h"
 #include "game/core/save/kept.h"
+#include "game/core/save/save_data.h"
 #include "game/names/enchant.h"
 #include "game/names/item_name.h"
 
@@ -123,7 +123,7 @@ TEST_F(SaveTest, TheBytesOfEachRecordStayAsTheyAre) {
 }
 
 TEST_F(SaveTest, AFirstGameBeginsWithOneSwordAndFiveEmptyBoxes) {
-  save::BinarySaveData save;
+  save::SaveData save;
   EXPECT_EQ(save.Property.CacheData(), save::Property_BinaryData());
   EXPECT_TRUE(save.WarpPoint.CacheData().UnlockedWarpPoint[0]);
   EXPECT_EQ(Files(), 6) << "five records, and a save point";
@@ -136,7 +136,7 @@ TEST_F(SaveTest, AFirstGameBeginsWithOneSwordAndFiveEmptyBoxes) {
 }
 
 TEST_F(SaveTest, OnlyWhatChangedIsWritten) {
-  save::BinarySaveData save;
+  save::SaveData save;
   int soot = 0;
   save.Inventory.Live([&](int slot, save::Inventory_BinaryData& box) { box.CountSoot = slot == 2 ? soot : 0; });
   EXPECT_TRUE(save.Save());
@@ -144,60 +144,60 @@ TEST_F(SaveTest, OnlyWhatChangedIsWritten) {
   soot = 12;
   EXPECT_TRUE(save.Save());
   EXPECT_EQ(Files(), 8);
-  EXPECT_EQ(save::BinarySaveData().Inventory.CacheData(2).CountSoot, 12);
-  EXPECT_TRUE(save.ClearSaveData());
-  EXPECT_EQ(save::BinarySaveData().Inventory.CacheData(2).CountSoot, 0);
+  EXPECT_EQ(save::SaveData().Inventory.CacheData(2).CountSoot, 12);
+  EXPECT_TRUE(save.Erase());
+  EXPECT_EQ(save::SaveData().Inventory.CacheData(2).CountSoot, 0);
 }
 
 /// Nobody but its owner names it.
 TEST_F(SaveTest, ARecordOfAFeatureIsSavedAndErasedWithAllOthers) {
   const auto read = [] {
-    save::BinarySaveData save;
+    save::SaveData save;
     return save::Kept<save::WarpPoint_BinaryData>(save.Scribe, "DrumSaveData").CacheData().UnlockedWarpPoint[4];
   };
-  save::BinarySaveData save, other;
+  save::SaveData save, other;
   save::Kept<save::WarpPoint_BinaryData> drums(save.Scribe, "DrumSaveData");
   drums.Live = [](save::WarpPoint_BinaryData& now) { now.UnlockedWarpPoint[4] = true; };
   EXPECT_TRUE(other.Save());
   EXPECT_FALSE(read());
   EXPECT_TRUE(save.Save());
   EXPECT_TRUE(read());
-  EXPECT_TRUE(save.ClearSaveData());
+  EXPECT_TRUE(save.Erase());
   EXPECT_FALSE(read());
 }
 
 TEST_F(SaveTest, ASaveThatFailedIsToldAndTriedAgain) {
-  save::BinarySaveData save;
+  save::SaveData save;
   save.WarpPoint.CacheData();
   save.WarpPoint.Live = [](save::WarpPoint_BinaryData& now) { now.UnlockedWarpPoint[3] = true; };
   engine::PrivateFolder(folder / "missing");
   EXPECT_FALSE(save.WarpPoint.Save());
   EXPECT_FALSE(save.WarpPoint.Save());
-  EXPECT_FALSE(save.ClearSaveData());
+  EXPECT_FALSE(save.Erase());
   engine::PrivateFolder(folder);
   EXPECT_TRUE(save.WarpPoint.Save());
-  EXPECT_TRUE(save::BinarySaveData().WarpPoint.CacheData().UnlockedWarpPoint[3]);
+  EXPECT_TRUE(save::SaveData().WarpPoint.CacheData().UnlockedWarpPoint[3]);
 }
 
 TEST_F(SaveTest, ADeletionThatFailedNeverComesLater) {
   const engine::Scribe::Haste haste;
   {
-    save::BinarySaveData save;
+    save::SaveData save;
     save.Property.Live = [](save::Property_BinaryData& now) { now.CompletedGameCount = 3; };
     save.Save();
     ASSERT_TRUE(save.Scribe.Finish());
     engine::PrivateFolder(folder / "missing");
-    EXPECT_FALSE(save.ClearSaveData());
+    EXPECT_FALSE(save.Erase());
     engine::PrivateFolder(folder);
     EXPECT_EQ(save.Property.CacheData().CompletedGameCount, 3);
   }
-  EXPECT_EQ(save::BinarySaveData().Property.CacheData().CompletedGameCount, 3);
+  EXPECT_EQ(save::SaveData().Property.CacheData().CompletedGameCount, 3);
 }
 
 TEST_F(SaveTest, ADamagedFileIsSetAsideAndNamed) {
   const std::string sound = save::ToBytes(save::Property_BinaryData());
   engine::WriteFile(folder / "PropertySaveData", sound.substr(0, sound.size() / 2));
-  EXPECT_EQ(save::BinarySaveData().Property.CacheData(), save::Property_BinaryData());
+  EXPECT_EQ(save::SaveData().Property.CacheData(), save::Property_BinaryData());
   EXPECT_TRUE(std::filesystem::exists(folder / "PropertySaveData.damaged"));
   EXPECT_NE(engine::TakeLog().find("PropertySaveData: the file is cut off"), std::string::npos);
 }
@@ -274,7 +274,7 @@ TEST_F(SaveTest, AKillAtAnyMomentLosesNothing) {
     const pid_t child = fork();
     if (child == 0) {
       const engine::Scribe::Haste haste;
-      save::BinarySaveData save;
+      save::SaveData save;
       int count = last;
       save.Property.Live = [&](save::Property_BinaryData& now) { now.CompletedGameCount = count; };
       for (;;) {
@@ -292,7 +292,7 @@ TEST_F(SaveTest, AKillAtAnyMomentLosesNothing) {
     waitpid(child, nullptr, 0);
     while (read(reports[0], &last, sizeof last) == sizeof last) continue;
     close(reports[0]);
-    const int kept = save::BinarySaveData().Property.CacheData().CompletedGameCount;
+    const int kept = save::SaveData().Property.CacheData().CompletedGameCount;
     ASSERT_TRUE(kept == last || kept == last + 1) << kept << " after " << last;
     last = kept;
   }
@@ -308,7 +308,7 @@ TEST_F(SaveTest, AKillLeavesNoHalfOfASavePoint) {
     const pid_t child = fork();
     if (child == 0) {
       const engine::Scribe::Haste haste;
-      save::BinarySaveData save;
+      save::SaveData save;
       int count = 0;
       save.Property.Live = [&](save::Property_BinaryData& now) { now.CompletedGameCount = count; };
       save.Inventory.Live([&](int slot, save::Inventory_BinaryData& box) { box.OverHeal = slot < 8 ? count : 0; });
@@ -325,7 +325,7 @@ TEST_F(SaveTest, AKillLeavesNoHalfOfASavePoint) {
     usleep(static_cast<useconds_t>(random() % 20000));
     ::kill(child, SIGKILL);
     waitpid(child, nullptr, 0);
-    save::BinarySaveData kept;
+    save::SaveData kept;
     const int count = kept.Property.CacheData().CompletedGameCount;
     ASSERT_GE(count, 3);
     for (int slot = 0; slot < 8; ++slot) ASSERT_EQ(kept.Inventory.CacheData(slot).OverHeal, count);

@@ -3,14 +3,14 @@
 #include <sstream>
 
 #include "game/core/data_asset_stage.h"
-#include "game/core/save/binary_save_data.h"
+#include "game/core/save/save_data.h"
 #include "game/names/enchant.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
-#include "game/player/items/inventory_manager.h"
+#include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
-#include "game/player/model/hp.h"
+#include "game/player/logic/hp.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
 #include "tests/game/game_test.h"
@@ -103,15 +103,15 @@ TEST_F(StoredGamesTest, KnowTheSameStonesWhenThereAreMore) {
 
   DataRoot data = RealData();
   for (const Stage stage : {Stage::FOREST_09, Stage::FOREST_03}) {
-    auto& field = std::ranges::find(data.StageObjectList, stage, &DataAsset_Stage::STAGE_ID)->FIELD[0];
+    auto& field = std::ranges::find(data.Stages, stage, &DataAsset_Stage::STAGE_ID)->FIELD[0];
     static_cast<DataAsset_Cell&>(field.MONUMENT) = field.GROUND.front();
     root.reset();
-    root = std::make_unique<ComponentRoot>(data);
+    root = std::make_unique<GameRoot>(data);
     EXPECT_EQ(known(), before) << "before there was one in " << engine::NameOf(stage);
     ASSERT_GE(StepsTo(Schedule::WAIT_FIELD), 0);
     Logic().StageObject.WarpMemory.Find(stage)->Remembered = true;
     before.insert(stage);
-    ASSERT_TRUE(root->Singleton.BinarySaveData.Save());
+    ASSERT_TRUE(root->Shared.SaveData.Save());
   }
   root.reset();
 }

@@ -2,8 +2,8 @@
 #include "game/enemy/logic/debuff.h"
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_model.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
 #include "tests/world.h"
 
 using namespace game;
@@ -12,7 +12,7 @@ namespace {
 
 class EnemyActionTest : public WorldTest {
  protected:
-  enemy::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
+  enemy::LogicRoot& enemy = world.Enemies.All[0].Logic;
 };
 
 TEST_F(EnemyActionTest, WhoFallsAsleepWhileHeWindsUpStrikesNobody) {
@@ -21,7 +21,7 @@ TEST_F(EnemyActionTest, WhoFallsAsleepWhileHeWindsUpStrikesNobody) {
   EXPECT_TRUE(enemy.Action.IsCharging());
   enemy.Debuff.Sleep.SleepUntilMet();
   Frames(60);
-  EXPECT_FALSE(enemy.Action.IsAttack());
+  EXPECT_FALSE(enemy.Action.IsAttacking());
   EXPECT_EQ(world.Player.HP.Current(), world.Player.HP.Max());
 }
 

@@ -5,9 +5,9 @@
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/names/trap.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/transport.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/transport.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/primary.h"
@@ -37,7 +37,7 @@ class BarricadeTest : public WorldTest {
         std::ranges::count_if(stage.DropItem, [&](const auto& item) { return item.ItemData.ItemName() == name; }));
   }
 
-  enemy::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
+  enemy::LogicRoot& enemy = world.Enemies.All[0].Logic;
 };
 
 TEST_F(BarricadeTest, ADoubleCropGivesItsLeafFirst) {
@@ -70,7 +70,7 @@ TEST_F(BarricadeTest, TheMapComesBackWhenTheGreatRockIsBroken) {
   enemy.AI->NoticeAlarm();
   Frames(60 * 2);
   EXPECT_FALSE(ui.Map.IsShown()) << "its bar lies there";
-  enemy.HP.Hurt(50, HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  enemy.HP.Hurt(50, HPCause::DAMAGE_DIRECT, 1);
   Frames(60 * 3);  // until that is seen empty
   EXPECT_TRUE(ui.Map.IsShown());
 }
@@ -80,9 +80,9 @@ TEST_F(BarricadeTest, TheHoleIsClosedAgainAlsoWhenItsCofferIsGone) {
   world.Player.Grid.Enter(1, 0, 0, false);
   Strike(1);
   EXPECT_TRUE(world.Player.Transport.Field.IsPassive);
-  EXPECT_TRUE(stage.Field.FindGround(1, 0)->KeepOut);
-  world.Enemy.RemoveAll();
-  EXPECT_FALSE(stage.Field.FindGround(1, 0)->KeepOut);
+  EXPECT_TRUE(stage.Field.GroundAt(1, 0)->KeepOut);
+  world.Enemies.RemoveAll();
+  EXPECT_FALSE(stage.Field.GroundAt(1, 0)->KeepOut);
 }
 
 TEST_F(BarricadeTest, AWhiteSlimeGivesItselfUpBesideAQuietPlayer) {

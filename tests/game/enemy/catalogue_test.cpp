@@ -21,11 +21,11 @@ TEST_F(CatalogueTest, EveryBehaviourLivesSomeSeconds) {
     SCOPED_TRACE(kind.AI_OBJECT);
     Load("00000000", {{kind.ENEMY_ID, 2, 0}});
     engine::TakeLog();
-    if (!world.Enemy.EnemyList[0].Logic.AI) continue;
+    if (!world.Enemies.All[0].Logic.AI) continue;
     Frames(600);
-    world.Enemy.EnemyList[0].Logic.TakeHit({.Damage = {.DamageValue = 10}});
+    world.Enemies.All[0].Logic.TakeHit({.Damage = {.DamageValue = 10}});
     Frames(60);
-    world.Enemy.EnemyList[0].Logic.TakeHit({.Damage = {.DamageValue = 9999}});
+    world.Enemies.All[0].Logic.TakeHit({.Damage = {.DamageValue = 9999}});
     Frames(120);
     const std::string log = engine::TakeLog();
     EXPECT_EQ(log.find("error"), std::string::npos) << log;

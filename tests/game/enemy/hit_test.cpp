@@ -10,9 +10,9 @@
 #include "game/names/enemys_ability.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/player/model/guard.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/wobble.h"
+#include "game/player/logic/guard.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/wobble.h"
 #include "tests/world.h"
 
 using namespace game;
@@ -27,7 +27,7 @@ class EnemyHitTest : public WorldTest {
     Load("00000000", {{name, 3, 0, 6000}});
   }
 
-  enemy::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
+  enemy::LogicRoot& enemy = world.Enemies.All[0].Logic;
 };
 
 TEST_F(EnemyHitTest, DamageIsWeighedByRatesWeaknessAndTools) {
@@ -69,7 +69,7 @@ TEST_F(EnemyHitTest, DamageIsWeighedByRatesWeaknessAndTools) {
     if (c.wobbles) enemy.Stagger(WobbleCategory::GUARD_BREAK, 9);
     enemy.TakeHit(c.blow);
     EXPECT_EQ(c.hp - enemy.HP.Current(), c.lost) << c.what;
-    world.Enemy.RemoveAll();
+    world.Enemies.RemoveAll();
   }
 }
 
@@ -81,7 +81,7 @@ TEST_F(EnemyHitTest, ABlowOfAnotherEnemyIsNothingToThePlayer) {
               .Damage = {.DamageValue = 10},
               .OnHit = {.AttackElement = AttackElement::SLASH, .SuspendAfterTrigger = true}};
   enemy.TakeHit(blow);
-  EXPECT_TRUE(world.Player.Guard.IsGuard());
+  EXPECT_TRUE(world.Player.Guard.IsGuarding());
   EXPECT_FALSE(world.Player.Wobble.IsActive());
   blow.Owner = {};
   enemy.TakeHit(blow);
@@ -90,7 +90,7 @@ TEST_F(EnemyHitTest, ABlowOfAnotherEnemyIsNothingToThePlayer) {
 
 TEST_F(EnemyHitTest, AGuardWearsDownBreaksAndHeals) {
   Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 100, .GUARD = 30});
-  enemy.Guard.RecoveryTimeLength(1);
+  enemy.Guard.RecoveryTime(1);
   enemy.Retry();  // it keeps its own pace
   enemy.StartAction(EnemysAbility::Guard_Hold);
   const Bullet blow{.Damage = {.DamageValue = 20}, .OnHit = {.AttackElement = AttackElement::SLASH}};
@@ -101,10 +101,10 @@ TEST_F(EnemyHitTest, AGuardWearsDownBreaksAndHeals) {
   EXPECT_EQ(enemy.Guard.Now(), 20);  // 2 at a time
   enemy.TakeHit(blow);
   EXPECT_EQ(enemy.Guard.Now(), 1);
-  EXPECT_FALSE(enemy.Wobble.IsWobble());
+  EXPECT_FALSE(enemy.Wobble.IsWobbling());
   enemy.TakeHit(blow);
-  EXPECT_TRUE(enemy.Wobble.IsWobble());
-  EXPECT_FALSE(enemy.Guard.IsGuard());
+  EXPECT_TRUE(enemy.Wobble.IsWobbling());
+  EXPECT_FALSE(enemy.Guard.IsGuarding());
   EXPECT_EQ(enemy.Guard.Now(), 15);
 }
 
@@ -154,7 +154,7 @@ TEST_F(EnemyHitTest, ABorderLineStopsOneFall) {
   Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 100});
   enemy.HP.StopAtShare(0.5f);
   for (const int left : {50, 0}) {
-    enemy.HP.Hurt(80, HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    enemy.HP.Hurt(80, HPCause::DAMAGE_DIRECT, 1);
     EXPECT_EQ(enemy.HP.Current(), left);
   }
 }

@@ -16,10 +16,10 @@
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
 #include "game/names/trap.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/transport.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/transport.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/stage_object.h"
@@ -48,7 +48,7 @@ class KeeperTest : public WorldTest {
   void Strike(int damage) { keeper.TakeHit({.Damage = {.DamageValue = damage}}); }
   void Leave(float share) {
     const int hp = static_cast<int>(share * static_cast<float>(keeper.HP.Max()));
-    keeper.HP.Hurt(keeper.HP.Current() - hp, HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    keeper.HP.Hurt(keeper.HP.Current() - hp, HPCause::DAMAGE_DIRECT, 1);
   }
 
   /// What he does in so many seconds: each action once, in order, without steps and without his name. The player may
@@ -82,7 +82,7 @@ class KeeperTest : public WorldTest {
     Frames(60 * 3);
   }
 
-  enemy::LogicRoot& keeper = world.Enemy.EnemyList[0].Logic;
+  enemy::LogicRoot& keeper = world.Enemies.All[0].Logic;
 
  private:
   /// How all of his abilities begin.
@@ -110,8 +110,8 @@ TEST_F(KeeperTest, TheForestsChangesHisWeapons) {
   EXPECT_NE(Act(30).find("SHADOW_STITCH HI_ANGLE_SHOT_R4 HI_ANGLE_SHOT_R3 "), std::string::npos);
 
   keeper.Debuff.BearTrap.Gather(9999);
-  auto& tween = world.Enemy.EnemyList[0].View.Tween;
-  tween.AnimationX(99, 1, keeper.Grid.ViewX() + ONE_GRID_DISTANCE, keeper.Grid.ViewX());
+  auto& tween = world.Enemies.All[0].View.Tween;
+  tween.SlideX(99, 1, keeper.Grid.ViewX() + ONE_GRID_DISTANCE, keeper.Grid.ViewX());
   keeper.AI->NoticeFalter();
   Frames(6);
   EXPECT_NEAR(tween.ViewX(), keeper.Grid.ViewX(), 3) << "the trap ends his step";
@@ -161,7 +161,7 @@ TEST_F(KeeperTest, TheMinesBurnsHisFloorAndFallsIntoIt) {
   Strike(1);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE_TRAP_MAGMA, 100);
   EXPECT_EQ(Act(9), "");
-  EXPECT_TRUE(keeper.Wobble.IsWobble()) << "the short stagger has given way to the long one";
+  EXPECT_TRUE(keeper.Wobble.IsWobbling()) << "the short stagger has given way to the long one";
   Act(2);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE_TRAP_MAGMA, 10);
   Beat(20);
@@ -186,7 +186,7 @@ TEST_F(KeeperTest, TheBeachsFollowsHisSong) {
   using enum EnumBGM;
   Meet(Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
   EXPECT_EQ(Act(15), "TRI_A_COMBO_A TRI_A_COMBO_B TRI_A_COMBO_C JUMPSLASH ");
-  EXPECT_EQ(sound::BGM::Get().LoadBGM(), BGM_16_BOSS_BEACH);
+  EXPECT_EQ(sound::BGM::Get().Track(), BGM_16_BOSS_BEACH);
   const struct {
     float time;
     const char* actions;
@@ -207,7 +207,7 @@ TEST_F(KeeperTest, TheBeachsFollowsHisSong) {
   keeper.AI->NoticeFalter();  // that must not leave him careless for good
   Act(24);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 100);
-  EXPECT_EQ(sound::BGM::Get().LoadBGM(), BGM_16_BOSS_BEACH);
+  EXPECT_EQ(sound::BGM::Get().Track(), BGM_16_BOSS_BEACH);
   Beat(40);
 }
 
@@ -221,7 +221,7 @@ TEST_F(KeeperTest, TheBeachsTwinLancesLastUntilTheirMark) {
       sound::BGM::Get().Stop(0);
       sound::BGM::Get().Play(EnumBGM::BGM_16_BOSS_BEACH, time - kFrame, 0, 0);
       Frames(1);
-      ASSERT_EQ(sound::BGM::Get().AudioNowTime(), time);
+      ASSERT_EQ(sound::BGM::Get().Time(), time);
       log += engine::TakeLog();
     }
     EXPECT_NE(log.find(action), log.npos) << time;
@@ -240,10 +240,10 @@ TEST_F(KeeperTest, TheBeachsHealsWhileThePlayerIsAwayAlsoWhenHeIsPoisoned) {
 }
 
 TEST_F(KeeperTest, TheBeachsFightsTheSameOnAMutedPhone) {
-  sound::BGM::Get().AudioMasterVolume(0);
+  sound::BGM::Get().Volume(0);
   Meet(Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
   EXPECT_EQ(Act(15), "TRI_A_COMBO_A TRI_A_COMBO_B TRI_A_COMBO_C JUMPSLASH ");
-  EXPECT_FLOAT_EQ(sound::BGM::Get().AudioMasterVolume(), 0.05f);
+  EXPECT_FLOAT_EQ(sound::BGM::Get().Volume(), 0.05f);
 }
 
 TEST_F(KeeperTest, TheTowersIsAsStrongAsHisMeals) {
@@ -271,7 +271,7 @@ TEST_F(KeeperTest, TheTowersSpitsOutWhatHeIsStruckOver) {
   for (int i = 0; i < 20 && Act(1) != "EAT "; ++i) {
   }
   Strike(1);
-  EXPECT_FALSE(keeper.StealItem.Exist());
+  EXPECT_FALSE(keeper.StealItem.Exists());
   Act(5);
   EXPECT_EQ(keeper.Parameter.AI_MODIFIER_PERCENT_ATTACK, 100);
 }
@@ -279,8 +279,8 @@ TEST_F(KeeperTest, TheTowersSpitsOutWhatHeIsStruckOver) {
 TEST_F(KeeperTest, TheTowersLeavesNoLootToTheNextInHisPlace) {
   Meet(Enemy::BOSS_AUTUMNFIELD_VARAZAREER, 2);
   keeper.StealItem.Load(ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, {}, data);
-  world.Enemy.RemoveAll();
-  EXPECT_FALSE(keeper.StealItem.Exist());
+  world.Enemies.RemoveAll();
+  EXPECT_FALSE(keeper.StealItem.Exists());
 }
 
 TEST_F(KeeperTest, TheLastOnesBarrierBreaksUnderHisOwnWeapons) {
@@ -296,9 +296,9 @@ TEST_F(KeeperTest, TheLastOnesBarrierBreaksUnderHisOwnWeapons) {
   EXPECT_EQ(Act(20), "");
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 200);
 
-  world.Enemy.Summon(Enemy::BARRICADE_SHELL_STONE_WALL, 5, 0, 1, 0);
+  world.Enemies.Summon(Enemy::BARRICADE_SHELL_STONE_WALL, 5, 0, 1, 0);
   Beat(40);
-  for (const auto& slot : world.Enemy.EnemyList) EXPECT_LE(slot.Logic.HP.Current(), 0);
+  for (const auto& slot : world.Enemies.All) EXPECT_LE(slot.Logic.HP.Current(), 0);
   Act(8);
   EXPECT_TRUE(stage.StageObject.LastPullSword.IsActive());
 }
@@ -311,7 +311,7 @@ TEST_F(KeeperTest, TheLastOnesGuardsComeBesideHim) {
   for (int second = 0; second < 180; ++second) {
     world.Player.HP.Initialize(9999, 9999);
     Frames(60);
-    for (const auto& slot : world.Enemy.EnemyList) {
+    for (const auto& slot : world.Enemies.All) {
       if (slot.Logic.HP.Current() <= 0 || &slot.Logic == &keeper) continue;
       haveCome = true;
       EXPECT_LE(slot.Logic.Grid.X(), keeper.Grid.X());

@@ -14,9 +14,9 @@
 #include "game/names/players_ability.h"
 #include "game/names/stage.h"
 #include "game/player/input/command_list.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_model.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/respawn_table.h"
 #include "tests/assets.h"
@@ -43,10 +43,10 @@ class LongReachTest : public WorldTest {
 
   LongReachTest() {
     data = RealData();
-    for (auto& home : data.StageObjectList) {
+    for (auto& home : data.Stages) {
       for (auto& foe : home.FIELD[0].ENEMY) foe.AWAKE_WAIT = 0;
     }
-    stage.RespawnTable.OneTimeInitialize();
+    stage.RespawnTable.LoadAll();
   }
 
   /// What a weapon begins with that costs neither an arrow nor the weapon itself, from each distance.
@@ -76,10 +76,10 @@ class LongReachTest : public WorldTest {
 
   std::vector<Home> Homes() {
     std::vector<Home> homes;
-    for (const auto& record : data.StageObjectList) {
+    for (const auto& record : data.Stages) {
       Enter({record.STAGE_ID});
       for (int slot = 0; slot < ENEMY_LENGTH; ++slot) {
-        const Enemy foe = world.Enemy.EnemyList[slot].Logic.ID();
+        const Enemy foe = world.Enemies.All[slot].Logic.ID();
         if (foe != Enemy::NONE && data.EnemyOf(foe).DROP_ITEM_ID != ItemName::NONE)
           homes.push_back({record.STAGE_ID, slot, foe});
       }
@@ -88,19 +88,19 @@ class LongReachTest : public WorldTest {
   }
 
   LogicRoot& Enter(const Home& home) {
-    world.Enemy.RemoveAll();
-    for (auto& place : world.Enemy.EnemyList) place.Logic.OverwriteLockID = false;
+    world.Enemies.RemoveAll();
+    for (auto& place : world.Enemies.All) place.Logic.OverwriteLockID = false;
     stage.RespawnTable.ResetAll();
     stage.Load(home.Stage);
-    world.Enemy.LoadFromEnemyList();
-    for (auto& place : world.Enemy.EnemyList) {
+    world.Enemies.LoadStage();
+    for (auto& place : world.Enemies.All) {
       if (place.Logic.IsThing()) place.Logic.Remove();
     }
-    return world.Enemy.EnemyList[home.Slot].Logic;
+    return world.Enemies.All[home.Slot].Logic;
   }
 
   bool Stand(int x, const LogicRoot& foe) {
-    const auto* const ground = stage.Field.FindGround(x, foe.Grid.Y());
+    const auto* const ground = stage.Field.GroundAt(x, foe.Grid.Y());
     if (!ground || ground->FieldIndex != foe.Grid.FieldIndex()) return false;
     world.Player.Grid.Enter(x, foe.Grid.Y(), foe.Grid.FieldIndex(), true);
     return true;
@@ -110,14 +110,14 @@ class LongReachTest : public WorldTest {
   bool Answers(LogicRoot& foe, const Blow& blow) {
     auto& player = world.Player;
     player.HP.Initialize(kLife, kLife);
-    for (auto& place : world.Enemy.EnemyList) {
+    for (auto& place : world.Enemies.All) {
       if (place.Logic.AI) place.Logic.AI->NoticeAlarm();
     }
     const int home = foe.Grid.X();
     int blows = 0;
     for (int frame = 0; frame < kLongest && foe.HP.Current() > 0; ++frame) {
       Frames(1);
-      if (player.HP.Current() < kLife || foe.Guard.IsGuard() || foe.Action.IsCharging() || foe.Grid.X() < home)
+      if (player.HP.Current() < kLife || foe.Guard.IsGuarding() || foe.Action.IsCharging() || foe.Grid.X() < home)
         return true;
       if (!player.IsAtRest()) continue;
       const int distance = foe.Grid.X() - player.Grid.X();

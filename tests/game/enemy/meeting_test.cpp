@@ -5,10 +5,10 @@
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/schedule.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/transport.h"
-#include "game/player/model/travel.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/transport.h"
+#include "game/player/logic/travel.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/primary.h"
 #include "game/ui/status/boss_bars.h"
@@ -33,12 +33,12 @@ class Meeting {
     if (id_ == BOSS_SHARKBEACH_TWINLANCE) {
       constexpr int kShoreX = 14, kShoreY = 11;
       hand_.Stand(kShoreX, kShoreY);
-      hand_.World.Enemy.Summon(id_, kShoreX, kShoreY, 1, 0);  // out of the sea
+      hand_.World.Enemies.Summon(id_, kShoreX, kShoreY, 1, 0);  // out of the sea
       return;
     }
     const int his = Keeper().Grid.FieldIndex();
     for (const auto& cell : field) {
-      const auto* const next = cell.HasJointRight() ? field.FindGround(cell.JointRightX, cell.JointRightY) : nullptr;
+      const auto* const next = cell.HasJointRight() ? field.GroundAt(cell.JointRightX, cell.JointRightY) : nullptr;
       if (!next || next->FieldIndex != his) continue;
       door_ = &cell;
       hand_.Stand(cell);
@@ -72,7 +72,7 @@ class Meeting {
     return std::abs(x - screen.World.Camera().x) < kHalfWidth * zoom;
   }
   enemy::LogicRoot& Keeper() {
-    return std::ranges::find(hand_.World.Enemy.EnemyList, id_, [](const auto& slot) { return slot.Logic.ID(); })->Logic;
+    return std::ranges::find(hand_.World.Enemies.All, id_, [](const auto& slot) { return slot.Logic.ID(); })->Logic;
   }
 
   /// What a fight shows, hides and holds, and is still so a second later.
@@ -198,7 +198,7 @@ class FightTest : public testing::TestWithParam<std::tuple<Enemy, int>>, protect
   }
   void Die() {
     hand_.Player.HP.EndInvincible();
-    hand_.Player.HP.Hurt(99999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+    hand_.Player.HP.Hurt(99999, HPCause::DAMAGE_DIRECT, 1, -1, false);
   }
   void GetUp(bool atHome) {
     auto& retry = hand_.Player.Transport.Retry;
@@ -216,7 +216,7 @@ class FightTest : public testing::TestWithParam<std::tuple<Enemy, int>>, protect
     GetUp(true);
   }
   /// Some blows are stopped by what he has just suffered.
-  void Slay(HP_UpdateFactor by) {
+  void Slay(HPCause by) {
     for (int step = 0; step < 1200 && Keeper().HP.Current() > 0; ++step) {
       Keeper().HP.Hurt(99999, by, 1);
       session_.Steps(1);
@@ -224,7 +224,7 @@ class FightTest : public testing::TestWithParam<std::tuple<Enemy, int>>, protect
     EXPECT_LE(Keeper().HP.Current(), 0);
   }
   void Fell() {
-    Slay(HP_UpdateFactor::DAMAGE_DIRECT);
+    Slay(HPCause::DAMAGE_DIRECT);
     hand_.Pass(6);
   }
   void FallTogether() {
@@ -235,7 +235,7 @@ class FightTest : public testing::TestWithParam<std::tuple<Enemy, int>>, protect
   void FellFromTheGrave() {
     Die();
     hand_.PassTo(Schedule::RESPAWN_SELECT);
-    Slay(HP_UpdateFactor::DAMAGE_DOT_POISON);
+    Slay(HPCause::DAMAGE_DOT_POISON);
     GetUp(false);
     hand_.Pass(4);
   }

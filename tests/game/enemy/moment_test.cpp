@@ -11,10 +11,10 @@
 #include "game/names/enemys_ability.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/player/model/answer.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_model.h"
+#include "game/player/logic/answer.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 
@@ -39,10 +39,10 @@ class MomentTest : public WorldTest {
   /// He answers in that step; -1: never.
   Fight Strike(Enemy name, const DataAsset_EnemysAbility& ability, int range, int answerAt) {
     constexpr int kHero = 4, kLongest = 400;
-    for (auto& slot : world.Enemy.EnemyList) slot.Logic.OverwriteLockID = false;  // some keep their place for good
+    for (auto& slot : world.Enemies.All) slot.Logic.OverwriteLockID = false;  // some keep their place for good
     Load("000000000000000000000000", {{name, kHero + range + std::max(0, ability.ATTACK_MOVE_AMOUNT), 0, 9999}});
     Wield(weapon_);
-    auto& enemy = world.Enemy.EnemyList[0].Logic;
+    auto& enemy = world.Enemies.All[0].Logic;
     enemy.AI.Remove();
     world.Player.Grid.Initialize(kHero, 0, 0);
     // The last parry is over, and the last step back no longer tires him.

@@ -8,8 +8,8 @@
 #include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/player_model.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/player_logic.h"
 #include "game/stage/logic/drop_item.h"
 #include "tests/assets.h"
 #include "tests/world.h"
@@ -23,18 +23,18 @@ class RewardTest : public WorldTest {
  protected:
   void Meet(int soot) {
     Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 6000}});
-    Main().CountSoot(soot);
+    Main().Soot(soot);
   }
   void Slay() {
-    enemy.HP.Hurt(999, HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    enemy.HP.Hurt(999, HPCause::DAMAGE_DIRECT, 1);
     Frames(30);
   }
   ItemData& Main() { return world.Player.Inventory.InHand().ItemData; }
   int Lying() const {
-    return static_cast<int>(std::ranges::count_if(stage.DropItem, [](const auto& item) { return item.Exist(); }));
+    return static_cast<int>(std::ranges::count_if(stage.DropItem, [](const auto& item) { return item.Exists(); }));
   }
 
-  enemy::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
+  enemy::LogicRoot& enemy = world.Enemies.All[0].Logic;
 };
 
 TEST_F(RewardTest, SootGoesIntoTheWeapon) {
@@ -43,9 +43,9 @@ TEST_F(RewardTest, SootGoesIntoTheWeapon) {
        {std::tuple{Costume::USAGI, 0, 13}, {Costume::USAGI, 5, 18}, {Costume::NINJA, 0, 14}}) {
     data.Player[0].DEFAULT_COSTUME = costume;
     Meet(10);
-    enemy.CountSootReward.RewardValue(paidBack);
+    enemy.SootReward.RewardValue(paidBack);
     Slay();
-    EXPECT_EQ(Main().CountSoot(), sum);
+    EXPECT_EQ(Main().Soot(), sum);
   }
 }
 
@@ -55,11 +55,11 @@ TEST_F(RewardTest, SootIsThePriceOfWhatFalls) {
   Meet(0);
   Slay();
   EXPECT_EQ(Lying(), 0) << "it drops by itself in no case of a hundred";
-  EXPECT_EQ(Main().CountSoot(), 3);
+  EXPECT_EQ(Main().Soot(), 3);
   Meet(100);
   Slay();
   EXPECT_EQ(Lying(), 1);
-  EXPECT_EQ(Main().CountSoot(), 1);
+  EXPECT_EQ(Main().Soot(), 1);
 }
 
 TEST_F(RewardTest, OnlySootThatIsGoneHasPaid) {
@@ -70,7 +70,7 @@ TEST_F(RewardTest, OnlySootThatIsGoneHasPaid) {
   for (const auto& [soot, reward] : {std::pair{0, Reward::LEFT}, {1, Reward::LEFT}, {2, Reward::BOUGHT}}) {
     Meet(soot);
     EXPECT_EQ(enemy::RewardOf(enemy), reward) << soot;
-    EXPECT_EQ(Main().CountSoot(), 1);
+    EXPECT_EQ(Main().Soot(), 1);
   }
 }
 
@@ -92,7 +92,7 @@ TEST_F(RewardTest, PoisonKills) {
   Frames(78 * 5 + 30);
   EXPECT_EQ(enemy.ID(), Enemy::LONG_SWORD_LV1_TYPE_WAIT);
   EXPECT_EQ(enemy.HP.Current(), 0);
-  EXPECT_EQ(Main().CountSoot(), 3);
+  EXPECT_EQ(Main().Soot(), 3);
 }
 
 }  // namespace

@@ -26,17 +26,17 @@ class EnemyShotsTest : public WorldTest {
     return bullet;
   }
 
-  enemy::view::ViewRoot& view{world.Enemy.EnemyList[0].View};
+  enemy::view::ViewRoot& view{world.Enemies.All[0].View};
 };
 
 TEST_F(EnemyShotsTest, AnArrowPassesItsCellWhenItLandsAndFliesOn) {
   const ShootEffect effect = ShootEffect::ARC_ARROW;
   ASSERT_TRUE(view.ShootArrow.Play(Bullet(effect, 4)));
-  EXPECT_EQ(view.ShootArrow.FindMoldIndex(effect, 0, 0), 0);
+  EXPECT_EQ(view.ShootArrow.FindIndex(effect, 0, 0), 0);
   Frames(59);
-  EXPECT_EQ(view.ShootArrow.FindMoldIndex(effect, 0, 0), 0);
+  EXPECT_EQ(view.ShootArrow.FindIndex(effect, 0, 0), 0);
   Frames(1);
-  EXPECT_EQ(view.ShootArrow.FindMoldIndex(effect, 0, 0), -1);
+  EXPECT_EQ(view.ShootArrow.FindIndex(effect, 0, 0), -1);
 }
 
 /// With the real foes and their blows.
@@ -62,13 +62,13 @@ TEST_F(RealShotsTest, EachShotIsSeenToLand) {
         {Enemy::BOSS_SHARKBEACH_TWINLANCE, BOSS_SHARKBEACH_TWINLANCE_MAGRO_SHOOT_R2, "MagroMeteo"}}) {
     SCOPED_TRACE(engine::NameOf(ability));
     Load("0000000000", {{foe, 9, 0, 60000}});
-    auto& enemy = world.Enemy.EnemyList[0].Logic;
+    auto& enemy = world.Enemies.All[0].Logic;
     enemy.AI.Remove();
     enemy.OverwriteLockID = false;
     enemy.Debuff.Sleep.LoadEnemy(1, 1);  // the archer would sleep until he is struck
     enemy.StartAction(ability);
     ASSERT_TRUE(enemy.Action.IsCharging());
-    for (int i = 0; i < 600 && !enemy.Action.IsAttack(); ++i) Frames(1);
+    for (int i = 0; i < 600 && !enemy.Action.IsAttacking(); ++i) Frames(1);
     const auto& shots = data.AbilityOf(ability).SHOT;
     for (int frame = 1; frame <= shots.back().LANDING_FRAME; ++frame) {
       Frames(1);

@@ -10,9 +10,9 @@
 #include "game/names/hit_effect.h"
 #include "game/paper/kit.h"
 #include "game/paper/recipe_book.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_model.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 
@@ -22,11 +22,11 @@ namespace {
 
 class EnemySlotTest : public WorldTest {
  protected:
-  void Kill() { enemy.HP.Hurt(999, HP_UpdateFactor::DAMAGE_DIRECT, 1); }
-  bool Summon(int x = 3) { return world.Enemy.Summon(Enemy::LONG_SWORD_LV1_TYPE_WAIT, x, 0, 0.5f, 6000); }
-  int Soot() { return world.Player.Inventory.InHand().ItemData.CountSoot(); }
+  void Kill() { enemy.HP.Hurt(999, HPCause::DAMAGE_DIRECT, 1); }
+  bool Summon(int x = 3) { return world.Enemies.Summon(Enemy::LONG_SWORD_LV1_TYPE_WAIT, x, 0, 0.5f, 6000); }
+  int Soot() { return world.Player.Inventory.InHand().ItemData.Soot(); }
 
-  enemy::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
+  enemy::LogicRoot& enemy = world.Enemies.All[0].Logic;
 };
 
 TEST_F(EnemySlotTest, WhoDiesTwiceInASecondIsPaidTwice) {
@@ -49,10 +49,10 @@ TEST_F(EnemySlotTest, WhoDiesTwiceInASecondIsPaidTwice) {
 TEST_F(EnemySlotTest, WhoDiesInAStepIsNotSeenAgain) {
   data = RealData();
   Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 6000}});
-  const engine::Node& figure = *world.Enemy.EnemyList[0].View.Tween.TweenEntity().First();
+  const engine::Node& figure = *world.Enemies.All[0].View.Tween.Place().First();
   ASSERT_TRUE(figure.Visible());
   enemy.Grid.StepBackward(60);
-  enemy.HP.Hurt(999, HP_UpdateFactor::DAMAGE_DOT_POISON, 1);
+  enemy.HP.Hurt(999, HPCause::DAMAGE_DOT_POISON, 1);
   Frames(90);
   EXPECT_FALSE(figure.Visible());
 }
@@ -61,12 +61,12 @@ TEST_F(EnemySlotTest, TheNextOneInheritsNothing) {
   Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 1, 0, 6000}});
   enemy.StartAction(EnemysAbility::LONG_SWORD_FALL_SLASH);
   Frames(26);
-  ASSERT_TRUE(enemy.Action.IsAttack());
+  ASSERT_TRUE(enemy.Action.IsAttacking());
   enemy.Debuff.Sleep.SleepUntilMet();
   enemy.BladeWalk.StartBladeWalk(9);
   enemy.FalterCancel.Start(9);
   enemy.Stagger(WobbleCategory::GUARD_BREAK, 9);
-  world.Enemy.RemoveAll();
+  world.Enemies.RemoveAll();
   EXPECT_EQ(enemy.ID(), Enemy::NONE);
   ASSERT_TRUE(Summon(1));
   EXPECT_TRUE(enemy.CanCharge());
@@ -77,24 +77,24 @@ TEST_F(EnemySlotTest, TheNextOneInheritsNothing) {
 /// Who was there before was in the middle of a step, a slide or a shot.
 TEST_F(EnemySlotTest, TheNextOneIsDrawnWhereItStands) {
   data = RealData();
-  auto& view = world.Enemy.EnemyList[0].View;
+  auto& view = world.Enemies.All[0].View;
   for (const bool sameStage : {true, false}) {
     Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 6, 0, 6000}});
     enemy.Grid.StepForward(60);
     view.ShootArrow.Play(
         {.Target = {.RangeX = 2, .LandingFrame = 90}, .Effect = {.ShootEffect = ShootEffect::BIG_MAGRO_METEO}});
     Frames(5);
-    ASSERT_TRUE(view.Tween.IsTween());
+    ASSERT_TRUE(view.Tween.IsSliding());
     if (sameStage) {
-      enemy.HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1);
-      ASSERT_TRUE(world.Enemy.Summon(Enemy::BARRICADE_TREE, 2, 0, 1, 0));
+      enemy.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1);
+      ASSERT_TRUE(world.Enemies.Summon(Enemy::BARRICADE_TREE, 2, 0, 1, 0));
     } else {
-      world.Enemy.RemoveAll();
+      world.Enemies.RemoveAll();
       Frames(60);
       EXPECT_EQ(enemy.Grid.X(), -1) << "nobody steps any more";
       Load("00000000", {{Enemy::BARRICADE_TREE, 2, 0, 6000}});
     }
-    EXPECT_EQ(view.ShootArrow.FindMoldIndex(ShootEffect::BIG_MAGRO_METEO, 0, 0), -1);
+    EXPECT_EQ(view.ShootArrow.FindIndex(ShootEffect::BIG_MAGRO_METEO, 0, 0), -1);
     Frames(90);
     EXPECT_EQ(view.Tween.ViewX(), enemy.Grid.ViewX());
     EXPECT_EQ(enemy.Grid.X(), 2);
@@ -105,7 +105,7 @@ TEST_F(EnemySlotTest, StoneAsksForAHammerWhoeverStrikesItInVain) {
   data = RealData();
   const auto asks = [this] {
     Frames(2);
-    const engine::Node& body = world.Enemy.EnemyList[0].View.Tween.TweenEntity();
+    const engine::Node& body = world.Enemies.All[0].View.Tween.Place();
     for (const engine::Node* node = body.First(); node; node = node->Next()) {
       const auto* const effect = dynamic_cast<const paper::Effect*>(node);
       if (effect && &effect->Recipe() == &kit.Effects()["RightTool"]) return effect->IsPlaying();
@@ -145,7 +145,7 @@ TEST_F(EnemySlotTest, AKeepersPlaceIsNotGivenAwayUntilTheStageIsLeft) {
   Frames(30);
   ASSERT_TRUE(Summon());
   EXPECT_EQ(enemy.ID(), Enemy::BOSS_VALLEY_MIMIKIRIMARU);
-  world.Enemy.RemoveAll();
+  world.Enemies.RemoveAll();
   enemy.OverwriteLockID = false;
   ASSERT_TRUE(Summon());
   EXPECT_EQ(enemy.ID(), Enemy::LONG_SWORD_LV1_TYPE_WAIT);
@@ -156,7 +156,7 @@ TEST_F(EnemySlotTest, WhoHasFallenToAnotherFieldIsBackOnHisOwn) {
   Load("00000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 6000}});
   const int home = enemy.Grid.FieldIndex();
   enemy.Grid.Enter(1, 4, home + 1);
-  world.Enemy.RetryAll();
+  world.Enemies.RetryAll();
   EXPECT_EQ(enemy.Grid.X(), 3);
   EXPECT_EQ(enemy.Grid.FieldIndex(), home);
 }
@@ -173,7 +173,7 @@ TEST_F(EnemySlotTest, AFoeIsNearWithinSoManyColumnsAndOnLessRows) {
                 {Enemy::BARRICADE_TREE, 1, 0, false}};
   for (const auto& [name, x, y, isNear] : kCases) {
     Load("00000\n\n 1\n 1", {{name, x, y, 6000}});
-    EXPECT_EQ(game::enemy::IsFoeWithin(world.Enemy, 3), isNear) << x << "," << y;
+    EXPECT_EQ(game::enemy::IsFoeWithin(world.Enemies, 3), isNear) << x << "," << y;
   }
 }
 

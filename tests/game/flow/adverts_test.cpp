@@ -13,7 +13,7 @@ using flow::AdsView;
 
 /// A service that answers as a test wants it.
 struct Service : flow::Interstitial {
-  bool IsInit() const override { return true; }
+  bool IsReady() const override { return true; }
   State LoadState() const override { return Answer; }
   void Show() override { ++Shown; }
 

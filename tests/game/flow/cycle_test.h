@@ -3,14 +3,14 @@
 #include "game/forward.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/transport.h"
+#include "game/player/items/inventory.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/transport.h"
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
-#include "game/ui/windows/button_carry_void.h"
+#include "game/ui/windows/carry_void_button.h"
 #include "tests/game/game_test.h"
 
 /// A game that ends, and begins anew.
@@ -41,11 +41,11 @@ class CycleTest : public GameTest {
     EXPECT_EQ(Logic().Primary.Information.CompletedGameCount, completed);
     EXPECT_TRUE(root->Voice.IsVeteran()) << "nobody teaches him to walk";
     EXPECT_EQ(Logic().StageObject.WarpMemory.CountRemembered(), 1);
-    EXPECT_FALSE(Player().TrackUsagiLink.RemovedThisWorld()) << "the rabbit waits in the new world, too";
-    EXPECT_FALSE(root->UI.Button_CarryVoid.IsCreated());
-    for (const auto& slot : root->World2D.PhantomObject.Enemy.EnemyList) EXPECT_FALSE(slot.Logic.OverwriteLockID);
+    EXPECT_FALSE(Player().RabbitLinkTrack.RemovedThisWorld()) << "the rabbit waits in the new world, too";
+    EXPECT_FALSE(root->UI.CarryVoidButton.IsOpen());
+    for (const auto& slot : root->World.Actors.Enemies.All) EXPECT_FALSE(slot.Logic.OverwriteLockID);
     using game::stage::KillState;
-    for (const auto& row : Logic().RespawnTable.TableList) {
+    for (const auto& row : Logic().RespawnTable.Rows) {
       EXPECT_EQ(row.State(), KillState::INITIAL) << row.RespawnID();
     }
   }

@@ -15,19 +15,19 @@
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/player/items/guitar_mode.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/action.h"
-#include "game/player/model/attack_toggle.h"
-#include "game/player/model/debuff.h"
-#include "game/player/model/falter.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/guard.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/parameter.h"
-#include "game/player/model/recast.h"
-#include "game/player/model/transport.h"
-#include "game/player/model/travel.h"
-#include "game/player/model/wobble.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/attack_toggle.h"
+#include "game/player/logic/debuff.h"
+#include "game/player/logic/falter.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/guard.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/parameter.h"
+#include "game/player/logic/recast.h"
+#include "game/player/logic/transport.h"
+#include "game/player/logic/travel.h"
+#include "game/player/logic/wobble.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
@@ -75,12 +75,12 @@ class Disturbed : public GameTest {
   std::array<int, LENGTH> Done{};  ///< how often
 
  private:
-  auto& Hands() { return root->World2D.PhantomObject.InputConvert; }
-  auto& View() { return root->World2D.PhantomObject.View; }
+  auto& Hands() { return root->World.Actors.Input; }
+  auto& View() { return root->World.Actors.View; }
   void Tell(std::string_view what) { told_ += " " + std::string(what); }
   void Steps(int count) {
     for (int i = 0; i < count; ++i) {
-      for (auto& slot : Player().Enemy.EnemyList) {
+      for (auto& slot : Player().Enemies.All) {
         if (slot.Logic.ID() != Enemy::NONE) slot.Logic.Remove();
       }
       Logic().StageObject.Trap.RemoveAll();
@@ -117,7 +117,7 @@ class Disturbed : public GameTest {
   }
 
   void StandOn(int x, int y) {
-    const auto* ground = Logic().Field.FindGround(x, y);
+    const auto* ground = Logic().Field.GroundAt(x, y);
     if (!ground) return;
     Player().Grid.Enter(x, y, ground->FieldIndex, true);
     View().Tween.ViewXY(Player().Grid.ViewX(), Player().Grid.ViewY());
@@ -130,7 +130,7 @@ class Disturbed : public GameTest {
     for (const auto& cell : Logic().Field) {
       const bool leadsOn =
           right ? cell.HasJointRight() && !cell.IsRightLocked : cell.HasJointLeft() && !cell.IsLeftLocked;
-      const bool isEnd = leadsOn && !Logic().Field.FindExist(cell.X + (right ? 1 : -1), cell.Y);
+      const bool isEnd = leadsOn && !Logic().Field.Exists(cell.X + (right ? 1 : -1), cell.Y);
       if (!cell.KeepOut && (!atEnd || isEnd)) cells.push_back(&cell);
     }
     if (cells.empty()) return;
@@ -148,7 +148,7 @@ class Disturbed : public GameTest {
       case BLOW: Tell("strikes"); return Strike();
       case HOLD:
         Tell("holds");
-        Hands().InputToAction(ActionKey::KEY_L_HOLD);
+        Hands().Take(ActionKey::KEY_L_HOLD);
         return Steps(1);
       case JOINT: Tell("leaps"); return session.Tap(kPads[right]);
       case DOOR: {
@@ -157,7 +157,7 @@ class Disturbed : public GameTest {
         if (door.NextStage < Stage::FOREST_01 || door.NextStage > Stage::FOREST_08) return;
         StandOn(door.Location.X, door.Location.Y);
         Steps(60);
-        Hands().InputToAction(ActionKey::KEY_TRANSITION_CLICK);
+        Hands().Take(ActionKey::KEY_TRANSITION_CLICK);
         return Steps(1);
       }
       default:
@@ -199,7 +199,7 @@ class Disturbed : public GameTest {
         return;
       case 17: Tell("the weapon is washed"); return Player().Inventory.ReloadInHand();
       case 18: Tell("a meal"); return Player().Inventory.Eat(2);
-      default: Tell(engine::NameOf(kKeys[what - 8])); Hands().InputToAction(kKeys[what - 8]);
+      default: Tell(engine::NameOf(kKeys[what - 8])); Hands().Take(kKeys[what - 8]);
     }
   }
   void LoseOther() {
@@ -221,17 +221,17 @@ class Disturbed : public GameTest {
 
   /// Until nothing goes on any more. Debuffs take too long.
   void Rest() {
-    Hands().InputToAction(ActionKey::KEY_L_RELEASE);
+    Hands().Take(ActionKey::KEY_L_RELEASE);
     const auto& p = Player();
     const auto calm = [&] {
       return root->Flow.State() == WAIT_FIELD && !player::IsTravelling(p) && p.Action.IsReady() && !p.Grid.IsMoving() &&
-             !p.Wobble.IsActive() && !p.Falter.IsFaltered() && !p.Grid.Freeze.IsFrozen();
+             !p.Wobble.IsActive() && !p.Falter.IsFaltering() && !p.Grid.Freeze.IsFrozen();
     };
     for (int still = 0, step = 0; still < 60; still = calm() ? still + 1 : 0, ++step) {
       Steps(1);
       auto& debuff = Player().Debuff;
       for (auto* one : {&debuff.Poison, &debuff.Sleep, &debuff.BearTrap, &debuff.ChainBind}) one->Cancel();
-      Player().HP.Heal(5, HP_UpdateFactor::HEAL_REGEN, 1);
+      Player().HP.Heal(5, HPCause::HEAL_REGEN, 1);
       if (step < 2000) continue;
       ADD_FAILURE() << told_ << ": never at rest, " << engine::NameOf(root->Flow.State());
       return;
@@ -246,7 +246,7 @@ class Disturbed : public GameTest {
     EXPECT_NEAR(View().Tween.ViewX(), grid.ViewX(), 14) << told_;
     EXPECT_NEAR(View().Tween.ViewY(), grid.ViewY(), 1) << told_;
     EXPECT_TRUE(View().PlayerAnimation.IsShown()) << told_;
-    EXPECT_TRUE(Logic().Field.FindExist(grid.X(), grid.Y())) << told_;
+    EXPECT_TRUE(Logic().Field.Exists(grid.X(), grid.Y())) << told_;
     const auto& weapon = RealData().ItemOf(Player().Inventory.InHand().ItemData.ItemName());
     const auto click = Hands().Command.Click();
     EXPECT_EQ(Player().Parameter.ItemName(), weapon.ITEM_ID) << told_;
@@ -258,7 +258,7 @@ class Disturbed : public GameTest {
       const int x = grid.X();
       const bool ahead = key == ActionKey::KEY_R_CLICK, drawn = Player().AttackToggle.IsOn();
       const auto& step = Player().Parameter;  // some weapons are too heavy for one
-      const float time = ahead ? step.StepForwardTimeLength(drawn) : step.StepBackwardTimeLength(drawn);
+      const float time = ahead ? step.StepForwardTime(drawn) : step.StepBackwardTime(drawn);
       if (time <= 0 || !grid.IsBlank(x + (ahead ? 1 : -1), grid.Y())) continue;
       session.Tap(kPads[ahead]);
       Steps(100);

@@ -8,22 +8,22 @@
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/player/items/item_collection.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/transport.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/transport.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/kumono_ito.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/spider_thread.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
-#include "game/ui/windows/button_carry_void.h"
-#include "game/ui/windows/button_last_pull_sword.h"
-#include "game/ui/windows/button_void_jump.h"
+#include "game/ui/windows/carry_void_button.h"
+#include "game/ui/windows/last_pull_button.h"
+#include "game/ui/windows/void_jump_button.h"
 #include "tests/play/sight.h"
 
 using namespace game;
@@ -46,10 +46,10 @@ class EndingsTest : public CycleTest {
                              left(ItemName::SKILLET, Enchant::SKILLET), left(ItemName::APPLE, Enchant::NONE, true)});
     for (auto& point : Logic().StageObject.WarpMemory.Data) point.Remembered = true;
     ASSERT_TRUE(Logic().RespawnTable.Slay(244, false, false));
-    Player().TrackUsagiLink.Burn();
+    Player().RabbitLinkTrack.Burn();
   }
 
-  auto& World() { return root->World2D.PhantomObject; }
+  auto& World() { return root->World.Actors; }
   void Pass(float seconds) { session.Steps(engine::Nearest(seconds * 60)); }
 
   void Hold(engine::Point place, float seconds) {
@@ -66,9 +66,9 @@ class EndingsTest : public CycleTest {
 
   /// He stands there, alone and unharmed.
   void Stand(int x, int y) {
-    for (auto& slot : World().Enemy.EnemyList) slot.Logic.AI.Remove();
+    for (auto& slot : World().Enemies.All) slot.Logic.AI.Remove();
     Player().HP.HoldInvincible();
-    Player().Grid.Enter(x, y, Logic().Field.FindGround(x, y)->FieldIndex, true);
+    Player().Grid.Enter(x, y, Logic().Field.GroundAt(x, y)->FieldIndex, true);
     World().View.Tween.ViewXY(Player().Grid.ViewX(), Player().Grid.ViewY());
     Pass(1.5f);  // until the camera is there
   }
@@ -83,10 +83,10 @@ class EndingsTest : public CycleTest {
   }
   /// It has just fallen before him.
   void StandBesideVoidSword() {
-    for (const auto& slot : World().Enemy.EnemyList) {
+    for (const auto& slot : World().Enemies.All) {
       if (slot.Logic.ID() != Enemy::BOSS_VOID_SWORD) continue;
       Stand(slot.Logic.Grid.X() - 1, slot.Logic.Grid.Y());
-      root->UI.Button_CarryVoid.OnVoidSwordDown();
+      root->UI.CarryVoidButton.OnVoidSwordDown();
       return;
     }
     FAIL() << "it is not on this stage";
@@ -110,20 +110,20 @@ TEST_F(EndingsTest, WhoHoldsTheLastSwordToTheEndFallsIntoANewWorld) {
   EXPECT_FALSE(Player().Transport.IsTransporting()) << "its keeper still lives";
 
   Logic().StageObject.LastPullSword.Activate();
-  root->UI.Button_LastPullSword.OnStep();
+  root->UI.LastPullButton.OnStep();
   HoldKey(15.9f);
   EXPECT_FALSE(Player().Transport.IsTransporting()) << "let go too early";
 
   session.Press({-18, 20});
   Pass(1);
-  EXPECT_TRUE(root->Singleton.Sound.BGM.IsPlaying());
-  root->UI.Button_LastPullSword.Hide();
+  EXPECT_TRUE(root->Shared.Sound.BGM.IsPlaying());
+  root->UI.LastPullButton.Hide();
   Pass(16);
   EXPECT_FALSE(Player().Transport.IsTransporting()) << "a key that vanishes is let go";
-  EXPECT_EQ(root->Singleton.Sound.BGM.LoadBGM(), EnumBGM::BGM_33_ENDING_PRELUDE);
+  EXPECT_EQ(root->Shared.Sound.BGM.Track(), EnumBGM::BGM_33_ENDING_PRELUDE);
   session.Release({-18, 20});
 
-  root->UI.Button_LastPullSword.OnStep();
+  root->UI.LastPullButton.OnStep();
   HoldKey(16.1f);
   ASSERT_GE(StepsTo(ENDING_LAST_PULL_SWORD), 0);
   Pass(60);
@@ -160,8 +160,8 @@ TEST_F(EndingsTest, WhoCarriesTheVoidSwordUpTheThreadIsSeenNoMore) {
   StandOnMonument();
   HoldMonument(2);
   EXPECT_FALSE(Player().Transport.IsTransporting()) << "the rabbit holds him";
-  Player().TrackUsagiLink.Burn();
-  root->UI.Button_VoidJump.OnEat();
+  Player().RabbitLinkTrack.Burn();
+  root->UI.VoidJumpButton.OnEat();
   HoldMonument(1.8f);
   EXPECT_FALSE(Player().Transport.IsTransporting());
   HoldMonument(2);
@@ -185,7 +185,7 @@ TEST_F(EndingsTest, WhoCarriesTheVoidSwordUpTheThreadIsSeenNoMore) {
   HoldKey(2);
   ASSERT_EQ(Weapon(), ItemName::CARRY_SWORD);
 
-  const auto& thread = root->World2D.Stage.Logic.StageObject.KumonoIto;
+  const auto& thread = root->World.Stage.Logic.StageObject.SpiderThread;
   StandUnderThread();
   HoldKey(1.2f);
   EXPECT_TRUE(thread.OnRope());

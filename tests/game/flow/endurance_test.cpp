@@ -14,9 +14,9 @@
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/transport.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/transport.h"
 #include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
@@ -92,39 +92,39 @@ class Restless : public GameTest {
 
   auto& Boxes() { return Player().Inventory.ItemBox; }
   ItemData& Item(int box) { return Boxes()[static_cast<std::size_t>(box)].ItemData; }
-  auto& Hands() { return root->World2D.PhantomObject.InputConvert; }
+  auto& Hands() { return root->World.Actors.Input; }
 
   void Use(int box, ActionKey key) {
     Player().OpenBag();
-    Hands().InputToActionFromItemBox(key, box);
+    Hands().TakeFromBag(key, box);
     Steps(1 + Random(40));
-    for (const Enchant gift : Player().Inventory.InHand().ItemData.IntEnchants()) Worn.insert(gift);
+    for (const Enchant gift : Player().Inventory.InHand().ItemData.Gifts()) Worn.insert(gift);
   }
   void Throw(int box) {
     constexpr ActionKey kKeys[] = {ActionKey::KEY_ITEMBOX_THROW_UP, ActionKey::KEY_ITEMBOX_THROW_LEFT,
                                    ActionKey::KEY_ITEMBOX_THROW_DOWN, ActionKey::KEY_ITEMBOX_THROW_RIGHT};
-    const bool had = Item(box).Exist();
+    const bool had = Item(box).Exists();
     Use(box, kKeys[Random(4)]);
-    Done[THROWN] += had && !Item(box).Exist();
+    Done[THROWN] += had && !Item(box).Exists();
   }
   void TakeUp() {
     for (int i = 0; i < Logic().DropItem.Length(); ++i) {
-      if (!Logic().DropItem[i].IsAvailableTake()) continue;
+      if (!Logic().DropItem[i].CanBeTaken()) continue;
       Player().TakeLyingItem(i);
-      Done[TAKEN] += !Logic().DropItem[i].Exist();
+      Done[TAKEN] += !Logic().DropItem[i].Exists();
     }
     Steps(10);
   }
   void Eat(int box) {
     if (!Item(box).IsFood()) return;
     Use(box, ActionKey::KEY_ITEMBOX_EAT_COMPLATE);
-    Done[EATEN] += !Item(box).Exist();
+    Done[EATEN] += !Item(box).Exists();
   }
   void Bank(int box) {
     auto& bank = Logic().StageObject.ItemBank;
     StandOn(bank.Location);
     const int slot = Random(ITEM_BANK_LENGTH);
-    if (bank.ItemData[static_cast<std::size_t>(slot)].Exist()) {
+    if (bank.ItemData[static_cast<std::size_t>(slot)].Exists()) {
       Done[PULLED] += Logic().PullFromBank(slot, bank.Location.X, bank.Location.Y, bank.Location.FieldIndex);
     } else {
       Use(box, ActionKey::KEY_ITEMBOX_THROW_UP);
@@ -135,20 +135,20 @@ class Restless : public GameTest {
     StandOn(Logic().StageObject.Fountain.Location);
     Player().OpenBag();
     root->UI.ItemDetailWindow.Show(box);
-    const int soot = Item(box).CountSoot();
+    const int soot = Item(box).Soot();
     const int gifts = Item(box).CountEnchants();
     const float row = Random(2) ? 19.5f : 3.5f - 18 * static_cast<float>(Random(3));
     session.Press({-52, -36 + row});
     Steps(120);
     session.Release({-52, -36 + row});
     Steps(5);
-    Done[SOOT_WASHED] += Item(box).CountSoot() < soot;
+    Done[SOOT_WASHED] += Item(box).Soot() < soot;
     Done[GIFT_WASHED] += Item(box).CountEnchants() < gifts;
     Player().Inventory.Close();
   }
   void Cook() {
     auto& pan = Logic().StageObject.Skillet;
-    if (!pan.Location.Exist()) {
+    if (!pan.Location.Exists()) {
       ObjectLocation free = Logic().StageObject.Fountain.Location;
       ++free.X;
       StandOn(free);
@@ -163,23 +163,23 @@ class Restless : public GameTest {
     }
     Steps(60);
     if (Random(4) == 0) {
-      Hands().InputToAction(ActionKey::KEY_TAKE_SKILLET);
+      Hands().Take(ActionKey::KEY_TAKE_SKILLET);
       return Steps(120);
     }
-    for (const ItemData& item : pan.ContentData) ledger_[item.ThisRespawnID()].Passing = true;
-    const bool full = pan.FindContent();
-    Hands().InputToAction(ActionKey::KEY_SKILLET_COOK_COMPLATE);
+    for (const ItemData& item : pan.ContentData) ledger_[item.RespawnID()].Passing = true;
+    const bool full = pan.IsFilled();
+    Hands().Take(ActionKey::KEY_SKILLET_COOK_COMPLATE);
     Steps(60);
-    Done[COOKED] += full && !pan.FindContent();
+    Done[COOKED] += full && !pan.IsFilled();
   }
   void Die() {
     Player().HP.EndInvincible();
-    Player().HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, Random(2) == 0);
+    Player().HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, Random(2) == 0);
     Steps(2);
   }
   /// Into any land but the first and the last ones, where the story changes his things.
   void Travel() {
-    const auto& stages = Player().Data.StageObjectList;
+    const auto& stages = Player().Data.Stages;
     const DataAsset_Stage& stage = stages[static_cast<std::size_t>(Random(static_cast<int>(stages.size())))];
     if (stage.AREA < StageCategory::FOREST || stage.AREA > StageCategory::TOWER) return;
     Player().Transport.Stage.Set(stage.STAGE_ID, -1, -1, 2, 0, 0);
@@ -215,7 +215,7 @@ class Restless : public GameTest {
   /// There is always something in his bag; weapons bring one gift after another.
   void Refill() {
     for (int box = 0; box < 8; ++box) {
-      if (Item(box).Exist() || !Boxes()[static_cast<std::size_t>(box)].IsUnlocked) continue;
+      if (Item(box).Exists() || !Boxes()[static_cast<std::size_t>(box)].IsUnlocked) continue;
       const bool pan = Random(8) == 0;
       const auto name =
           pan ? ItemName::SKILLET : static_cast<ItemName>(1 + Random(static_cast<int>(ItemName::TRAP_BIND) - 1));
@@ -289,7 +289,7 @@ class Restless : public GameTest {
       // After its one great blow a shell is nobody's any more.
       const bool broken = was.Place == BAG && name >= ItemName::SHELL_SWORD && name <= ItemName::SHELL_MAGRO &&
                           Player().Inventory.Has(ItemName::BROKEN_SWORD);
-      const bool eaten = mark == Player().Inventory.EatenFood().ThisRespawnID();
+      const bool eaten = mark == Player().Inventory.EatenFood().RespawnID();
       EXPECT_TRUE(eaten || broken || was.Passing || (!kept && !calm)) << "lost: " << engine::NameOf(name);
       return true;
     });
@@ -300,10 +300,10 @@ class Restless : public GameTest {
     std::string text = std::string(engine::NameOf(StageNow())) + " " + std::to_string(Player().Grid.X()) + " " +
                        std::to_string(Player().HP.Current()) + " " + std::to_string(Random(1 << 30));
     const auto tell = [&](const ItemData& item) {
-      if (!item.Exist()) return;
+      if (!item.Exists()) return;
       text += "\n" + std::string(engine::NameOf(item.ItemName())) + " " + std::to_string(item.HP()) + " " +
-              std::to_string(item.CountSoot());
-      for (const Enchant gift : item.IntEnchants()) text += " " + std::to_string(static_cast<int>(gift));
+              std::to_string(item.Soot());
+      for (const Enchant gift : item.Gifts()) text += " " + std::to_string(static_cast<int>(gift));
     };
     for (const auto& box : Boxes()) tell(box.ItemData);
     for (const ItemData& item : Logic().StageObject.ItemBank.ItemData) tell(item);

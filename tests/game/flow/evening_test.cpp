@@ -1,8 +1,8 @@
 #include "engine/log.h"
 #include "engine/random.h"
 #include "game/names/stage.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/transport.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/transport.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/field.h"
 #include "game/ui/windows/message_box.h"
@@ -45,7 +45,7 @@ TEST_P(EveningTest, HeComesPastTheFire) {
     engine::SeedRandom(seed);
     notices_ = 0;
     begun_ = -10 * 60;
-    root = std::make_unique<ComponentRoot>(RealData());
+    root = std::make_unique<GameRoot>(RealData());
     Thumbs thumbs(session, *root, GetParam().Player);
     for (int second = 0; second < GetParam().MostMinutes * 60 && StageNow() != Stage::FOREST_08; ++second) {
       for (int step = 0; step < 60; ++step) {
@@ -73,7 +73,7 @@ class LowScreenTest : public GameTest {
   /// In so many seconds, on a screen of 2:3.
   void ExpectHimSeen(int seconds) {
     constexpr float kTall = 34;
-    const auto& hero = root->World2D.PhantomObject.View.Tween;
+    const auto& hero = root->World.Actors.View.Tween;
     for (int step = 0; step < 60 * seconds; ++step) {
       session.Steps(1);
       const engine::Point eye = session.Screen.World.Camera();

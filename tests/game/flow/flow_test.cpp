@@ -8,15 +8,15 @@
 #include "game/names/text_id.h"
 #include "game/names/trap.h"
 #include "game/paper/recipe_book.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/debuff.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/parameter.h"
-#include "game/player/model/transport.h"
-#include "game/player/model/travel.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/debuff.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/parameter.h"
+#include "game/player/logic/transport.h"
+#include "game/player/logic/travel.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
@@ -83,7 +83,7 @@ TEST_F(FlowTest, TheRabbitIsAsWellAsTheSwordThatWasPulled) {
   bag.ItemBox[1].ItemData = Logic().NewItem(ItemName::TREE_STICK, 0, 0, {});
   Player().Equip(1);
   ASSERT_EQ(bag.InHandIndex(), 1);
-  Player().HP.Hurt(Player().HP.Current() - 1, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  Player().HP.Hurt(Player().HP.Current() - 1, HPCause::DAMAGE_DIRECT, 1, -1, false);
   Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 0, 0, 0);
   ASSERT_GE(StepsThrough(TRANS_INTRO), 0);
   EXPECT_EQ(Player().Parameter.ItemName(), ItemName::USAGI_SWORD_BUNNY) << "nobody plays in the drift without it";
@@ -110,10 +110,10 @@ TEST_F(FlowTest, WhoArrivesBesideAPitSeesItsArrowBeforeHeSteps) {
 
 TEST_F(FlowTest, WhateverBeginsOnTheWayHeIsDrawnWhereHeArrives) {
   Start(Stage::FOREST_02);
-  auto& tween = root->World2D.PhantomObject.View.Tween;
+  auto& tween = root->World.Actors.View.Tween;
   Player().Transport.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0);
   for (int step = 0; step < 600 && StageNow() == Stage::FOREST_02; ++step) {
-    tween.AnimationX(0, 1, tween.ViewX(), tween.ViewX() + 1);
+    tween.SlideX(0, 1, tween.ViewX(), tween.ViewX() + 1);
     session.Steps(1);
   }
   ASSERT_EQ(StageNow(), Stage::FOREST_03);
@@ -134,12 +134,12 @@ TEST_F(FlowTest, TheNestHasItsOwnBackdropWhichComesToRest) {
 /// An advert may lie between two stages.
 TEST_F(FlowTest, NothingOfAStageComesAlong) {
   Start(Stage::FOREST_02);
-  auto& rows = Logic().RespawnTable.TableList;
+  auto& rows = Logic().RespawnTable.Rows;
   const auto row = std::ranges::find_if(rows, [](const auto& one) { return one.StageName() == Stage::FOREST_02; });
   ASSERT_NE(row, rows.end());
   row->Slay(true, false);
   ASSERT_TRUE(row->Respawn(Stage::FOREST_02, Stage::FOREST_02, row->OriginalX, row->OriginalY, 0.2f));
-  auto& foes = root->World2D.PhantomObject.Enemy.EnemyList;
+  auto& foes = root->World.Actors.Enemies.All;
   foes[0].Logic.OverwriteLockID = true;  // as that of a keeper
   flow::Sequence flow(*root, WAIT_FIELD, nullptr);
   flow::LeaveStage(flow, {});
@@ -154,7 +154,7 @@ TEST_F(FlowTest, AThumbLeadsHimOn) {
   session.Tap({39, -70});
   session.Steps(60);
   EXPECT_EQ(Player().Grid.X(), x + 1);
-  EXPECT_NEAR(root->World2D.PhantomObject.View.Tween.ViewX(), Player().Grid.ViewX(), 8);
+  EXPECT_NEAR(root->World.Actors.View.Tween.ViewX(), Player().Grid.ViewX(), 8);
 }
 
 TEST_F(FlowTest, ADoorToTheLoadedStageOrToNoneBlocksNobody) {
@@ -183,7 +183,7 @@ TEST_F(FlowTest, AJointTakesItsTimeByKindAndHeight) {
                  {BACKWARD, -4, 0.72f},        {PASSIVE, -1, 0.44f},         {PASSIVE, -5, 0.76f}};
   Start(Stage::LOBBY);
   const auto to = Logic().Primary.StartPoint.Location;
-  const float slowness = std::clamp(Player().Parameter.StepForwardTimeLength(false) / 0.4f, 0.25f, 1.15f);
+  const float slowness = std::clamp(Player().Parameter.StepForwardTime(false) / 0.4f, 0.25f, 1.15f);
   for (const auto& [way, rowsUp, leap, hook] : kJoints) {
     Player().Grid.Enter(to.X - 1, to.Y + rowsUp, 0, false);
     Player().Transport.Field.Set(to.X, to.Y, way == FORWARD, way == BACKWARD, way == PASSIVE);
@@ -201,15 +201,15 @@ TEST_F(FlowTest, WhoIsChainedStandsByHisPostInTheNestToo) {
   Player().FollowWeapon();
   Player().Transport.Stage.Set(Stage::LOBBY, -1, -1, 2, 0, 0);
   ASSERT_GE(StepsThrough(FIRST_TIME_LOBBY_IN), 0);
-  const auto& bind = Player().EnchantVariantStates.EnchantBind;
-  EXPECT_TRUE(bind.CreatedViewRope());
+  const auto& bind = Player().Gifts.ChainGift;
+  EXPECT_TRUE(bind.IsShown());
   EXPECT_EQ(bind.X(), Player().Grid.X());
 }
 
 /// A cell over whose right end a way leads into the next field.
 const auto* FindEdge(const stage::LogicRoot& stage) {
   return &*std::ranges::find_if(stage.Field, [&](const auto& cell) {
-    return cell.HasJointRight() && !cell.IsRightLocked && !stage.Field.FindExist(cell.X + 1, cell.Y);
+    return cell.HasJointRight() && !cell.IsRightLocked && !stage.Field.Exists(cell.X + 1, cell.Y);
   });
 }
 
@@ -274,7 +274,7 @@ TEST_F(FlowTest, TheLinkedSwordInThePanStaysWhatItWas) {
   Player().Transport.Stage.Set(Logic().Primary.EndPointA.NextStage, -1, -1, 2, 0, 0);
   ASSERT_GE(StepsThrough(TRANS_AREA), 0);
   EXPECT_TRUE(Logic().StageObject.Skillet.ContentData[0].Has(Enchant::ATK_S1)) << "it came along with the pan";
-  EXPECT_EQ(Player().TrackUsagiLink.Find().CountSoot, 7);
+  EXPECT_EQ(Player().RabbitLinkTrack.Find().CountSoot, 7);
 }
 
 TEST_F(FlowTest, TheLinkedSwordStaysWhereItLay) {
@@ -288,7 +288,7 @@ TEST_F(FlowTest, TheLinkedSwordStaysWhereItLay) {
   ASSERT_GE(StepsThrough(WARP), 0);
   EXPECT_EQ(StageSaved(), Stage::LOBBY);
   Restart();
-  const auto link = Player().TrackUsagiLink.Find();
+  const auto link = Player().RabbitLinkTrack.Find();
   EXPECT_EQ(link.FindStageName, Stage::FOREST_02);
   EXPECT_EQ(link.FindX, x);
   EXPECT_EQ(link.CountSoot, 7);
@@ -344,7 +344,7 @@ TEST_F(FlowTest, WhoDiesChoosesAndComesBackWithAllHisStrength) {
     EXPECT_EQ(StageNow(), recall ? Stage::LOBBY : Stage::FOREST_02);
     EXPECT_FALSE(root->UI.OptionWindow.IsShown()) << "else his taps would do nothing";
     EXPECT_EQ(StageSaved(), StageNow()) << "where the next day finds him";
-    save::BinarySaveData files;
+    save::SaveData files;
     EXPECT_EQ(files.Inventory.CacheData(Player().Inventory.InHandIndex()).HP, Player().HP.Max());
   }
 }
@@ -365,18 +365,19 @@ TEST_F(FlowTest, WhoHasComePastALampGetsUpBesideIt) {
 
 TEST_F(FlowTest, WhatIsLostIsMendedAndItsSootHealsTheKiller) {
   Start(Stage::FOREST_02);
-  auto& foes = root->World2D.PhantomObject.Enemy.EnemyList;
+  auto& foes = root->World.Actors.Enemies.All;
   const auto slot =
       std::ranges::find_if(foes, [](auto& foe) { return foe.Logic.HP.Max() > 40 && !foe.Logic.IsThing(); });
   ASSERT_NE(slot, foes.end());
   auto& killer = slot->Logic;
-  killer.HP.Hurt(killer.HP.Current() - 1, HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  killer.HP.Hurt(killer.HP.Current() - 1, HPCause::DAMAGE_DIRECT, 1);
   Player().Inventory.ItemBox[1].ItemData.Load(ItemName::CLAYMORE, 1, 0, 2, 0, {}, {}, RealData());
   Player().HP.EndInvincible();
-  Player().HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1, killer.AllocateIndex(), true);
+  Player().HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, killer.Index(), true);
   ASSERT_GE(StepsTo(RESPAWN_SELECT), 0);
   EXPECT_EQ(killer.HP.Current(), 1 + 2 * 10);
-  const auto& lost = std::ranges::find_if(Logic().DropItem, [](auto& drop) { return drop.ItemData.Exist(); })->ItemData;
+  const auto& lost =
+      std::ranges::find_if(Logic().DropItem, [](auto& drop) { return drop.ItemData.Exists(); })->ItemData;
   EXPECT_EQ(lost.HP(), engine::Percent(70, lost.HPMax()));
 }
 

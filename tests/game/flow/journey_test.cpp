@@ -13,10 +13,10 @@
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
+#include "game/player/items/inventory.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
 #include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_object.h"
@@ -80,8 +80,7 @@ class Sitting : public GameTest {
   std::string Belongings() {
     std::string text(engine::NameOf(StageNow()));
     EachItem([&](const ItemData& item) {
-      text +=
-          item.Exist() ? " " + std::string(engine::NameOf(item.ItemName())) + std::to_string(item.CountSoot()) : " -";
+      text += item.Exists() ? " " + std::string(engine::NameOf(item.ItemName())) + std::to_string(item.Soot()) : " -";
     });
     for (const auto& box : Player().Inventory.ItemBox) text += box.IsUnlocked ? 'o' : 'x';
     for (const auto& point : Logic().StageObject.WarpMemory.Data) text += point.Remembered ? 'o' : 'x';
@@ -94,15 +93,15 @@ class Sitting : public GameTest {
     std::set<int> owners;
     int rabbits = 0;
     EachItem([&](const ItemData& item) {
-      if (!item.Exist()) return;
+      if (!item.Exists()) return;
       rabbits += item.Has(Enchant::USAGI_LINK);
       EXPECT_TRUE(item.ItemName() != ItemName::USAGI_SWORD_ALIVE || StageNow() == Stage::INTRODUCTION);
-      const auto* const owner = Logic().RespawnTable.FindTable(item.ThisRespawnID());
+      const auto* const owner = Logic().RespawnTable.FindTable(item.RespawnID());
       if (!owner) return;
       EXPECT_TRUE(owners.insert(owner->RespawnID()).second);
       EXPECT_EQ(owner->EnemyName(), Enemy::NONE) << "he would drop it again";
     });
-    EXPECT_EQ(rabbits + (Player().TrackUsagiLink.Find().FindStageName != Stage::NONE), 1);
+    EXPECT_EQ(rabbits + (Player().RabbitLinkTrack.Find().FindStageName != Stage::NONE), 1);
   }
 
   Folder Files() const {
@@ -117,7 +116,7 @@ class Sitting : public GameTest {
     for (const auto& [name, bytes] : folder) std::ofstream(session.Files() / name, std::ios::binary) << bytes;
   }
 
-  ComponentRoot& Game() { return *root; }
+  GameRoot& Game() { return *root; }
 
   std::function<void()> OnStep;
   std::set<Schedule> Seen;
@@ -180,7 +179,7 @@ class Sitting : public GameTest {
              foe.Grid.X() <= Player().Grid.X() + 1;
     };
     Await([&] {
-      if (Is(WAIT_FIELD) && fingers_.IsRested() && std::ranges::none_of(Player().Enemy.EnemyList, isAtHim)) {
+      if (Is(WAIT_FIELD) && fingers_.IsRested() && std::ranges::none_of(Player().Enemies.All, isAtHim)) {
         fingers_.Tap(Fingers::kRightPad, 40);
       }
       return See(button, "UI_Button").has_value();
@@ -202,7 +201,7 @@ class Sitting : public GameTest {
     Do(hands_->Throw(static_cast<int>(empty - boxes.begin()), 0));
     Do(hands_->CloseBag());
     Do(hands_->Wait(1));
-    ASSERT_TRUE(chest.ItemData[0].Exist());
+    ASSERT_TRUE(chest.ItemData[0].Exists());
   }
 
   void ChangeOptions() {
@@ -236,8 +235,8 @@ TEST(JourneyTest, HePlaysDiesTravelsQuitsAndGoesOnWhereHeWas) {
   EXPECT_TRUE(belongings.starts_with("ASH_DRIFT_02"));
   EXPECT_EQ(LanguageInUse(), SystemLanguage::German);
   EXPECT_NE(RealData().TextOf(TextID::BUTTON_TITLE_RETRY), english);
-  EXPECT_EQ(player.Game().UI.Button_DragCockpict.WindowX(), kMoved.x);
-  EXPECT_EQ(player.Game().UI.Button_DragCockpict.WindowY(), kMoved.y);
+  EXPECT_EQ(player.Game().UI.CockpitFrame.WindowX(), kMoved.x);
+  EXPECT_EQ(player.Game().UI.CockpitFrame.WindowY(), kMoved.y);
   for (const auto state :
        {FIRST_TIME_OPENING_WAIT, FIRST_TIME_INTRO_IN, TRANS_INTRO, FIELD_JOINT, TRANS_AREA, PLAYER_DEAD,
         DEAD_RECALL_TO_START_POINT, FIRST_TIME_LOBBY_IN, DEAD_RECALL_TO_LOBBY, WARP, FIELD_IN}) {
@@ -247,7 +246,7 @@ TEST(JourneyTest, HePlaysDiesTravelsQuitsAndGoesOnWhereHeWas) {
 
 /// The game that a start finds in the files.
 std::string KeptGame() {
-  save::BinarySaveData kept;
+  save::SaveData kept;
   std::string bytes = save::ToBytes(kept.Property.CacheData()) + save::ToBytes(kept.RespawnTable.CacheData()) +
                       save::ToBytes(kept.TrackUsagiLink.CacheData()) + save::ToBytes(kept.WarpPoint.CacheData());
   for (int i = 0; i < ITEM_BOX_LENGTH; ++i) bytes += save::ToBytes(kept.Inventory.CacheData(i));

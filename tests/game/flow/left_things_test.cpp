@@ -2,7 +2,7 @@
 
 #include "game/stage/logic/left_things.h"
 #include "engine/learnt_names.h"
-#include "game/core/save/binary_save_data.h"
+#include "game/core/save/save_data.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/combat.h"
 #include "game/names/enchant.h"
@@ -11,11 +11,11 @@
 #include "game/names/players_ability.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/recast.h"
-#include "game/player/model/transport.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/recast.h"
+#include "game/player/logic/transport.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/extra_respawn_table.h"
@@ -51,7 +51,7 @@ class LeftThingsTest : public GameTest {
   }
 
   int OriginOf(Enemy name) {
-    for (const auto& row : Logic().RespawnTable.TableList) {
+    for (const auto& row : Logic().RespawnTable.Rows) {
       if (row.OriginalEnemyName == name) return row.RespawnID();
     }
     return 0;
@@ -70,7 +70,7 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
     Stage PanStands = kHere;
   } kWays[] = {{"by a stone and back", [&] { Warp(Stage::LOBBY); }},
                {"through a door", [&] { Through(Stage::CASTLE_03); }, Stage::CASTLE_03},
-               {"the next day", [&] { root->Singleton.BinarySaveData.Save(), Restart(), StepsTo(WAIT_FIELD); }},
+               {"the next day", [&] { root->Shared.SaveData.Save(), Restart(), StepsTo(WAIT_FIELD); }},
                {"home after a death",
                 [&] {
                   Die();
@@ -95,7 +95,7 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
     Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Thing(ItemName::CATANA_DANDARA, {})},
                           grid.FieldIndex());
     go();
-    EXPECT_FALSE(StageNow() == Stage::FOREST_06 && Pan().Location.Exist()) << "there is only one";
+    EXPECT_FALSE(StageNow() == Stage::FOREST_06 && Pan().Location.Exists()) << "there is only one";
     for (const Stage stage : {panStands, kHere}) {
       if (StageNow() != stage) Warp(stage);
       if (stage == panStands) {
@@ -106,7 +106,7 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
     EXPECT_TRUE(Lies(ItemName::NINJA_GANTLET)) << how;
     EXPECT_TRUE(Lies(ItemName::ASH_NINJIN)) << how;
     EXPECT_TRUE(Lies(ItemName::CATANA_DANDARA)) << how;
-    EXPECT_EQ(Pan().Location.Exist(), panStands == kHere) << how << ": there is only one";
+    EXPECT_EQ(Pan().Location.Exists(), panStands == kHere) << how << ": there is only one";
   }
 }
 
@@ -117,14 +117,14 @@ TEST_F(LeftThingsTest, ASecondPanIsNotCookedInTheFirst) {
   Player().Inventory.ItemBox[1].ItemData = pan;
   ASSERT_TRUE(Player().ThrowItem(1, player::Throw::DOWN));
   session.Steps(20);
-  EXPECT_FALSE(Pan().FindContent());
+  EXPECT_FALSE(Pan().IsFilled());
   EXPECT_TRUE(Lies(ItemName::SKILLET));
 }
 
 TEST_F(LeftThingsTest, WhatHeHasLostLiesThereAlsoWhenTheProgramEndsBeforeHeGetsUp) {
   Start(Stage::FOREST_02);
   Player().Inventory.ItemBox[1].ItemData = Thing(ItemName::HALBERD, {Enchant::ATK_S1});
-  Player().Inventory.ItemBox[1].ItemData.CountSoot(20);
+  Player().Inventory.ItemBox[1].ItemData.Soot(20);
   Die(true);
   ASSERT_FALSE(Player().Inventory.Has(ItemName::HALBERD));
   Restart();
@@ -141,13 +141,13 @@ TEST_F(LeftThingsTest, WhatRotsAndWhatIsPlantedGoOnTheNextDay) {
     ASSERT_TRUE(Player().ThrowItem(box++, Throw::DOWN));
   }
   session.Steps(4 * 60);  // of the six that they lie
-  root->Singleton.BinarySaveData.Save();
+  root->Shared.SaveData.Save();
   Restart();
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
   for (const ItemName name : kThings) EXPECT_TRUE(Lies(name)) << engine::NameOf(name);
   session.Steps(3 * 60);
   for (const ItemName name : kThings) EXPECT_FALSE(Lies(name)) << engine::NameOf(name);
-  EXPECT_TRUE(std::ranges::any_of(Logic().ExtraRespawnTable.TableList, [](const auto& row) {
+  EXPECT_TRUE(std::ranges::any_of(Logic().ExtraRespawnTable.Rows, [](const auto& row) {
     return row.Seed.EnemyName == Enemy::BARRICADE_TOMATO_SINGLE;
   }));
 }
@@ -164,7 +164,7 @@ TEST_F(LeftThingsTest, WhatFliesToHimComesAlong) {
     const auto& grid = Player().Grid;
     Logic().LeaveDropItem({.X = grid.X(),
                            .Y = grid.Y(),
-                           .FlyTimeLength = 2,
+                           .FlyTime = 2,
                            .PermitCatch = {.Player = true},
                            .ItemData = Thing(ItemName::CURRY, {})},
                           grid.FieldIndex());
@@ -198,12 +198,12 @@ TEST_F(LeftThingsTest, ATreasureThatHasSunkIsAPlantAndThenInItsCofferAgain) {
   Start(kHere);
   const int coffer = OriginOf(Enemy::COFFER_TREE_AXE);
   const auto find = [&](Enemy name, int id) {
-    return std::ranges::find_if(Player().Enemy.EnemyList, [&](const auto& slot) {
+    return std::ranges::find_if(Player().Enemies.All, [&](const auto& slot) {
       return slot.Logic.ID() == name && slot.Logic.Parameter.RESPAWN_ID == id;
     });
   };
-  auto& foes = Player().Enemy.EnemyList;
-  find(Enemy::COFFER_TREE_AXE, coffer)->Logic.HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  auto& foes = Player().Enemies.All;
+  find(Enemy::COFFER_TREE_AXE, coffer)->Logic.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1);
   session.Steps(60);
   ASSERT_TRUE(Lies(ItemName::TREE_AXE));
   session.Steps(20 * 60);
@@ -219,13 +219,13 @@ TEST_F(LeftThingsTest, ATreasureThatHasSunkIsAPlantAndThenInItsCofferAgain) {
 /// His pan goes with him through the door.
 TEST_F(LeftThingsTest, WhoeverLeftWhatLiesInHisPanStaysSlainInOtherLands) {
   Start(Stage::CASTLE_02);
-  auto& rows = Logic().RespawnTable.TableList;
+  auto& rows = Logic().RespawnTable.Rows;
   const auto slain = std::ranges::find(rows, Stage::CASTLE_02, [](const auto& row) { return row.OriginalStageName; });
   ASSERT_TRUE(Logic().RespawnTable.Slay(slain->RespawnID(), true, false));
   ASSERT_TRUE(Pan().Create(Player().Grid.X(), Player().Grid.Y(), Thing(ItemName::SKILLET, {Enchant::SKILLET})));
   Pan().InsertItem(Thing(ItemName::CLAYMORE, {}, slain->RespawnID()));
   Through(Stage::FOREST_05);
-  EXPECT_TRUE(Pan().FindContent());
+  EXPECT_TRUE(Pan().IsFilled());
   EXPECT_EQ(slain->State(), stage::KillState::KILL) << "he would drop it a second time";
 }
 
@@ -233,12 +233,12 @@ TEST_F(LeftThingsTest, AKeepersFireWaitsForWhoeverHasEarnedItAndFallsWithHim) {
   constexpr Stage kHere = Stage::FOREST_13;
   Start(kHere);
   Player().HP.HoldInvincible();
-  Player().CountSoot(99);
-  auto& foes = Player().Enemy.EnemyList;
+  Player().Soot(99);
+  auto& foes = Player().Enemies.All;
   const auto keeper =
       std::ranges::find(foes, Enemy::BOSS_DARKFOREST_ARCHER, [](const auto& slot) { return slot.Logic.ID(); });
   ASSERT_NE(keeper, foes.end());
-  for (int i = 0; i < 99; ++i) keeper->Logic.HP.Hurt(999, HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  for (int i = 0; i < 99; ++i) keeper->Logic.HP.Hurt(999, HPCause::DAMAGE_DIRECT, 1);
   Player().Inventory.ItemBox[1].ItemData = Thing(ItemName::CLAYMORE, {});
   ASSERT_EQ(Player().Equip(1), Equipped::MAIN);
   session.Steps(60);
@@ -252,7 +252,7 @@ TEST_F(LeftThingsTest, AKeepersFireWaitsForWhoeverHasEarnedItAndFallsWithHim) {
 TEST_F(LeftThingsTest, WhatTheThiefHasTakenWaitsForWhoeverLeavesHimAlive) {
   constexpr Stage kHere = Stage::TOWER_17;
   Start(kHere);
-  auto& foes = Player().Enemy.EnemyList;
+  auto& foes = Player().Enemies.All;
   const auto thief =
       std::ranges::find(foes, Enemy::BOSS_AUTUMNFIELD_VARAZAREER, [](const auto& slot) { return slot.Logic.ID(); });
   ASSERT_NE(thief, foes.end());

@@ -10,10 +10,10 @@
 #include "game/names/players_ability.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/recast.h"
-#include "game/player/model/transport.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/recast.h"
+#include "game/player/logic/transport.h"
 #include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/skillet.h"
@@ -44,7 +44,7 @@ class MomentsTest : public GameTest {
     Logic().StageObject.Skillet.RemoveSkillet();
     auto& chest = Logic().StageObject.ItemBank;
     chest.ItemData = {};
-    if (chest.Location.Exist())
+    if (chest.Location.Exists())
       Player().Grid.Enter(chest.Location.X, chest.Location.Y, chest.Location.FieldIndex, true);
     auto& bag = Player().Inventory.ItemBox;
     for (std::size_t i = 0; i < std::size(kThings); ++i) {
@@ -63,7 +63,7 @@ class MomentsTest : public GameTest {
   }
   void Fall() {
     Player().HP.EndInvincible();
-    Player().HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, true);
+    Player().HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, true);
   }
   void CookAndPutAway() {
     for (const int box : {2, 4, 1}) ThrowOut(box);
@@ -92,7 +92,7 @@ TEST_F(MomentsTest, WhateverHeDoesEachThingIsInOnePlaceTheNextDay) {
       {"gets up", [&] { Die(true), Player().Transport.Retry.ChooseHere(); }, 200},
       {"falls, and goes home",
        [&] {
-         Player().Inventory.ItemBox[3].ItemData.CountSoot(0);  // nobody brings him that again
+         Player().Inventory.ItemBox[3].ItemData.Soot(0);  // nobody brings him that again
          Die(true), Player().Transport.Retry.ChooseLobby();
        },
        300},
@@ -139,7 +139,7 @@ TEST_F(MomentsTest, NorIsAnythingLostInAWholeStory) {
     root.reset();
     for (const auto& file : std::filesystem::directory_iterator(session.Files())) std::filesystem::remove_all(file);
     engine::SeedRandom(static_cast<unsigned>(story));
-    root = std::make_unique<ComponentRoot>(RealData());
+    root = std::make_unique<GameRoot>(RealData());
     Thumbs thumbs(session, *root, Skill::PERSON, story);
     for (int step = 0; !thumbs.IsDone() && !thumbs.IsStuck() && !HasFailure(); ++step) {
       thumbs.Step();

@@ -9,43 +9,43 @@
 #include <string>
 
 #include "engine/session.h"
-#include "game/core/component_root.h"
+#include "game/core/game_root.h"
 #include "game/names/enchant.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/stage_object.h"
 #include "tests/assets.h"
 
 /// Everything that somebody owns, or could take up, wherever it is.
-inline std::multiset<std::string> ThingsIn(const game::ComponentRoot& root) {
+inline std::multiset<std::string> ThingsIn(const game::GameRoot& root) {
   std::multiset<std::string> things;
-  bool isLinked = root.World2D.PhantomObject.Player.TrackUsagiLink.RemovedThisWorld();
+  bool isLinked = root.World.Actors.Player.RabbitLinkTrack.RemovedThisWorld();
   const auto add = [&](const game::ItemData& item) {
-    if (!item.Exist()) return;
+    if (!item.Exists()) return;
     isLinked |= item.Has(game::Enchant::USAGI_LINK);
     std::string thing(engine::NameOf(item.ItemName()));
-    for (const game::Enchant gift : item.IntEnchants()) {
+    for (const game::Enchant gift : item.Gifts()) {
       if (gift != game::Enchant::NONE) thing += " " + std::string(engine::NameOf(gift));
     }
-    things.insert(thing + " " + std::to_string(item.ThisRespawnID()));
+    things.insert(thing + " " + std::to_string(item.RespawnID()));
   };
-  const auto& stage = root.World2D.Stage.Logic;
-  for (const auto& box : root.World2D.PhantomObject.Player.Inventory.ItemBox) add(box.ItemData);
+  const auto& stage = root.World.Stage.Logic;
+  for (const auto& box : root.World.Actors.Player.Inventory.ItemBox) add(box.ItemData);
   for (const auto& item : stage.StageObject.ItemBank.ItemData) add(item);
   for (const auto& thing : stage.LeftThings.All()) add(thing.ItemData);
-  if (!isLinked) add(root.World2D.PhantomObject.Player.TrackUsagiLink.Find().Item(stage.Data));  // at home
+  if (!isLinked) add(root.World.Actors.Player.RabbitLinkTrack.Find().Item(stage.Data));  // at home
   return things;
 }
 
 /// Whoever ends the program now, as if the phone did, finds each thing in one place the next day, and the day after.
 /// The game that is played goes on.
-inline void ExpectTheSameNextDay(engine::Session& session, game::ComponentRoot& root, const std::string& moment) {
+inline void ExpectTheSameNextDay(engine::Session& session, game::GameRoot& root, const std::string& moment) {
   std::multiset<std::string> things;
-  auto& save = root.Singleton.BinarySaveData;
+  auto& save = root.Shared.SaveData;
   const auto live = save.LeftThings.Live;
   save.LeftThings.Live = [&] { return things = ThingsIn(root), live(); };  // what comes later in this step is not saved
   save.Ask();
@@ -55,10 +55,10 @@ inline void ExpectTheSameNextDay(engine::Session& session, game::ComponentRoot& 
   engine::Session next;
   std::filesystem::copy(files, next.Files(), std::filesystem::copy_options::recursive);
   for (const char* const day : {"the next day", "the day after"}) {
-    const auto game = std::make_unique<game::ComponentRoot>(RealData());
+    const auto game = std::make_unique<game::GameRoot>(RealData());
     next.Steps(10);  // until he is there
     EXPECT_EQ(ThingsIn(*game), things) << moment << ", " << day;
-    game->Singleton.BinarySaveData.Ask();
+    game->Shared.SaveData.Ask();
     next.Steps(1);
   }
 }

@@ -3,16 +3,16 @@
 #include "tests/game/game_test.h"
 
 #include "game/core/data_asset_stage.h"
-#include "game/core/save/binary_save_data.h"
+#include "game/core/save/save_data.h"
 #include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/transport.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/transport.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/extra_respawn_table.h"
@@ -73,7 +73,7 @@ class PassageTest : public GameTest, public testing::WithParamInterface<Passage>
   /// With the options open: while they are, his taps do nothing.
   void Pass() {
     if (way.Way == INITIALIZE) {
-      root->Singleton.BinarySaveData.Save();
+      root->Shared.SaveData.Save();
       Restart();
     } else if (way.Way == WARP) {
       Player().Warp.Start(way.From, way.To);
@@ -114,8 +114,8 @@ TEST_P(PassageTest, EachLeavesAndEntersInItsOwnWay) {
   EXPECT_EQ(std::pair(Player().Grid.X(), Player().Grid.Y()), std::pair(arrival.X, arrival.Y));
   EXPECT_EQ(!root->UI.OptionWindow.IsShown(), way.ClosesOptions);
   EXPECT_EQ(Logic().RespawnTable.FindTable(kOwner)->State(), way.OwnerOfDrop);
-  EXPECT_EQ(!Logic().ExtraRespawnTable.TableList[0].Empty(), way.ExtraRowsStay);
-  EXPECT_TRUE(std::ranges::any_of(root->World2D.PhantomObject.Enemy.EnemyList, [&](const auto& slot) {
+  EXPECT_EQ(!Logic().ExtraRespawnTable.Rows[0].IsEmpty(), way.ExtraRowsStay);
+  EXPECT_TRUE(std::ranges::any_of(root->World.Actors.Enemies.All, [&](const auto& slot) {
     return slot.Logic.ID() == field.ENEMY[0].ID && slot.Logic.Grid.X() == field.ENEMY[0].X;
   }));
   const auto isLink = [](const auto& item) { return item.ItemData.Has(Enchant::USAGI_LINK); };
@@ -128,10 +128,10 @@ TEST_P(PassageTest, WhoIsChainedTakesHisPostAlong) {
   Player().Inventory.InHand().ItemData.Load(ItemName::CLAYMORE, 100, 0, 0, 0, {}, {Enchant::ENCHANT_BIND},
                                             Player().Data);
   Player().FollowWeapon();
-  Player().EnchantVariantStates.EnchantBind.CreateViewRope();
+  Player().Gifts.ChainGift.ShowRope();
   Pass();
-  const auto& bind = Player().EnchantVariantStates.EnchantBind;
-  EXPECT_TRUE(bind.CreatedViewRope());
+  const auto& bind = Player().Gifts.ChainGift;
+  EXPECT_TRUE(bind.IsShown());
   EXPECT_EQ(std::pair(bind.X(), bind.Y()), std::pair(Player().Grid.X(), Player().Grid.Y()));
 }
 

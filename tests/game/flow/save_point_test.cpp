@@ -1,17 +1,17 @@
 // What a game finds that was ended without warning.
 
 #include "engine/learnt_names.h"
-#include "game/core/save/binary_save_data.h"
+#include "game/core/save/save_data.h"
 #include "game/names/combat.h"
 #include "game/names/enchant.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/transport.h"
+#include "game/player/items/inventory.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/transport.h"
 #include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_object.h"
@@ -83,7 +83,7 @@ TEST_F(SavePointTest, InHasteItIsToldOnlyWhenTheDiskHasIt) {
   const auto saveAndWait = [&] {
     CloseOptions();
     session.Steps(1);
-    while (root->Singleton.BinarySaveData.Scribe.Now() == engine::Scribe::State::Writing) std::this_thread::yield();
+    while (root->Shared.SaveData.Scribe.Now() == engine::Scribe::State::Writing) std::this_thread::yield();
   };
   engine::PrivateFolder(session.Files() / "missing");
   EXPECT_FALSE(IsToldSaved(saveAndWait));
@@ -95,11 +95,11 @@ TEST_F(SavePointTest, AKillIsKeptWithItsSoot) {
   Start(Stage::LOBBY);
   Leap();
   Logic().RespawnTable.Slay(kOwner, true, false);
-  Item(0).CountSoot(9);
+  Item(0).Soot(9);
   Leap();
   GoOn();
   EXPECT_EQ(Logic().RespawnTable.FindTable(kOwner)->State(), KillState::KILL);
-  EXPECT_EQ(Item(0).CountSoot(), 9);
+  EXPECT_EQ(Item(0).Soot(), 9);
 }
 
 TEST_F(SavePointTest, AMealKeepsNoSwordWhoseOwnerWouldLiveToDropItAgain) {
@@ -123,8 +123,8 @@ TEST_F(SavePointTest, WhatHeTakesFromTheBankIsInOnePlaceAtAnyTime) {
     ASSERT_EQ(Item(1).ItemName(), ItemName::MEAT_GRILL);
     if (isSaved) CloseOptions();
     GoOn();
-    EXPECT_EQ(Item(1).Exist(), isSaved);
-    EXPECT_EQ(Logic().StageObject.ItemBank.ItemData[0].Exist(), !isSaved);
+    EXPECT_EQ(Item(1).Exists(), isSaved);
+    EXPECT_EQ(Logic().StageObject.ItemBank.ItemData[0].Exists(), !isSaved);
   }
 }
 
@@ -137,22 +137,22 @@ TEST_F(SavePointTest, TheLinkedSwordThatWasLaidDownLiesThereWithAllItsSoot) {
   session.Steps(60);
   Leap();
   GoOn();
-  EXPECT_EQ(Player().TrackUsagiLink.Find().FindStageName, Stage::LOBBY);
-  EXPECT_EQ(Player().TrackUsagiLink.Find().CountSoot, 7);
+  EXPECT_EQ(Player().RabbitLinkTrack.Find().FindStageName, Stage::LOBBY);
+  EXPECT_EQ(Player().RabbitLinkTrack.Find().CountSoot, 7);
 }
 
 TEST_F(SavePointTest, NorIsItLostBetweenHisDeathAndItsFall) {
   Start(Stage::LOBBY);
   Give(1, ItemName::USAGI_SWORD_BUNNY, 7, 0, Enchant::USAGI_LINK);
   CloseOptions();
-  Player().HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, true);
+  Player().HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, true);
   ASSERT_GE(StepsTo(PLAYER_DEAD), 0);
   session.Steps(1);
-  ASSERT_FALSE(Item(1).Exist());
+  ASSERT_FALSE(Item(1).Exists());
   CloseOptions();
   GoOn();
-  EXPECT_FALSE(Item(1).Exist());
-  EXPECT_EQ(Player().TrackUsagiLink.Find().FindStageName, Stage::LOBBY) << "the program has ended while it fell";
+  EXPECT_FALSE(Item(1).Exists());
+  EXPECT_EQ(Player().RabbitLinkTrack.Find().FindStageName, Stage::LOBBY) << "the program has ended while it fell";
 }
 
 TEST_F(SavePointTest, WhatOnlyALaterVersionKnowsIsWholeWhenThatComesBack) {
@@ -165,7 +165,7 @@ TEST_F(SavePointTest, WhatOnlyALaterVersionKnowsIsWholeWhenThatComesBack) {
   thing.ItemName = kThing, thing.HP = 250, thing.OverHeal = 3, thing.IntEnchants = {kGift, Enchant::ATK_S1, kGift};
   thing.Unlock = true;
   {
-    save::BinarySaveData& save = root->Singleton.BinarySaveData;
+    save::SaveData& save = root->Shared.SaveData;
     save::WarpPoint_BinaryData stones = save.WarpPoint.CacheData();
     stones.UnlockedStage[0] = kStone;
     save::SavePoint point;
@@ -176,12 +176,12 @@ TEST_F(SavePointTest, WhatOnlyALaterVersionKnowsIsWholeWhenThatComesBack) {
   GoOn();
   EXPECT_EQ(Item(1).Text(), "???");
   EXPECT_TRUE(Item(1).IsEquipment());
-  Item(1).CountSoot(thing.CountSoot = 7);
+  Item(1).Soot(thing.CountSoot = 7);
   Logic().StageObject.WarpMemory.Find(Stage::LOBBY)->Remembered ^= true;
   CloseOptions();
   GoOn();
-  EXPECT_EQ(root->Singleton.BinarySaveData.Inventory.CacheData(1), thing);
-  EXPECT_EQ(root->Singleton.BinarySaveData.WarpPoint.CacheData().UnlockedStage[0], kStone);
+  EXPECT_EQ(root->Shared.SaveData.Inventory.CacheData(1), thing);
+  EXPECT_EQ(root->Shared.SaveData.WarpPoint.CacheData().UnlockedStage[0], kStone);
 }
 
 TEST_F(SavePointTest, NobodyGoesOnInTheDriftWithoutTheRabbit) {
@@ -191,7 +191,7 @@ TEST_F(SavePointTest, NobodyGoesOnInTheDriftWithoutTheRabbit) {
   ASSERT_GE(StepsTo(TRANS_INTRO), 0);
   for (; root->Flow.State() == TRANS_INTRO; session.Steps(30)) {
     CloseOptions();
-    save::BinarySaveData kept;
+    save::SaveData kept;
     ASSERT_EQ(kept.Property.CacheData().NowStageNumber == Stage::ASH_DRIFT_01,
               kept.Inventory.CacheData(0).ItemName == ItemName::USAGI_SWORD_BUNNY);
   }

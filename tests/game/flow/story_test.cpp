@@ -5,9 +5,9 @@
 #include "game/names/enemy.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/player_model.h"
-#include "game/ui/windows/ending_last_break_sword.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/player_logic.h"
+#include "game/ui/windows/break_sword_picture.h"
 #include "tests/play/diary.h"
 #include "tests/play/thumbs.h"
 
@@ -35,7 +35,7 @@ class StoryTest : public CycleTest {
     engine::TakeLog();
     const char* const seed = getenv("SEED");
     engine::SeedRandom(seed ? static_cast<unsigned>(std::stoul(seed)) : 1);
-    root = std::make_unique<ComponentRoot>(RealData());
+    root = std::make_unique<GameRoot>(RealData());
     thumbs.emplace(session, *root, Skill::GOOD, story);
     return PlayUntil([&] { return thumbs->IsDone() && root->Flow.State() == ending; });
   }
@@ -72,7 +72,7 @@ TEST_F(StoryTest, ToTheMaskOfTheVoid) {
 TEST_F(StoryTest, ToTheEndOfTheThread) {
   ASSERT_TRUE(Play(Story::THREAD, ENDING_BREAK_VOID_SWORD));
   session.Steps(60 * 60);
-  EXPECT_TRUE(root->UI.BreakSwordPicture.IsCreated());
+  EXPECT_TRUE(root->UI.BreakSwordPicture.IsOpen());
   EXPECT_EQ(root->Flow.State(), ENDING_BREAK_VOID_SWORD) << "this ending never ends";
 }
 

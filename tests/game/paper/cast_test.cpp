@@ -10,7 +10,7 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/load/load.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/hit_effect.h"
 #include "game/paper/body.h"

@@ -5,19 +5,19 @@
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_text.h"
-#include "game/core/save/binary_save_data.h"
+#include "game/core/save/save_data.h"
 #include "game/names/combat.h"
 #include "game/names/enchant.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
-#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/gifts/gifts.h"
 #include "game/player/items/item_collection.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/bun_nage_catch_timer.h"
-#include "game/player/model/debuff.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/over_heal.h"
-#include "game/player/model/transport.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/catch_timer.h"
+#include "game/player/logic/debuff.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/over_heal.h"
+#include "game/player/logic/transport.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/left_things.h"
 #include "item_test.h"
@@ -44,10 +44,10 @@ TEST_F(BagTest, WhateverIsDoneWithThemThingsNeitherDoubleNorVanish) {
   const auto all = [&] {
     std::vector<ItemName> names;
     for (const auto& box : bag.ItemBox) {
-      if (box.IsFill()) names.push_back(box.ItemData.ItemName());
+      if (box.HasItem()) names.push_back(box.ItemData.ItemName());
     }
     for (const auto& drop : stage.DropItem) {
-      if (drop.Exist()) names.push_back(drop.ItemData.ItemName());
+      if (drop.Exists()) names.push_back(drop.ItemData.ItemName());
     }
     std::ranges::sort(names);
     return names;
@@ -64,7 +64,7 @@ TEST_F(BagTest, WhateverIsDoneWithThemThingsNeitherDoubleNorVanish) {
       case 3: thrown += player.ThrowItem(index, static_cast<player::Throw>(engine::Random(4))); break;
       default:
         for (int i = 0; i < stage.DropItem.Length(); ++i) {
-          if (stage.DropItem[i].IsAvailableTake()) player.TakeLyingItem(i);
+          if (stage.DropItem[i].CanBeTaken()) player.TakeLyingItem(i);
         }
     }
     Frames(engine::Random(50));
@@ -76,19 +76,19 @@ TEST_F(BagTest, WhateverIsDoneWithThemThingsNeitherDoubleNorVanish) {
 
 TEST_F(BagTest, AMealHealsAndHandsItsGiftsToTheWeapon) {
   Wield(Item(ItemName::CLAYMORE, {Enchant::ATK_S1}, 20, 9999));
-  player.HP.Hurt(10, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  player.HP.Hurt(10, HPCause::DAMAGE_DIRECT, 1, -1, false);
   Eat(Item(ItemName::APPLE, {Enchant::HP_S1}, 15, 40));
   EXPECT_TRUE(player.Inventory.ItemBox[5].IsEmpty());
   EXPECT_EQ(player.OverHeal.Now(), 30);
   EXPECT_EQ(Main().LevelOf(Enchant::HP_S1), 1);
-  EXPECT_EQ(Main().CountSoot(), 35);
-  EXPECT_EQ(player.EnchantVariantStates.HPPercent(), 40) << "and they count at once";
+  EXPECT_EQ(Main().Soot(), 35);
+  EXPECT_EQ(player.Gifts.HPPercent(), 40) << "and they count at once";
 
   Eat(Item(ItemName::MUSHROOM_GRILL, {Enchant::QUICK_MUSHROOM, Enchant::ARMOR_MUSHROOM}));
-  EXPECT_TRUE(player.EnchantVariantStates.Of(Enchant::QUICK_MUSHROOM).IsActive());
-  EXPECT_TRUE(player.EnchantVariantStates.Of(Enchant::ARMOR_MUSHROOM).IsActive());
+  EXPECT_TRUE(player.Gifts.Of(Enchant::QUICK_MUSHROOM).IsActive());
+  EXPECT_TRUE(player.Gifts.Of(Enchant::ARMOR_MUSHROOM).IsActive());
   Eat(Item(ItemName::MUSHROOM_GRILL, {Enchant::GIVE_NINJIN}));
-  EXPECT_EQ(Main().CountSoot(), 0);
+  EXPECT_EQ(Main().Soot(), 0);
   Eat(Item(ItemName::MUSHROOM_GRILL, {Enchant::WARP_MAKI}));
   EXPECT_EQ(player.Warp.To, Stage::LOBBY);
   Eat(Item(ItemName::MUSHROOM_GRILL, {Enchant::POISON_MUSHROOM}));
@@ -98,11 +98,11 @@ TEST_F(BagTest, AMealHealsAndHandsItsGiftsToTheWeapon) {
 TEST_F(BagTest, ALeafHidesWhoeverBearsTheGift) {
   Wield(Item(ItemName::CLAYMORE, {Enchant::LEAF_HIDE}));
   Eat(Item(ItemName::LEAF));
-  EXPECT_TRUE(player.EnchantVariantStates.LeafHide.IsActive());
+  EXPECT_TRUE(player.Gifts.LeafHide.IsActive());
 }
 
 TEST_F(BagTest, TheLinkedSwordIsNeverLost) {
-  auto& track = player.TrackUsagiLink;
+  auto& track = player.RabbitLinkTrack;
   for (const int others : {stage.DropItem.Length(), 0}) {
     Wield(Item(ItemName::USAGI_SWORD_BUNNY, {Enchant::USAGI_LINK}));
     EXPECT_TRUE(track.Find().FindInInventory);
@@ -166,7 +166,7 @@ TEST_F(BagTest, WhenTheRabbitMovesInTheOtherWeaponStaysAtHand) {
   player.FollowWeapon();
   player.Equip(1);
   ASSERT_EQ(Main().ItemName(), ItemName::TREE_STICK);
-  player.TurnIntoUsagiSword();
+  player.TurnIntoRabbitSword();
   EXPECT_EQ(Main().ItemName(), ItemName::USAGI_SWORD_BUNNY);
   EXPECT_EQ(bag.ReadyIndex(), 1);
 }
@@ -176,7 +176,7 @@ TEST_F(BagTest, WhoFallsBeforeHisHandHasChangedKeepsTheOtherWeaponWhole) {
   boxes[1].ItemData = Item(ItemName::CLAYMORE, {}, 0, 50);
   boxes[1].EquipState = EquipState::SUB;
   ASSERT_TRUE(player.StartExchange());
-  player.HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, false);
   Run(1);
   EXPECT_EQ(player.Inventory.InHandIndex(), 0);
   EXPECT_EQ(boxes[1].ItemData.HP(), 50);
@@ -184,8 +184,8 @@ TEST_F(BagTest, WhoFallsBeforeHisHandHasChangedKeepsTheOtherWeaponWhole) {
 
 TEST_F(BagTest, ALogThatHeThrewOutTakesNoHitForHim) {
   Wield(Item(ItemName::CLAYMORE, {Enchant::UTUSEMI}));
-  player.Inventory.TakeItem(Item(ItemName::TREE_STICK), player.BunNageCatchTimer);
-  player.Inventory.TakeItem(Item(ItemName::LOG), player.BunNageCatchTimer);
+  player.Inventory.TakeItem(Item(ItemName::TREE_STICK), player.CatchTimer);
+  player.Inventory.TakeItem(Item(ItemName::LOG), player.CatchTimer);
   player.ThrowItem(player.Inventory.FindIndex(ItemName::LOG), player::Throw::RIGHT);
   const int life = player.HP.Current();
   player.TakeHit({.Damage = {.DamageValue = 5}, .OnHit = {.AttackElement = AttackElement::SLASH}});
@@ -197,7 +197,7 @@ TEST_F(BagTest, WhatThePlayerHasIsKept) {
   const std::filesystem::path before = engine::PrivateFolder();
   engine::PrivateFolder(mkdtemp(pattern.data()));
   {
-    save::BinarySaveData save;
+    save::SaveData save;
     player.Connect(save);
     player.Initialize();
     EXPECT_EQ(Main().ItemName(), ItemName::USAGI_SWORD_ALIVE) << "with which a new game begins";
@@ -206,12 +206,12 @@ TEST_F(BagTest, WhatThePlayerHasIsKept) {
     save.Inventory.Save();
     player.ItemCollection.OnGainItem(Main());
   }
-  save::BinarySaveData save;
+  save::SaveData save;
   player.Inventory.ItemBox = {};
   player.Connect(save);
   player.Initialize();
   EXPECT_EQ(Main().ItemName(), ItemName::CATANA);
-  EXPECT_EQ(Main().CountSoot(), 12);
+  EXPECT_EQ(Main().Soot(), 12);
   EXPECT_EQ(player.Inventory.CountBoxes(), 6);
   EXPECT_TRUE(player.ItemCollection.Has(ItemName::CATANA));
   EXPECT_TRUE(player.ItemCollection.Has(Enchant::HP_S1));

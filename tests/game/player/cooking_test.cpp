@@ -52,7 +52,7 @@ TEST_F(CookingTest, EveryRecipeCooks) {
     EXPECT_EQ(result.ItemName(), dish) << engine::NameOf(result.ItemName());
     EXPECT_EQ(result.HP(), heal) << engine::NameOf(dish);
   }
-  EXPECT_FALSE(player::Convert(Pan({}), data).Exist());
+  EXPECT_FALSE(player::Convert(Pan({}), data).Exists());
 }
 
 TEST_F(CookingTest, EachTasteBettersADishAndAllTogetherMakeFiveTimesAsMuch) {
@@ -68,14 +68,14 @@ TEST_F(CookingTest, GiftsSootAndMemoriesPassToTheDish) {
   using enum Enchant;
   std::vector<ItemData> pan{Item(MEAT_RAW, {HP_S1, COMBO, HUNTER_MUSHROOM, POISON_MUSHROOM}, 30),
                             Item(ONION, {HUNTER_MUSHROOM, HEAVY_TANK, BOSS_KILL, USAGI_LINK}, 80)};
-  pan[0].Load(MEAT_RAW, 20, 0, 30, 7, {8, 9}, pan[0].IntEnchants(), data);
+  pan[0].Load(MEAT_RAW, 20, 0, 30, 7, {8, 9}, pan[0].Gifts(), data);
   const ItemData dish = player::Convert(pan, data);
-  EXPECT_EQ(dish.IntEnchants(), (ItemData::Enchants{USAGI_LINK, HP_S1, COMBO, HUNTER_MUSHROOM, HEAVY_TANK}));
+  EXPECT_EQ(dish.Gifts(), (ItemData::Enchants{USAGI_LINK, HP_S1, COMBO, HUNTER_MUSHROOM, HEAVY_TANK}));
   EXPECT_LE(dish.Cost(), 9);
-  EXPECT_EQ(dish.CountSoot(), 100);
-  EXPECT_EQ(dish.EatedRespawnID(), (ItemData::RespawnIDs{7, 8, 9}));
+  EXPECT_EQ(dish.Soot(), 100);
+  EXPECT_EQ(dish.EatenRespawnIDs(), (ItemData::RespawnIDs{7, 8, 9}));
 
-  EXPECT_EQ(player::Convert(std::vector{Item(STONE, {}, 10), Item(APPLE, {}, 10)}, data).CountSoot(), 24);
+  EXPECT_EQ(player::Convert(std::vector{Item(STONE, {}, 10), Item(APPLE, {}, 10)}, data).Soot(), 24);
 }
 
 }  // namespace

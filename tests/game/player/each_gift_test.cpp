@@ -15,21 +15,21 @@
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/names/trap.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/enchant/gift_row.h"
+#include "game/player/gifts/gift_row.h"
+#include "game/player/gifts/gifts.h"
 #include "game/player/items/cooking_converter.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/action.h"
-#include "game/player/model/bun_nage_catch_timer.h"
-#include "game/player/model/debuff.h"
-#include "game/player/model/dodge.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/guard.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/parameter.h"
-#include "game/player/model/parry.h"
-#include "game/player/model/shot.h"
-#include "game/player/model/transport.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/catch_timer.h"
+#include "game/player/logic/debuff.h"
+#include "game/player/logic/dodge.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/guard.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/parameter.h"
+#include "game/player/logic/parry.h"
+#include "game/player/logic/shot.h"
+#include "game/player/logic/transport.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/harvest.h"
 #include "game/stage/logic/skillet.h"
@@ -66,8 +66,8 @@ class EachGiftTest : public ItemTest {
     stage.RemoveDropItems();
     stage.StageObject.Trap.RemoveAll();
     stage.StageObject.Skillet.RemoveSkillet();
-    world.Enemy.RemoveAll();
-    world.Enemy.LoadFromEnemyList();
+    world.Enemies.RemoveAll();
+    world.Enemies.LoadStage();
     engine::SeedRandom(1);
     gift_ = gift;
     WorldTest::Wield(weapon, Copies(copies));
@@ -97,12 +97,12 @@ class EachGiftTest : public ItemTest {
     const auto& ability = data.AbilityOf(Weapon().HAS_ABILITY_ID[0]);
     return BulletOf(player, ability, ability.SHOT[0]);
   }
-  void Strike() { world.Enemy.EnemyList[0].Logic.TakeHit(Blow()); }
+  void Strike() { world.Enemies.All[0].Logic.TakeHit(Blow()); }
   void Dodge() {
     player.StartAction(PlayersAbility::MoveBack);
     Frames(1);
     Hit();
-    while (player.Grid.IsMoving() || player.Dodge.IsDodge()) Frames(1);
+    while (player.Grid.IsMoving() || player.Dodge.IsDodging()) Frames(1);
   }
   void Eat(ItemName food = ItemName::APPLE) {
     Main().Load(Main().ItemName(), 100, 0, 50, 0, {}, {Enchant::HP_S1}, data);
@@ -111,8 +111,7 @@ class EachGiftTest : public ItemTest {
     player.Inventory.Eat(5);
   }
   void Throw(ItemName thing) {
-    stage.LeaveDropItem({.X = 5, .Y = 0, .FlyTimeLength = 0.1f, .IsThrownOut = true, .ItemData = Item(thing, {gift_})},
-                        0);
+    stage.LeaveDropItem({.X = 5, .Y = 0, .FlyTime = 0.1f, .IsThrownOut = true, .ItemData = Item(thing, {gift_})}, 0);
     Frames(7);
   }
   float StepInto(Trap trap) {
@@ -139,15 +138,14 @@ class EachGiftTest : public ItemTest {
     return static_cast<float>(player.Parameter.AttackPercent(data.AbilityOf(Weapon().HAS_ABILITY_ID[0])));
   }
   float Feet() {
-    return 100 * engine::Seconds(Weapon().MOVE_FORWARD_FRAME_TOGGLE_OFF) /
-           player.Parameter.StepForwardTimeLength(false);
+    return 100 * engine::Seconds(Weapon().MOVE_FORWARD_FRAME_TOGGLE_OFF) / player.Parameter.StepForwardTime(false);
   }
   float Hands() {
     const auto& ability = data.AbilityOf(Weapon().HAS_ABILITY_ID[0]);
     return static_cast<float>(player.Parameter.ChargeSpeedPercent(ability));
   }
 
-  float SootyStrength() { return Main().CountSoot(50), player.FollowWeapon(), Strength(); }
+  float SootyStrength() { return Main().Soot(50), player.FollowWeapon(), Strength(); }
   float QuickShot() {
     const auto& shot = FindAbility(&DataAsset_PlayersAbility::CATEGORIZE_QUICK_SHOT);
     return static_cast<float>(player.Parameter.ChargeSpeedPercent(shot));
@@ -164,8 +162,8 @@ class EachGiftTest : public ItemTest {
   float HurtWhileHeWindsUp() { return player.StartAction(Weapon().HAS_ABILITY_ID[0]), Hit(); }
   float HurtAfterADodge() { return Dodge(), Hit(); }
   float HurtWithALogInTheBag() {
-    player.Inventory.TakeItem(Item(ItemName::CLAYMORE), player.BunNageCatchTimer);
-    player.Inventory.TakeItem(Item(ItemName::LOG), player.BunNageCatchTimer);
+    player.Inventory.TakeItem(Item(ItemName::CLAYMORE), player.CatchTimer);
+    player.Inventory.TakeItem(Item(ItemName::LOG), player.CatchTimer);
     return Hit();
   }
   float HurtAfterAWhile() { return Hit(), Run(20), static_cast<float>(player.HP.Max() - player.HP.Current()); }
@@ -175,10 +173,10 @@ class EachGiftTest : public ItemTest {
 
   float StrengthAfterAPause() { return Run(15.1f), Strength(); }
   float ShieldAfterAPause() { return Run(15.1f), player.StartAction(PlayersAbility::Guard_Hold), Shield(); }
-  float ParryAfterAPause() { return Run(20.1f), 100 * player.Parameter.ParryTimeLength() / 0.21f; }
+  float ParryAfterAPause() { return Run(20.1f), 100 * player.Parameter.ParryTime() / 0.21f; }
   float StrengthAfterABlow() { return Strike(), Strength(); }
   float FeetAfterABlow() { return Strike(), Feet(); }
-  float ReserveAfterABlow() { return Hit(50), Strike(), gifts.Regenerate.RestNow() > 0; }
+  float ReserveAfterABlow() { return Hit(50), Strike(), gifts.Regenerate.Left() > 0; }
   float StrengthAfterAWound() { return Hit(), Strength(); }
   float StrengthAfterAGuard() { return player.StartAction(PlayersAbility::Guard_Hold), Hit(), Strength(); }
   float StrengthAfterAParry() { return player.StartAction(PlayersAbility::FlickParry), Hit(), Strength(); }
@@ -190,7 +188,7 @@ class EachGiftTest : public ItemTest {
     Hit();
     return static_cast<float>(before - player.Guard.Amount());
   }
-  float HeldParry() { return player.StartAction(PlayersAbility::PassiveParry), player.PassiveParry.TimeLength(); }
+  float HeldParry() { return player.StartAction(PlayersAbility::PassiveParry), player.PassiveParry.Length(); }
 
   float PoisonOfABlow() { return static_cast<float>(Blow().Debuff.PoisonTotalDamage); }
   float SleepOfABlow() { return static_cast<float>(Blow().Debuff.SleepDamagePercent); }
@@ -198,21 +196,19 @@ class EachGiftTest : public ItemTest {
   float BlowAtARock() { return static_cast<float>(Blow().Damage.RockDamageRate); }
   float BlowAtAKeeper() { return static_cast<float>(Blow().Damage.MimiDamageRate); }
   float SootOfAFoe() {
-    world.Enemy.EnemyList[0].Logic.HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1);
-    return Run(1), static_cast<float>(Main().CountSoot());
+    world.Enemies.All[0].Logic.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1);
+    return Run(1), static_cast<float>(Main().Soot());
   }
-  float SootOfHunger() {
-    return Main().CountSoot(50), gifts.Harapeko.Update(), Run(1.7f), static_cast<float>(Main().CountSoot());
-  }
+  float SootOfHunger() { return Main().Soot(50), gifts.Hunger.Update(), Run(1.7f), static_cast<float>(Main().Soot()); }
 
   float StepsFromHisPost() {
     for (int i = 0; i < 2; ++i) player.StartAction(PlayersAbility::MoveForward), Run(1);
     return static_cast<float>(player.Grid.X() - 3);
   }
-  float IsTracked() { return player.TrackUsagiLink.Find().FindInInventory; }
+  float IsTracked() { return player.RabbitLinkTrack.Find().FindInInventory; }
   float Costume() { return static_cast<float>(CostumeOf(Main())); }
 
-  float SootAfterAMeal() { return Eat(), static_cast<float>(Main().CountSoot()); }
+  float SootAfterAMeal() { return Eat(), static_cast<float>(Main().Soot()); }
   float GiftsAfterAMeal() { return Eat(), static_cast<float>(Main().CountEnchants()); }
   float HandsAfterAMeal() { return Eat(), Hands(); }
   float HurtAfterAMeal() { return Eat(), Hit(); }
@@ -227,14 +223,14 @@ class EachGiftTest : public ItemTest {
 
   float LiesForSeconds() {
     stage.LeaveDropItem({.X = 5, .Y = 0, .ItemData = Item(ItemName::CLAYMORE, {gift_})}, 0);
-    return stage.DropItemAt(0).View.PlacedTimeLength;  // 0: for ever
+    return stage.DropItemAt(0).View.PlacedTime;  // 0: for ever
   }
   float PanOnTheGround() { return Throw(ItemName::SKILLET), stage.StageObject.Skillet.Location.OnStand(5, 0); }
   float NeedleOnTheGround() { return Throw(ItemName::TRAP_NEEDLE), stage.StageObject.Trap.TrapCount() > 0; }
   float MagmaOnTheGround() { return Throw(ItemName::MAGMA_STONE), stage.StageObject.Trap.TrapCount() > 0; }
 
   float IsDoubleCrop() { return stage::PlantOf(Item(ItemName::TOMATO, {gift_})) == Enemy::BARRICADE_TOMATO_DOUBLE; }
-  float GrowsForSeconds() { return stage::GrowTimeLength(Item(ItemName::TOMATO, {gift_}), false); }
+  float GrowsForSeconds() { return stage::GrowTime(Item(ItemName::TOMATO, {gift_}), false); }
   float OtherMushrooms() {
     int others = 0;
     for (int i = 0; i < 100; ++i) {
@@ -267,7 +263,7 @@ class EachGiftTest : public ItemTest {
   float LessByAnArrow() { return 100 - Hit(100, ShootEffect::ARC_ARROW); }
   float LessWhileHeWindsUp() { return 5 * (20 - HurtWhileHeWindsUp()); }
   float BackAfterAWhile() { return 5 * (20 - HurtAfterAWhile()); }
-  float BackByABlow() { return Hit(100), gifts.Regenerate.OnHit(100), static_cast<float>(gifts.Regenerate.RestNow()); }
+  float BackByABlow() { return Hit(100), gifts.Regenerate.OnHit(100), static_cast<float>(gifts.Regenerate.Left()); }
   float SootOfAFoeTimes() { return SootOfAFoe() / 3; }
   float Stillness() { return HeldParry() / 1.2f - 0.84f; }
   float LogsKept() {
@@ -275,9 +271,9 @@ class EachGiftTest : public ItemTest {
     for (int i = 0; i < 400; ++i) {
       stage.RemoveDropItems();
       player.Inventory.ItemBox[5].ItemData = Item(ItemName::LOG);
-      gifts.Utusemi.Update();
+      gifts.Decoy.Update();
       player.HP.EndInvincible(), Hit();
-      kept += std::ranges::any_of(stage.DropItem, [](const auto& drop) { return drop.ItemData.Exist(); });
+      kept += std::ranges::any_of(stage.DropItem, [](const auto& drop) { return drop.ItemData.Exists(); });
     }
     return static_cast<float>(kept) / 4;
   }
@@ -295,7 +291,7 @@ class EachGiftTest : public ItemTest {
   float GathersAGuard() { return Gathers(gifts.ChargeGuard); }
   float GathersAParry() { return Gathers(gifts.ChargeParry); }
   float GathersLife() {
-    Run(31), Hit(9999), player.HP.Heal(50, HP_UpdateFactor::HEAL_FOOD, 1);
+    Run(31), Hit(9999), player.HP.Heal(50, HPCause::HEAL_FOOD, 1);
     return Lasts(gifts.Endure, false);
   }
   float StrengthWhenGathered() { return Run(61), Strength() / 100; }
@@ -323,7 +319,7 @@ class EachGiftTest : public ItemTest {
     return numbers;
   }
 
-  player::EnchantVariantStates& gifts = player.EnchantVariantStates;
+  player::Gifts& gifts = player.Gifts;
   Enchant gift_{};
   std::vector<float> told_;
 };

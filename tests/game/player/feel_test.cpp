@@ -6,9 +6,9 @@
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/names/stage.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/action.h"
-#include "game/player/model/grid.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/grid.h"
 #include "tests/game/game_test.h"
 #include "tests/play/fingers.h"
 
@@ -27,7 +27,7 @@ class FeelTest : public GameTest {
     auto& sword = Player().Inventory.ItemBox[0].ItemData;
     sword.Load(ItemName::USAGI_SWORD_BUNNY, 170, 0, 0, 0, {}, {}, RealData());
     Player().FollowWeapon();
-    root->World2D.PhantomObject.Enemy.RemoveAll();
+    root->World.Actors.Enemies.RemoveAll();
     Tap(kRight, 240);
   }
   void TestBody() override {}
@@ -38,7 +38,7 @@ class FeelTest : public GameTest {
   /// Right before him, and asleep.
   void Meet() {
     const auto& grid = Player().Grid;
-    root->World2D.PhantomObject.Enemy.Summon(Enemy::LONG_SWORD_LV3_TYPE_WAIT, grid.X() + 1, grid.Y(), 1, 9999);
+    root->World.Actors.Enemies.Summon(Enemy::LONG_SWORD_LV3_TYPE_WAIT, grid.X() + 1, grid.Y(), 1, 9999);
     session.Steps(180);
   }
 
@@ -105,7 +105,7 @@ TEST(AnswerTest, WhatHeDoesIsHeardWithinTwentyMilliseconds) {
   constexpr int kInTime = engine::Sound::kRate / 50 - 2 * 256;  // the speaker plays one piece while it takes the next
   for (const Deed& deed : {kStep, kParry, kCut}) {
     FeelTest game;
-    auto& sound = game.root->Singleton.Sound;
+    auto& sound = game.root->Shared.Sound;
     const auto loudest = [&] {
       std::array<engine::Sample, kInTime> mix;
       sound.Output.Mix(mix);

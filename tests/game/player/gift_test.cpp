@@ -7,9 +7,9 @@
 #include "game/names/combat.h"
 #include "game/names/enchant.h"
 #include "game/names/item_name.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/parameter.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/parameter.h"
 
 using namespace game;
 
@@ -25,11 +25,11 @@ class GiftTest : public ItemTest {
     player.FollowWeapon();
   }
   void Hurt(int amount) {
-    player.HP.Hurt(amount, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+    player.HP.Hurt(amount, HPCause::DAMAGE_DIRECT, 1, -1, false);
     gifts.OnDamage(amount);
   }
 
-  player::EnchantVariantStates& gifts = player.EnchantVariantStates;
+  player::Gifts& gifts = player.Gifts;
 };
 
 TEST_F(GiftTest, GiftsAddToTheNumbersOfTheirWeapon) {
@@ -84,13 +84,13 @@ TEST_F(GiftTest, DescriptionsTellTheNumbersOfTheirLevel) {
                {Enchant::ROCK_KILL, 2, {3, 0}},    {Enchant::COUNTER_DAMAGE, 2, {400, 0}}};
   for (const auto& [gift, copies, told] : cases) {
     const auto [first, second] = told;
-    EXPECT_EQ(player::Filled("@ #", gift, copies), IntToLargeFontString(first) + " " + IntToLargeFontString(second));
+    EXPECT_EQ(player::Filled("@ #", gift, copies), WideDigits(first) + " " + WideDigits(second));
   }
   for (const auto& gift : data.Enchant) {
-    const std::string text = gifts.Of(gift.ENCHANT_ID).DetailContent(3);
+    const std::string text = gifts.Of(gift.ENCHANT_ID).Content(3);
     EXPECT_EQ(text.find_first_of("@#$"), text.npos) << text;
   }
-  EXPECT_EQ(gifts.HpUp.DetailContent(0), "");
+  EXPECT_EQ(gifts.HpUp.Content(0), "");
 }
 
 TEST_F(GiftTest, AChargeIsSpentAndGathersAnew) {
@@ -109,9 +109,9 @@ TEST_F(GiftTest, AChargeIsSpentAndGathersAnew) {
 
   Wield(Enchant::CHARGE_PARRY, 9);
   Run(0.6f);
-  const float window = player.Parameter.ParryTimeLength();
+  const float window = player.Parameter.ParryTime();
   gifts.FollowParry();
-  EXPECT_FLOAT_EQ(player.Parameter.ParryTimeLength() * 2, window);
+  EXPECT_FLOAT_EQ(player.Parameter.ParryTime() * 2, window);
 }
 
 TEST_F(GiftTest, EndureIsReadySomeTimeAfterItWasTaken) {
@@ -124,7 +124,7 @@ TEST_F(GiftTest, EndureIsReadySomeTimeAfterItWasTaken) {
   EXPECT_FALSE(gifts.Endure.IsActive());
   Wield(Enchant::ENDURE, 9);
   EXPECT_TRUE(gifts.Endure.IsActive()) << "a stronger one is ready at once";
-  player.HP.Hurt(player.HP.Current() - 1, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  player.HP.Hurt(player.HP.Current() - 1, HPCause::DAMAGE_DIRECT, 1, -1, false);
   EXPECT_FALSE(gifts.Endure.IsActive());
 }
 
@@ -145,7 +145,7 @@ TEST_F(GiftTest, CountersStoreWhatThePlayerSuffers) {
   gifts.OnGuard(1);
   EXPECT_EQ(gifts.AttackPercent(), 1);
   Wield(Enchant::COUNTER_PARRY, 1);
-  gifts.OnShisui(25);
+  gifts.OnStillParry(25);
   EXPECT_EQ(gifts.AttackPercent(), 10);
   for (int i = 0; i < 50; ++i) gifts.OnParry(100);
   EXPECT_EQ(gifts.AttackPercent(), 999);
@@ -220,7 +220,7 @@ TEST_F(GiftTest, SomeWorkForATimeAfterAnEvent) {
 
 TEST_F(GiftTest, SomeWatchThePlayersState) {
   Wield(Enchant::FULL_HP_ARMOR, 1);
-  player.HP.Heal(9999, HP_UpdateFactor::HEAL_FOOD, 1);
+  player.HP.Heal(9999, HPCause::HEAL_FOOD, 1);
   EXPECT_EQ(gifts.FullHpArmor.Percent(), 50);
   Hurt(1);
   EXPECT_EQ(gifts.FullHpArmor.Percent(), 0);
@@ -232,32 +232,32 @@ TEST_F(GiftTest, SomeWatchThePlayersState) {
   EXPECT_EQ(gifts.Adrenaline.Percent(), 0);
 
   Wield(Enchant::UTUSEMI, 2);
-  EXPECT_FALSE(gifts.Utusemi.IsActive());
+  EXPECT_FALSE(gifts.Decoy.IsActive());
   player.Inventory.ItemBox[3].ItemData.Load(ItemName::LOG, 10, 0, 0, 0, {}, {}, data);
-  gifts.Utusemi.Update();
-  EXPECT_TRUE(gifts.Utusemi.IsActive());
-  EXPECT_EQ(gifts.Utusemi.FindItemBoxTreeIndex(), 3);
+  gifts.Decoy.Update();
+  EXPECT_TRUE(gifts.Decoy.IsActive());
+  EXPECT_EQ(gifts.Decoy.FindLog(), 3);
 }
 
 TEST_F(GiftTest, HungerEatsThePlayerUntilTheWeaponIsFullOfSoot) {
   Wield(Enchant::HARAPEKO, 3, ItemName::CLAYMORE, 95);
   const int before = player.HP.Current();
   Run(1.7f);
-  EXPECT_EQ(player.Inventory.InHand().ItemData.CountSoot(), 98);
+  EXPECT_EQ(player.Inventory.InHand().ItemData.Soot(), 98);
   Run(20);
-  EXPECT_EQ(player.Inventory.InHand().ItemData.CountSoot(), 100);
+  EXPECT_EQ(player.Inventory.InHand().ItemData.Soot(), 100);
   EXPECT_EQ(player.HP.Current(), before - 2);
   Wield(Enchant::HARAPEKO, 3);
   Run(20);
-  EXPECT_EQ(player.Inventory.InHand().ItemData.CountSoot(), 0) << "without soot there is no hunger";
+  EXPECT_EQ(player.Inventory.InHand().ItemData.Soot(), 0) << "without soot there is no hunger";
 }
 
 TEST_F(GiftTest, WoundsAndBlowsFillAReserveThatIsPaidBack) {
   Wield(Enchant::REGEN, 1);
-  player.HP.Heal(9999, HP_UpdateFactor::HEAL_FOOD, 1);
+  player.HP.Heal(9999, HPCause::HEAL_FOOD, 1);
   const int max = player.HP.Max();
   Hurt(7);
-  EXPECT_EQ(gifts.Regenerate.RestNow(), 4);
+  EXPECT_EQ(gifts.Regenerate.Left(), 4);
   Run(60);
   EXPECT_EQ(player.HP.Current(), max - 3);
   EXPECT_FALSE(gifts.Regenerate.IsActive());
@@ -265,8 +265,8 @@ TEST_F(GiftTest, WoundsAndBlowsFillAReserveThatIsPaidBack) {
   Wield(Enchant::DRAIN, 3);
   Hurt(20);
   gifts.Regenerate.OnHit(25);
-  EXPECT_EQ(gifts.Regenerate.RestNow(), 2);
-  player.HP.Heal(9999, HP_UpdateFactor::HEAL_FOOD, 1);
+  EXPECT_EQ(gifts.Regenerate.Left(), 2);
+  player.HP.Heal(9999, HPCause::HEAL_FOOD, 1);
   EXPECT_FALSE(gifts.Regenerate.IsActive());
 }
 
@@ -275,7 +275,7 @@ TEST_F(GiftTest, TheReserveIsPaidInSmallSums) {
   for (const auto& [life, sum] : {std::pair{40, 1}, {170, 2}, {300, 3}, {600, 3}}) {
     data.Player[0].HP_MAX = life;
     Wield(Enchant::REGEN, 9, data.Player[0].ITEM_ID);
-    player.HP.Heal(9999, HP_UpdateFactor::HEAL_FOOD, 1);
+    player.HP.Heal(9999, HPCause::HEAL_FOOD, 1);
     Hurt(10);
     Run(2.9f);
     EXPECT_EQ(player.HP.Current(), life - 10 + sum) << life;
@@ -287,17 +287,17 @@ TEST_F(GiftTest, TheReserveIsPaidInSmallSums) {
 
 TEST_F(GiftTest, AChainHoldsUntilItWasStrainedOftenEnough) {
   Wield(Enchant::ENCHANT_BIND, 1);
-  gifts.EnchantBind.CreateViewRope();
-  EXPECT_TRUE(gifts.EnchantBind.CreatedViewRope());
-  for (int i = 0; i < 19; ++i) gifts.EnchantBind.Strain();
-  EXPECT_TRUE(gifts.EnchantBind.IsActive());
-  gifts.EnchantBind.Strain();
-  EXPECT_FALSE(gifts.EnchantBind.IsActive());
+  gifts.ChainGift.ShowRope();
+  EXPECT_TRUE(gifts.ChainGift.IsShown());
+  for (int i = 0; i < 19; ++i) gifts.ChainGift.Strain();
+  EXPECT_TRUE(gifts.ChainGift.IsActive());
+  gifts.ChainGift.Strain();
+  EXPECT_FALSE(gifts.ChainGift.IsActive());
   player.FollowWeapon();
-  EXPECT_TRUE(gifts.EnchantBind.IsActive());
-  gifts.EnchantBind.HideViewRope(0.1f);
+  EXPECT_TRUE(gifts.ChainGift.IsActive());
+  gifts.ChainGift.HideRope(0.1f);
   Run(0.2f);
-  EXPECT_FALSE(gifts.EnchantBind.CreatedViewRope());
+  EXPECT_FALSE(gifts.ChainGift.IsShown());
 }
 
 }  // namespace

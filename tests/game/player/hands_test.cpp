@@ -3,24 +3,24 @@
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/player/input/input_convert_manager.h"
+#include "game/player/input/input.h"
 #include "game/player/input/play_pad.h"
-#include "game/player/model/action.h"
-#include "game/player/model/dodge.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/guard.h"
-#include "game/player/model/parry.h"
-#include "game/player/model/player_model.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/dodge.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/guard.h"
+#include "game/player/logic/parry.h"
+#include "game/player/logic/player_logic.h"
 
 using namespace game;
 
 namespace {
 
-using player::Button_PlayPad;
+using player::PlayPads;
 
 constexpr engine::Point kLeft{270, 300};  // a place on each pad, in pixels
 constexpr engine::Point kRight{810, 300};
@@ -64,9 +64,9 @@ class HandsTest : public WorldTest {
     Steps(1);
   }
 
-  player::InputConvertManager& hands = world.InputConvert;
-  Button_PlayPad pads{screen.Interface};
-  player::PlayerModel& player = world.Player;
+  player::Input& hands = world.Input;
+  PlayPads pads{screen.Interface};
+  player::PlayerLogic& player = world.Player;
 };
 
 TEST_F(HandsTest, AThumbWalksStrikesGuardsAndParries) {
@@ -80,28 +80,28 @@ TEST_F(HandsTest, AThumbWalksStrikesGuardsAndParries) {
   EXPECT_EQ(player.Grid.X(), 2);
   Steps(120);
 
-  const int hp = world.Enemy.EnemyList[0].Logic.HP.Current();
+  const int hp = world.Enemies.All[0].Logic.HP.Current();
   Tap(kRight);
   EXPECT_EQ(player.Action.ChargedAbility(), PlayersAbility::YorisiroBlade_Slush1);
   Steps(15);
-  EXPECT_LT(world.Enemy.EnemyList[0].Logic.HP.Current(), hp);
+  EXPECT_LT(world.Enemies.All[0].Logic.HP.Current(), hp);
   EXPECT_EQ(hands.Command.Click(), PlayersAbility::YorisiroBlade_Slush2);
   Steps(120);
   EXPECT_EQ(hands.Command.Click(), PlayersAbility::YorisiroBlade_Slush1);
 
   screen.Fingers.Press(0, kLeft);
   Steps(20);
-  EXPECT_TRUE(player.Guard.IsGuard());
+  EXPECT_TRUE(player.Guard.IsGuarding());
   screen.Fingers.Release(0, kLeft);
   Steps(1);
-  EXPECT_FALSE(player.Guard.IsGuard());
+  EXPECT_FALSE(player.Guard.IsGuarding());
 
   Flick(kLeft, 0, 300);
   EXPECT_TRUE(player.FlickParry.IsBusy());
   Steps(60);
 
   Tap(kLeft);
-  EXPECT_TRUE(player.Dodge.IsDodge());
+  EXPECT_TRUE(player.Dodge.IsDodging());
   Steps(40);
   EXPECT_EQ(player.Grid.X(), 1);
 }
@@ -139,7 +139,7 @@ TEST_F(HandsTest, ASecondFingerOnAPadTapsAndNoMore) {
   const engine::Point beside{kLeft.x + 80, kLeft.y + 130};
   screen.Fingers.Press(0, kLeft);
   Steps(20);
-  ASSERT_TRUE(player.Guard.IsGuard());
+  ASSERT_TRUE(player.Guard.IsGuarding());
   for (const int steps : {3, 40}) {
     screen.Fingers.Press(1, beside);
     Steps(1);
@@ -149,12 +149,12 @@ TEST_F(HandsTest, ASecondFingerOnAPadTapsAndNoMore) {
     }
     screen.Fingers.Release(1, beside);
     Steps(1);
-    EXPECT_TRUE(player.Guard.IsGuard()) << "it only brushes the pad";
+    EXPECT_TRUE(player.Guard.IsGuarding()) << "it only brushes the pad";
     EXPECT_FALSE(player.FlickParry.IsBusy());
   }
   screen.Fingers.Release(0, kLeft);
   Steps(30);
-  EXPECT_FALSE(player.Guard.IsGuard());
+  EXPECT_FALSE(player.Guard.IsGuarding());
 
   player.Grid.Enter(2, 0, 0, false);  // before the foe
   screen.Fingers.Press(0, kRight);
@@ -171,7 +171,7 @@ TEST_F(HandsTest, ASecondFingerOnAPadTapsAndNoMore) {
 
 TEST_F(HandsTest, PadsStayOnTheLowerHalfOfTheScreen) {
   const struct {
-    Button_PlayPad::Place asked, given;
+    PlayPads::Place asked, given;
   } cases[] = {{{-39, -256, 76, 256}, {-39, -94, 76, 168}},
                {{0, 0, 77, 35}, {0, -28, 76, 36}},
                {{200, -500, 500, 60}, {0, -148, 160, 60}}};

@@ -1,6 +1,6 @@
 #include "../../world.h"
 #include "game/core/data_asset_item.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/combat.h"
 #include "game/names/enchant.h"
 #include "game/names/enemy.h"
@@ -9,15 +9,15 @@
 #include "game/names/players_ability.h"
 #include "game/names/trap.h"
 #include "game/paper/effect.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/debuff.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/guard.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/weapon_modes.h"
-#include "game/player/model/wobble.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/debuff.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/guard.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/weapon_modes.h"
+#include "game/player/logic/wobble.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
@@ -60,8 +60,8 @@ class HitTest : public WorldTest {
         std::ranges::count_if(stage.DropItem, [&](const auto& item) { return item.ItemData.ItemName() == name; }));
   }
 
-  player::PlayerModel& player = world.Player;
-  enemy::LogicRoot& enemy = world.Enemy.EnemyList[0].Logic;
+  player::PlayerLogic& player = world.Player;
+  enemy::LogicRoot& enemy = world.Enemies.All[0].Logic;
 };
 
 TEST_F(HitTest, ADefenceStopsWhatItIsMeantFor) {
@@ -120,7 +120,7 @@ TEST_F(HitTest, ArmourLeavesAtLeastOneAndHalvesGoToTheEvenNumber) {
                {250, {SHELL_FLAME}, false, 2}};
   for (const auto& c : cases) {
     Anew(c.gifts);
-    if (c.mushroom) player.EnchantVariantStates.OnEat({ARMOR_MUSHROOM});
+    if (c.mushroom) player.Gifts.OnEat({ARMOR_MUSHROOM});
     Bullet bullet = Cut(c.damage);
     bullet.Effect.ShootEffect = ShootEffect::ARC_ARROW;
     player.TakeHit(bullet);
@@ -144,7 +144,7 @@ TEST_F(HitTest, AGuardThatBreaksAgainTooSoonCrashes) {
     player.StartGuard(GuardCategory::HOLD);
     player.TakeHit(Cut(31));
     EXPECT_EQ(player.Wobble.Category(), c.category) << c.wait;
-    EXPECT_FALSE(player.Guard.IsGuard());
+    EXPECT_FALSE(player.Guard.IsGuarding());
   }
   EXPECT_EQ(player.HP.Current(), 100);
 }
@@ -219,7 +219,7 @@ TEST_F(HitTest, NothingHoldsHimWhenHeGetsUp) {
     one->Gather(999);
     ASSERT_TRUE(one->IsActive());
   }
-  player.HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false);
+  player.HP.Hurt(9999, HPCause::DAMAGE_DOT_POISON, 1, -1, false);
   for (auto* const one : {&debuff.Poison, &debuff.Sleep, &debuff.BearTrap, &debuff.ChainBind})
     EXPECT_FALSE(one->IsActive());
 }

@@ -4,8 +4,8 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_text.h"
 #include "game/names/enemy.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/player_model.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/player_logic.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 
@@ -34,5 +34,5 @@ class ItemTest : public WorldTest {
   }
   void Run(float seconds) { Frames(static_cast<int>(std::lround(seconds * 60))); }
 
-  game::player::PlayerModel& player = world.Player;
+  game::player::PlayerLogic& player = world.Player;
 };

@@ -5,11 +5,11 @@
 #include "game/core/data_asset_item.h"
 #include "game/names/combat.h"
 #include "game/names/players_ability.h"
-#include "game/player/model/action.h"
-#include "game/player/model/debuff.h"
-#include "game/player/model/dodge.h"
-#include "game/player/model/parry.h"
-#include "game/player/model/recast.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/debuff.h"
+#include "game/player/logic/dodge.h"
+#include "game/player/logic/parry.h"
+#include "game/player/logic/recast.h"
 
 namespace game::player {
 namespace {
@@ -73,7 +73,7 @@ TEST_F(PartsTest, AFlickParriesEachElementForItsOwnTime) {
 TEST_F(PartsTest, AnEmptiedGaugeOfTheHeldParryTakesLongToFill) {
   player::PassiveParry parry;
   parry.Start(1, true);
-  EXPECT_FLOAT_EQ(parry.TimeLength(), 4.416f);
+  EXPECT_FLOAT_EQ(parry.Length(), 4.416f);
   Seconds(4.5f);
   EXPECT_FALSE(parry.IsActive());
   Seconds(9);
@@ -82,7 +82,7 @@ TEST_F(PartsTest, AnEmptiedGaugeOfTheHeldParryTakesLongToFill) {
   Seconds(0.4f);
   parry.Start(0, false);
   EXPECT_TRUE(parry.IsActive());
-  EXPECT_FLOAT_EQ(parry.RestTime(), 0.84f);
+  EXPECT_FLOAT_EQ(parry.TimeLeft(), 0.84f);
 }
 
 TEST_F(PartsTest, DodgesInARowHaveLessAndLessTime) {
@@ -90,11 +90,11 @@ TEST_F(PartsTest, DodgesInARowHaveLessAndLessTime) {
   for (const float window : {0.2f, 0.15f, 0.09f, 0.05f, 0.05f}) {
     dodge.Start(0.3f, 0.2f, 0.2f);
     Seconds(window - 0.02f);
-    EXPECT_TRUE(dodge.IsDodge()) << window;
+    EXPECT_TRUE(dodge.IsDodging()) << window;
     Seconds(0.04f);
-    EXPECT_FALSE(dodge.IsDodge()) << window;
+    EXPECT_FALSE(dodge.IsDodging()) << window;
     dodge.Succeed();
-    EXPECT_TRUE(dodge.IsSuccess());
+    EXPECT_TRUE(dodge.HasSucceeded());
     Seconds(0.4f);
   }
   for (const auto& [rest, isRested] : {std::pair{6.9f, false}, {7.1f, true}}) {
@@ -104,7 +104,7 @@ TEST_F(PartsTest, DodgesInARowHaveLessAndLessTime) {
     Seconds(rest);
     again.Start(0.3f, 0.2f, 0.2f);
     Seconds(0.18f);
-    EXPECT_EQ(again.IsDodge(), isRested) << rest;
+    EXPECT_EQ(again.IsDodging(), isRested) << rest;
   }
 }
 
@@ -140,7 +140,7 @@ TEST_F(PartsTest, AnAbilityThatIsUsedUpIsFullAgainAfterItsTime) {
   EXPECT_EQ(recast.Stock(kick), 0) << "taking up the weapon again fills nothing";
   Seconds(0.8f);
   recast.Shorten(kick, 0.5f);
-  EXPECT_NEAR(recast.RestTime(kick), 0.7f, 0.01f);
+  EXPECT_NEAR(recast.TimeLeft(kick), 0.7f, 0.01f);
   recast.Shorten(kick, 0.8f);
   EXPECT_EQ(recast.Stock(kick), 2);
   EXPECT_EQ(recast.StockMax(PlayersAbility::Claymore_Slash1), 0);

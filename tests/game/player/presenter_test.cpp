@@ -7,13 +7,13 @@
 #include "game/names/enchant.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/input/input_convert_manager.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/action.h"
-#include "game/player/model/debuff.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_model.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/input/input.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/debuff.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_logic.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop.h"
 
@@ -23,7 +23,7 @@ namespace {
 
 class PresenterTest : public WorldTest {
  protected:
-  player::PlayerModel& player = world.Player;
+  player::PlayerLogic& player = world.Player;
   player::view::PlayerView& view = world.View;
 };
 
@@ -90,7 +90,7 @@ TEST_F(PresenterTest, EachOfTheStepsWithWhichHeComesIntoTheWoodIsHeard) {
   view.PlayerAnimation.ExtraRun(2.88f, 111);
   for (int step = 1; step <= 4; ++step) {
     Frames(4);
-    EXPECT_EQ(singleton.Sound.SE.Playing(), 1) << step;
+    EXPECT_EQ(shared.Sound.SE.Playing(), 1) << step;
     Frames(26);
   }
 }
@@ -103,11 +103,11 @@ TEST_F(PresenterTest, TheChainOfHisWeaponDoesNotGoWithThatOfAFoe) {
   view.Clear();
   data.Enchant = RealData().Enchant;
   Wield(ItemName::TREE_STICK, {Enchant::ENCHANT_BIND});
-  player.EnchantVariantStates.EnchantBind.CreateViewRope();
+  player.Gifts.ChainGift.ShowRope();
   Frames(240);
   int chains = 0;
   for (const engine::Node* node = screen.World.First(); node; node = node->Next()) {
-    const auto* const rope = dynamic_cast<const effect::RopeMold*>(node);
+    const auto* const rope = dynamic_cast<const effect::HangingRope*>(node);
     chains += rope && rope->IsActive();
   }
   EXPECT_EQ(chains, 1);
@@ -115,7 +115,7 @@ TEST_F(PresenterTest, TheChainOfHisWeaponDoesNotGoWithThatOfAFoe) {
 
 TEST_F(PresenterTest, AStrongerSlideIsNotBrokenOff) {
   Load("00000");
-  view.Tween.AnimationX(99, 0.5f, 0, 37);
+  view.Tween.SlideX(99, 0.5f, 0, 37);
   view.Tween.Shake(0.1f, 2);
   view.Tween.Blur(0.1f, 4);
   Frames(31);
@@ -143,12 +143,12 @@ TEST_F(PresenterTest, WhoHoldsABlowForTooLongIsToldToLetGo) {
   for (const auto& [weapon, told] :
        {std::pair(ItemName::TREE_AXE, true), {ItemName::NINJA_GANTLET, false}, {ItemName::TREE_STICK, false}}) {
     Wield(weapon);
-    world.InputConvert.LoadWeapon();
-    world.InputConvert.InputToAction(ActionKey::KEY_L_HOLD);
+    world.Input.LoadWeapon();
+    world.Input.Take(ActionKey::KEY_L_HOLD);
     Frames(60);
     ASSERT_TRUE(player.Action.IsCharging());
     EXPECT_EQ(view.ChargeBar.IsShown(), told);
-    world.InputConvert.InputToAction(ActionKey::KEY_L_RELEASE);
+    world.Input.Take(ActionKey::KEY_L_RELEASE);
     EXPECT_FALSE(view.ChargeBar.IsShown());
     Frames(120);
   }

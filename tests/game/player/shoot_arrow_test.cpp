@@ -5,13 +5,13 @@
 #include "game/names/hit_effect.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/action.h"
-#include "game/player/model/action_event.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/landing.h"
-#include "game/player/model/player_model.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/action_event.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/landing.h"
+#include "game/player/logic/player_logic.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop_item.h"
 #include "tests/world.h"
@@ -36,7 +36,7 @@ class FlightTest : public WorldTest {
   static void Expect(const player::view::Flight::Legs& legs, std::vector<Expected> expected) {
     ASSERT_GE(legs.size(), expected.size());
     for (std::size_t i = 0; i < expected.size(); ++i) {
-      EXPECT_NEAR(legs[i].TimeLength, expected[i].Seconds, 1e-4f) << i;
+      EXPECT_NEAR(legs[i].Seconds, expected[i].Seconds, 1e-4f) << i;
       EXPECT_NEAR(legs[i].To.x, expected[i].End.x, 1e-3f) << i;
       EXPECT_NEAR(legs[i].To.y, expected[i].End.y, 1e-3f) << i;
     }
@@ -55,8 +55,8 @@ TEST_F(FlightTest, EachKindFliesItsWay) {
   const player::view::Flight::Legs fall =
       way.Fall({3, 5, {111, -75}}, Shots({{0, -1, 0, 6}, {2, 0, 0, 30}, {2, 1, 0, 36}}));
   Expect(fall, {{0.1f, {111, -51}}});
-  EXPECT_NEAR(fall[1].TimeLength, 0.4f, 1e-4f);
-  EXPECT_NEAR(fall[2].TimeLength, 0.1f, 1e-4f);
+  EXPECT_NEAR(fall[1].Seconds, 0.4f, 1e-4f);
+  EXPECT_NEAR(fall[2].Seconds, 0.1f, 1e-4f);
   EXPECT_NEAR(fall[2].To.x, 185, 4);
   EXPECT_EQ(fall[2].To.y, -81);
 }
@@ -70,7 +70,7 @@ TEST_F(FlightTest, AnArrowLeavesTheBagOnlyWhenItFlies) {
 
   auto& gun = world.Player.Action.Guns[0].Bullet;
   gun.GunIndex = 0;
-  gun.LinkedAllocateIndexList = 0b11;
+  gun.LinkedGuns = 0b11;
   gun.Effect.ShootEffect = ShootEffect::STRAIGHT_ARROW;
   gun.Target = {.RangeX = 2, .LandingFrame = 30};
   auto second = gun;
@@ -78,19 +78,19 @@ TEST_F(FlightTest, AnArrowLeavesTheBagOnlyWhenItFlies) {
   player::view::ShootArrow& arrows = world.View.ShootArrow;
   EXPECT_FALSE(world.Player.ActionEvent.LetFly(second));
   EXPECT_TRUE(world.Player.ActionEvent.LetFly(gun));
-  EXPECT_FALSE(boxes[3].IsFill());
-  EXPECT_TRUE(boxes[7].IsFill());
+  EXPECT_FALSE(boxes[3].HasItem());
+  EXPECT_TRUE(boxes[7].HasItem());
   EXPECT_EQ(arrows.FindItemData(gun.Effect.ShootEffect, 0)->ItemName(), ItemName::ARROW);
 
   for (int i = 0; i < 8; ++i) {
     put(3);
     EXPECT_EQ(world.Player.ActionEvent.LetFly(gun), i < 7) << i;
   }
-  EXPECT_TRUE(boxes[3].IsFill());
+  EXPECT_TRUE(boxes[3].HasItem());
   EXPECT_TRUE(arrows.Hide(gun.Effect.ShootEffect, 5));
   EXPECT_TRUE(world.Player.ActionEvent.LetFly(gun));
   Frames(30);
-  EXPECT_EQ(arrows.FindMoldIndex(gun.Effect.ShootEffect, 0, 0), -1);
+  EXPECT_EQ(arrows.FindIndex(gun.Effect.ShootEffect, 0, 0), -1);
 }
 
 TEST_F(FlightTest, AnArrowThatFindsNoPlaceAnywhereWaits) {
@@ -101,14 +101,14 @@ TEST_F(FlightTest, AnArrowThatFindsNoPlaceAnywhereWaits) {
   boxes[3].ItemData = arrow;
   auto& gun = world.Player.Action.Guns[0].Bullet;
   gun.GunIndex = 0;
-  gun.LinkedAllocateIndexList = 1;
+  gun.LinkedGuns = 1;
   gun.Effect.ShootEffect = ShootEffect::STORM_ARROW;
   gun.Target = {.RangeX = 2, .LandingX = 2, .LandingFrame = 30};
   ASSERT_TRUE(world.Player.ActionEvent.LetFly(gun));
   for (auto& box : boxes) {
     if (box.IsEmpty()) box.ItemData = arrow;
   }
-  while (stage.DropItem.IsAvailable()) stage.LeaveDropItem({.X = 1, .ItemData = arrow}, 0);
+  while (stage.DropItem.HasRoom()) stage.LeaveDropItem({.X = 1, .ItemData = arrow}, 0);
   player::LayOnGround(world.Player, gun);
   EXPECT_EQ(stage.DropItem.Waiting().size(), 1u);
 }
@@ -129,14 +129,14 @@ TEST_F(FlightTest, WhoFallsHasAgainWhatIsInTheAir) {
     bag.ItemBox[3].ItemData.Load(ItemName::ARROW, 1, 0, 0, 0, {}, {}, data);
     auto& gun = world.Player.Action.Guns[0].Bullet;
     gun.GunIndex = 0;
-    gun.LinkedAllocateIndexList = 1;
+    gun.LinkedGuns = 1;
     gun.Effect.ShootEffect = effect;
     gun.Target = {.RangeX = 2, .LandingFrame = 30};
     ASSERT_TRUE(world.Player.ActionEvent.LetFly(gun));
     gun.Target = {.RangeX = 2, .RangeY = 7, .LandingX = 2, .LandingY = 7};
     if (fliesBack) player::LayOnGround(world.Player, gun);
     ASSERT_FALSE(bag.Has(shot));
-    world.Player.HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+    world.Player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, false);
     EXPECT_TRUE(bag.Has(shot));
     EXPECT_EQ(bag.InHand().ItemData.ItemName(), inHand) << "a dead man takes no other weapon";
   }
@@ -155,7 +155,7 @@ TEST_F(FlightTest, TheFloatIsDrawnInWhenHeDoesSomethingElse) {
   };
   auto& gun = world.Player.Action.Guns[0].Bullet;
   gun.GunIndex = 0;
-  gun.LinkedAllocateIndexList = 1;
+  gun.LinkedGuns = 1;
   gun.Effect.ShootEffect = ShootEffect::FISHING_FLOAT;
   gun.Target = {.RangeX = 2, .LandingFrame = 10};
   ASSERT_TRUE(world.Player.ActionEvent.LetFly(gun));

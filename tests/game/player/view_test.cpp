@@ -5,7 +5,7 @@
 #include "../../world.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/action_key.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
@@ -13,13 +13,13 @@
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/names/stage.h"
-#include "game/player/input/input_convert_manager.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/weapon_modes.h"
-#include "game/player/model/wobble.h"
+#include "game/player/input/input.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/weapon_modes.h"
+#include "game/player/logic/wobble.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
 #include "tests/play/sight.h"
@@ -32,7 +32,7 @@ class ViewTest : public WorldTest {
  protected:
   int Heard(EnumSE sound) const { return static_cast<int>(std::ranges::count(se.Played, sound)); }
 
-  player::PlayerModel& player = world.Player;
+  player::PlayerLogic& player = world.Player;
   player::view::PlayerView& view = world.View;
 };
 
@@ -43,7 +43,7 @@ TEST_F(ViewTest, AShadowStaysWhereAPushBegan) {
   Frames(8);
   EXPECT_EQ(view.Tween.ViewX(), 6);
   EXPECT_EQ(view.Tween.SHADOW.ViewX(), 2);
-  view.Tween.AnimationX(99, 0.1f, 0, 37, nullptr, 2);
+  view.Tween.SlideX(99, 0.1f, 0, 37, nullptr, 2);
   Frames(6);
   EXPECT_EQ(view.Tween.ViewX(), 37);
   EXPECT_NEAR(view.Tween.SHADOW.ViewX(), 18, 2);
@@ -56,7 +56,7 @@ TEST_F(ViewTest, AnotherWeaponNeitherHidesNorShowsHim) {
     if (seen) {
       view.PlayerAnimation.Wait();
     } else {
-      view.PlayerAnimation.SpriteHide();
+      view.PlayerAnimation.Hide();
     }
     player.FollowWeapon();
     EXPECT_EQ(view.PlayerAnimation.IsShown(), seen);
@@ -75,7 +75,7 @@ TEST_F(ViewTest, WhoLeavesAtOnceDoesNotStandInTheAir) {
       view.PlayerAnimation.JumpFieldBackward(0.6f, 1);
     }
     Frames(24);
-    for (const engine::Node* node = view.Tween.TweenEntity().First(); node; node = node->Next()) {
+    for (const engine::Node* node = view.Tween.Place().First(); node; node = node->Next()) {
       if (const auto* const figure = dynamic_cast<const paper::Figure*>(node)) {
         return figure->Where(paper::Figure::Spot::Hand) - figure->WorldPlace();
       }
@@ -94,7 +94,7 @@ TEST_F(ViewTest, AnAlarmSoundsOnlyWhenHeFallsIntoDanger) {
   for (const auto& [before, damage, alarms] : kCases) {
     player.HP.Initialize(before, 100);
     se.Played.clear();
-    player.HP.Hurt(damage, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+    player.HP.Hurt(damage, HPCause::DAMAGE_DIRECT, 1, -1, false);
     EXPECT_EQ(Heard(EnumSE::SE051_HP_ALERT), alarms) << before << " - " << damage;
   }
 }
@@ -120,7 +120,7 @@ TEST_F(ViewTest, HeRunsAlongABladeAndLeapsBack) {
   Frames(102);
   isDown();
   leap();
-  world.Enemy.EnemyList[0].Logic.HP.Hurt(999, HP_UpdateFactor::DAMAGE_DOT_POISON, 1);
+  world.Enemies.All[0].Logic.HP.Hurt(999, HPCause::DAMAGE_DOT_POISON, 1);
   isDown();
 }
 
@@ -170,12 +170,12 @@ TEST_F(ViewTest, AMealThatIsBrokenOffIsHeardNoMore) {
   Load("000");
   player.Inventory.ItemBox[1].ItemData.Load(ItemName::APPLE, 5, 0, 0, 0, {}, {}, data);
   player.OpenBag();
-  const auto letGo = [this] { world.InputConvert.InputToActionFromItemBox(ActionKey::KEY_ITEMBOX_EAT_CANCEL, 1); };
+  const auto letGo = [this] { world.Input.TakeFromBag(ActionKey::KEY_ITEMBOX_EAT_CANCEL, 1); };
   const auto isStruck = [this] { player.TakeHit({.Damage = {.DamageValue = 1}}); };
   const std::pair<std::function<void()>, int> kCases[] = {{[] {}, 7}, {letGo, 0}, {isStruck, 0}};
   for (const auto& [happens, chews] : kCases) {
     se.Played.clear();
-    world.InputConvert.InputToActionFromItemBox(ActionKey::KEY_ITEMBOX_EAT_START, 1);
+    world.Input.TakeFromBag(ActionKey::KEY_ITEMBOX_EAT_START, 1);
     happens();
     Frames(150);
     EXPECT_EQ(Heard(EnumSE::SE096_EAT_CHEW), chews);

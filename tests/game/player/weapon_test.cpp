@@ -6,22 +6,22 @@
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/wobble.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/player/input/input_convert_manager.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/action.h"
-#include "game/player/model/attack_toggle.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/guard.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/parameter.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/recast.h"
+#include "game/player/input/input.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/attack_toggle.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/guard.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/parameter.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/recast.h"
 
 using namespace game;
 
@@ -87,8 +87,8 @@ class WeaponTest : public WorldTest {
     return next;
   }
 
-  player::PlayerModel& player = world.Player;
-  enemy::LogicRoot& dummy = world.Enemy.EnemyList[0].Logic;
+  player::PlayerLogic& player = world.Player;
+  enemy::LogicRoot& dummy = world.Enemies.All[0].Logic;
 };
 
 int FirstLanding(const DataAsset_PlayersAbility& ability) {
@@ -156,7 +156,7 @@ TEST_F(WeaponTest, AShellWeaponBreaksWithItsOneGreatBlow) {
     ASSERT_TRUE(player.StartAction(blow));
     EXPECT_GT(Follow().Hit, 0);
     EXPECT_EQ(player.Inventory.InHand().ItemData.ItemName(), ItemName::BROKEN_SWORD);
-    EXPECT_NE(world.InputConvert.Command.Hold(), blow);
+    EXPECT_NE(world.Input.Command.Hold(), blow);
     EXPECT_EQ(player.HP.Max(), player.Parameter.MaxHP());
     EXPECT_EQ(player.Guard.MaxAmount(), player.Parameter.GuardValue());
   }
@@ -177,7 +177,7 @@ TEST_F(WeaponTest, AParriedSwordsmanStandsOpenToTheCounter) {
                     .Damage = {.DamageValue = 20},
                     .OnHit = {.AttackElement = AttackElement::SLASH, .StaggersParried = true}});
     EXPECT_EQ(player.HP.Current(), hp);
-    EXPECT_TRUE(dummy.Wobble.IsWobble());
+    EXPECT_TRUE(dummy.Wobble.IsWobbling());
     ASSERT_TRUE(player.StartAction(weapon.INPUT_OFF_PARRY_COUNTER));
     EXPECT_EQ(Follow().Hit > 0, FirstLanding(data.AbilityOf(weapon.INPUT_OFF_PARRY_COUNTER)) > 0);
     ++parries;

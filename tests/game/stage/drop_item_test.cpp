@@ -7,11 +7,11 @@
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/names/trap.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/parry.h"
-#include "game/player/model/player_model.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/parry.h"
+#include "game/player/logic/player_logic.h"
 #include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/item_bank.h"
@@ -36,20 +36,20 @@ TEST_F(DropItemTest, FliesLiesAndGoesIntoTheGround) {
   Load("00000");
   Item worn = Make(ItemName::CLAYMORE);
   worn.HP(7, 0);
-  ASSERT_TRUE(stage.PutDropItem({.X = 2, .FlyTimeLength = 0.36f, .ItemData = worn}, 0));
+  ASSERT_TRUE(stage.PutDropItem({.X = 2, .FlyTime = 0.36f, .ItemData = worn}, 0));
   const auto& item = stage.DropItemAt(0);
   Frames(21);
   EXPECT_TRUE(item.IsFlying());
-  EXPECT_FALSE(item.IsAvailableTake());
+  EXPECT_FALSE(item.CanBeTaken());
   Frames(1);
-  EXPECT_TRUE(item.IsAvailableTake());
+  EXPECT_TRUE(item.CanBeTaken());
   EXPECT_EQ(item.ItemData.HP(), 7);
   EXPECT_EQ(stage.FindDropItem(1, 0, 0, 1, 0, 0), 0);
   EXPECT_EQ(stage.FindDropItem(1, 0, 0, 0, 0, 0), -1);
   Frames(12 * 60 - 1);
-  EXPECT_TRUE(item.Exist());
+  EXPECT_TRUE(item.Exists());
   Frames(1);
-  EXPECT_FALSE(item.Exist());
+  EXPECT_FALSE(item.Exists());
 }
 
 /// And what has gone can be had again, or something grows out of it.
@@ -84,7 +84,7 @@ TEST_F(DropItemTest, WhatCouldNotComeAgainStays) {
                         {Enemy::BARRICADE_MONUMENT_ASHDRIFT, 9, 0, 6000, kOnlyOne},
                         {Enemy::COFFER_ENCOUNT_BIG_ROCK, 8, 0, 6000, kCoffer},
                         {Enemy::COFFER_HAMMER, 7, 0, 6000, kHammers}});
-    world.Enemy.RemoveAll();
+    world.Enemies.RemoveAll();
     stage.RemoveDropItems();
     stage.RespawnTable.ResetAll();
     for (const int id : {kSlain, kCoffer, kHammers}) stage.RespawnTable.Slay(id, true, false);
@@ -95,8 +95,8 @@ TEST_F(DropItemTest, WhatCouldNotComeAgainStays) {
     Frames(12 * 60);
     EXPECT_EQ(Lying() == 1, one.Stays) << one.What;
     for (const int x : {5, 7, 8}) {
-      const int grown = world.Enemy.FindEnemyToIndex(x, 0, true);
-      const Enemy name = grown < 0 ? Enemy::NONE : world.Enemy.EnemyList[grown].Logic.ID();
+      const int grown = world.Enemies.IndexAt(x, 0, true);
+      const Enemy name = grown < 0 ? Enemy::NONE : world.Enemies.All[grown].Logic.ID();
       EXPECT_EQ(name, x == one.X ? one.Grows : Enemy::NONE) << one.What;
     }
   }
@@ -108,7 +108,7 @@ TEST_F(DropItemTest, ItsTimeStandsStillWhileHeMakesRoomOrIsDead) {
     int Away;
     bool IsThrownOut, Waits;
   } kThings[] = {{0, false, true}, {1, false, true}, {1, true, false}, {2, false, false}};  // the last out of his reach
-  const auto lies = [this](int index) { return stage.DropItemAt(index).IsAvailableTake(); };
+  const auto lies = [this](int index) { return stage.DropItemAt(index).CanBeTaken(); };
   for (const bool dies : {false, true}) {
     for (const auto& [away, thrownOut, waits] : kThings) {
       ASSERT_TRUE(stage.PutDropItem(
@@ -116,7 +116,7 @@ TEST_F(DropItemTest, ItsTimeStandsStillWhileHeMakesRoomOrIsDead) {
     }
     Frames(6 * 60);
     if (dies) {
-      world.Player.HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+      world.Player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, false);
     } else {
       world.Player.Inventory.Open();
     }
@@ -137,13 +137,13 @@ TEST_F(DropItemTest, ATreasureIsTakenBeforeWhatWasThrownOutForIt) {
   world.Player.Inventory.ItemBox[1].ItemData = Make(ItemName::LEAF, {Enchant::ASH});  // it lies for ever
   ASSERT_TRUE(world.Player.ThrowItem(1, Throw::DOWN));
   Frames(60);
-  ASSERT_TRUE(stage.DropItemAt(1).IsAvailableTake());
+  ASSERT_TRUE(stage.DropItemAt(1).CanBeTaken());
   EXPECT_EQ(stage.FindDropItem(0, 0, 0, 4, 0, 0), 0);
 }
 
 TEST_F(DropItemTest, NothingGrowsOnHotGround) {
   Load("00000");
-  stage.Nutrient.LoadSaveData(10);
+  stage.Nutrient.Load(10);
   stage.StageObject.Trap.Create(Trap::MAGMA_INFINITE, 2, 0);
   Drop(Make(ItemName::TOMATO), 2, 0);
   Frames(25 * 60);
@@ -152,7 +152,7 @@ TEST_F(DropItemTest, NothingGrowsOnHotGround) {
   for (const int x : {1, 3}) stage.StageObject.Trap.Create(Trap::MAGMA_INFINITE, x, 0);
   Drop(Make(ItemName::TOMATO), 2, 0);
   Frames(13 * 60);
-  EXPECT_EQ(stage.Nutrient.NowValue(), 9) << "it takes nothing from the soil either";
+  EXPECT_EQ(stage.Nutrient.Value(), 9) << "it takes nothing from the soil either";
 }
 
 TEST_F(DropItemTest, LiesAsLongAsItsKindAndTheGroundSay) {
@@ -160,14 +160,14 @@ TEST_F(DropItemTest, LiesAsLongAsItsKindAndTheGroundSay) {
   const auto time = [this](const Item& item, int x, float percent = 1) {
     stage.RemoveDropItems();
     stage.LeaveDropItem({.X = x, .PlacedTimePercent = percent, .ItemData = item}, 0);
-    return stage.DropItemAt(0).View.PlacedTimeLength;
+    return stage.DropItemAt(0).View.PlacedTime;
   };
   EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE), 1), 12);
   EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE), 1, 10), 45);
   EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE), 1, 0), 0);
   EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE, {Enchant::USAGI_LINK}), 1), 0);
   EXPECT_FLOAT_EQ(time(Make(ItemName::TOMATO), 1), 0) << "an empty soil takes no crop";
-  stage.Nutrient.LoadSaveData(10);
+  stage.Nutrient.Load(10);
   EXPECT_FLOAT_EQ(time(Make(ItemName::TOMATO), 1), 12);
   EXPECT_FLOAT_EQ(time(Make(ItemName::TOMATO, {Enchant::CROPS_GROW_SPEED}), 3), 0.75f) << "beside water";
 }
@@ -175,9 +175,9 @@ TEST_F(DropItemTest, LiesAsLongAsItsKindAndTheGroundSay) {
 TEST_F(DropItemTest, WaterTakesTheSoot) {
   Load("0~0");
   Drop(Make(ItemName::CLAYMORE, {}, 40), 0, 0);
-  EXPECT_EQ(stage.DropItemAt(0).ItemData.CountSoot(), 40);
+  EXPECT_EQ(stage.DropItemAt(0).ItemData.Soot(), 40);
   Drop(Make(ItemName::CLAYMORE, {}, 40), 1, 0);
-  EXPECT_EQ(stage.DropItemAt(1).ItemData.CountSoot(), 0);
+  EXPECT_EQ(stage.DropItemAt(1).ItemData.Soot(), 0);
 }
 
 TEST_F(DropItemTest, AFullStageLosesNothing) {
@@ -186,7 +186,7 @@ TEST_F(DropItemTest, AFullStageLosesNothing) {
   stage.StageObject.ItemBank.InsertItem(Make(ItemName::LEAF));
   EXPECT_FALSE(stage.HasRoomForItem());
   EXPECT_FALSE(stage.PullFromBank(0, 1, 0, 0));
-  EXPECT_TRUE(stage.StageObject.ItemBank.ItemData[0].Exist());
+  EXPECT_TRUE(stage.StageObject.ItemBank.ItemData[0].Exists());
 
   stage.KickUpDropItem(5, 3, 0, 0, 0.2f);
   EXPECT_TRUE(stage.DropItemAt(5).IsFlying());
@@ -195,7 +195,7 @@ TEST_F(DropItemTest, AFullStageLosesNothing) {
 
   stage.DropItemAt(0).Remove();
   EXPECT_TRUE(stage.PullFromBank(0, 1, 0, 0));
-  EXPECT_FALSE(stage.StageObject.ItemBank.ItemData[0].Exist());
+  EXPECT_FALSE(stage.StageObject.ItemBank.ItemData[0].Exists());
 }
 
 TEST_F(DropItemTest, WhoseRewardFindsNoPlaceIsMetAgain) {
@@ -204,7 +204,7 @@ TEST_F(DropItemTest, WhoseRewardFindsNoPlaceIsMetAgain) {
   Load("00000", {{Enemy::BARRICADE_MUGI_SINGLE, 4, 0, 6000, 7}, {Enemy::BARRICADE_MUGI_SINGLE, 3, 0, 6000, 8}});
   for (int i = 1; i < stage.CountDropItems(); ++i) Drop(Make(ItemName::LEAF), 1, 0, 0);
   for (const int slot : {0, 1}) {
-    world.Enemy.EnemyList[slot].Logic.HP.Hurt(99, HP_UpdateFactor::DAMAGE_DIRECT, 1);
+    world.Enemies.All[slot].Logic.HP.Hurt(99, HPCause::DAMAGE_DIRECT, 1);
   }
   EXPECT_EQ(stage.RespawnTable.FindTable(7)->State(), KillState::KILL);
   EXPECT_EQ(stage.RespawnTable.FindTable(8)->State(), KillState::INITIAL);
@@ -236,7 +236,7 @@ TEST_F(DropItemTest, AThrowLandsOnTheNextCellBelowOrAtHisFeet) {
     const auto& item = stage.DropItemAt(0);
     EXPECT_EQ(item.Location.X, c.X) << c.Map;
     EXPECT_EQ(item.Location.Y, c.Y) << c.Map;
-    EXPECT_NEAR(item.View.FlyTimeLength, c.Time, 0.001f) << c.Map;
+    EXPECT_NEAR(item.View.FlyTime, c.Time, 0.001f) << c.Map;
     stage.RemoveDropItems();
   }
 }
@@ -250,11 +250,11 @@ TEST_F(DropItemTest, NothingFallsWhereNobodyMayGo) {
 
 TEST_F(DropItemTest, ACropGrowsOutOfTheGround) {
   Load("00000");
-  stage.Nutrient.LoadSaveData(10);
+  stage.Nutrient.Load(10);
   Drop(Make(ItemName::TOMATO), 2, 0, 0.1f);
   Frames(72);
   EXPECT_EQ(Lying(), 0);
-  EXPECT_EQ(stage.Nutrient.NowValue(), 9);
+  EXPECT_EQ(stage.Nutrient.Value(), 9);
   Frames(12 * 60 - 1);
   EXPECT_FALSE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
   Frames(1);
@@ -263,12 +263,12 @@ TEST_F(DropItemTest, ACropGrowsOutOfTheGround) {
 }
 
 TEST_F(DropItemTest, ACropThatGrowsWildTakesTwiceAsMuchOfTheSoil) {
-  stage.Nutrient.LoadSaveData(10);
+  stage.Nutrient.Load(10);
   for (const auto& [gift, left] : {std::pair{Enchant::NONE, 9}, {Enchant::CROPS_OVER_GROW, 9 - 2}}) {
     Load("00000");
     Drop(Make(ItemName::TOMATO, {gift}), 2, 0, 0.1f);
     Frames(72);
-    EXPECT_EQ(stage.Nutrient.NowValue(), left);
+    EXPECT_EQ(stage.Nutrient.Value(), left);
   }
 }
 
@@ -281,14 +281,14 @@ TEST_F(DropItemTest, WhoCutsOnePlantLeavesTheOtherToGrow) {
   plant(1);
   Frames(61);
   ASSERT_TRUE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
-  world.Enemy.EnemyList[0].Logic.HP.Hurt(99, HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  world.Enemies.All[0].Logic.HP.Hurt(99, HPCause::DAMAGE_DIRECT, 1);
   Frames(60);
   EXPECT_TRUE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
 }
 
 TEST_F(DropItemTest, AWitheredCropNeverComes) {
   Load("00000");
-  stage.Nutrient.LoadSaveData(10);
+  stage.Nutrient.Load(10);
   Drop(Make(ItemName::TOMATO), 2, 0, 0.1f);
   Frames(100);
   stage.ExtraRespawnTable.Wither();
@@ -299,7 +299,7 @@ TEST_F(DropItemTest, AWitheredCropNeverComes) {
 TEST_F(DropItemTest, ASlainEnemyGrowsBackOutOfWhatItDropped) {
   Load("00000", {{Enemy::CLAYMORE_LV1_TYPE_WAIT, 4, 0, 6000, 7}});
   ASSERT_TRUE(Stands(Enemy::CLAYMORE_LV1_TYPE_WAIT, 4, 0));
-  world.Enemy.RemoveAll();
+  world.Enemies.RemoveAll();
   stage.RespawnTable.Slay(7, true, false);
   EXPECT_EQ(stage.RespawnTable.FindTable(7)->State(), KillState::KILL);
   Drop(Make(ItemName::CLAYMORE, {}, 0, 7), 1, 0, 0.1f);
@@ -308,8 +308,8 @@ TEST_F(DropItemTest, ASlainEnemyGrowsBackOutOfWhatItDropped) {
   Frames(6 * 60);
   EXPECT_TRUE(Stands(Enemy::BARRICADE_MUGI_SINGLE, 1, 0)) << "as the plant on which its weapon grows";
   stage.Load(Stage::FOREST_01);
-  world.Enemy.RemoveAll();
-  world.Enemy.LoadFromEnemyList();
+  world.Enemies.RemoveAll();
+  world.Enemies.LoadStage();
   EXPECT_TRUE(Stands(Enemy::CLAYMORE_LV1_TYPE_WAIT, 1, 0)) << "and as itself at the next visit";
 }
 
@@ -325,7 +325,7 @@ TEST_F(DropItemTest, EachFoeComesUpAsThePlantOfItsWeapon) {
     foes.push_back({*engine::MemberOf<Enemy>(name), 9, 0, 6000, 7 + static_cast<int>(foes.size())});
   }
   Load("0000000000", foes);
-  world.Enemy.RemoveAll();
+  world.Enemies.RemoveAll();
   for (int i = 0; i < std::ssize(kFoes); ++i) {
     stage.RespawnTable.Slay(7 + i, true, false);
     stage.RespawnTable.RespawnHere(7 + i, Stage::FOREST_01, Stage::FOREST_01, 2 + i, 0, 0.1f);
@@ -339,8 +339,7 @@ TEST_F(DropItemTest, WhatFallsMayBeAPanATrapOrALake) {
   Drop(Make(ItemName::SKILLET, {Enchant::SKILLET}), 1, 0);
   EXPECT_TRUE(stage.StageObject.Skillet.Location.OnStand(1, 0));
   ASSERT_TRUE(stage.PutDropItem(
-      {.X = 1, .Y = 0, .FlyTimeLength = 0.1f, .PermitCatch = {.Skillet = true}, .ItemData = Make(ItemName::TOMATO)},
-      0));
+      {.X = 1, .Y = 0, .FlyTime = 0.1f, .PermitCatch = {.Skillet = true}, .ItemData = Make(ItemName::TOMATO)}, 0));
   Frames(6);
   EXPECT_EQ(stage.StageObject.Skillet.ContentData[0].ItemName(), ItemName::TOMATO);
   EXPECT_EQ(Lying(), 0);
@@ -353,7 +352,7 @@ TEST_F(DropItemTest, WhatFallsMayBeAPanATrapOrALake) {
   const Item stone = Make(ItemName::MAGMA_STONE, {Enchant::MAGMA_STONE});
   Drop(stone, 4, 0);
   EXPECT_EQ(stage.StageObject.Trap.Find(4, 0), Trap::NONE) << "whoever finds it can take it";
-  stage.LeaveDropItem({.X = 4, .FlyTimeLength = 0.1f, .IsThrownOut = true, .ItemData = stone}, 0);
+  stage.LeaveDropItem({.X = 4, .FlyTime = 0.1f, .IsThrownOut = true, .ItemData = stone}, 0);
   Frames(6);
   EXPECT_EQ(stage.StageObject.Trap.Find(4, 0), Trap::MAGMA_FINITE);
   Drop(stone, 4, 0);
@@ -372,7 +371,7 @@ TEST_F(DropItemTest, WhatIsParriedAgainAndAgainBecomesSomethingElse) {
   EXPECT_EQ(stage.DropItem.Convert.BoundCount(), 0) << "nobody parries";
   stage.RemoveDropItems();
   int parries = 0;
-  stage.LeaveDropItem({.X = 0, .Y = 0, .FlyTimeLength = 0.1f, .ItemData = Make(ItemName::COCONUT)}, 0);
+  stage.LeaveDropItem({.X = 0, .Y = 0, .FlyTime = 0.1f, .ItemData = Make(ItemName::COCONUT)}, 0);
   while (!find(ItemName::COCONUT_JUICE) && parries < 20) {
     if (world.Player.FlickParry.Parry(1, 1)) ++parries;
     const int before = stage.DropItem.Convert.BoundCount();
@@ -388,7 +387,7 @@ TEST_F(DropItemTest, WhatIsParriedAgainAndAgainBecomesSomethingElse) {
   stage.RemoveDropItems();
   Item log;
   log.Load(ItemName::RAW_HAM_LOG, 100, 0, 0, 0, {}, {}, data);
-  stage.LeaveDropItem({.X = 0, .Y = 0, .FlyTimeLength = 0.1f, .ItemData = log}, 0);
+  stage.LeaveDropItem({.X = 0, .Y = 0, .FlyTime = 0.1f, .ItemData = log}, 0);
   world.Player.FlickParry.Parry(1, 1);
   Frames(7);
   ASSERT_TRUE(find(ItemName::HAM) && find(ItemName::RAW_HAM_LOG));
@@ -399,8 +398,7 @@ TEST_F(DropItemTest, WhatIsParriedAgainAndAgainBecomesSomethingElse) {
 TEST_F(DropItemTest, ThePlayerCatchesWhatFallsOntoHim) {
   Load("000");
   stage.LeaveDropItem(
-      {.X = 0, .Y = 0, .FlyTimeLength = 0.1f, .PermitCatch = {.Player = true}, .ItemData = Make(ItemName::CLAYMORE)},
-      0);
+      {.X = 0, .Y = 0, .FlyTime = 0.1f, .PermitCatch = {.Player = true}, .ItemData = Make(ItemName::CLAYMORE)}, 0);
   Frames(6);
   EXPECT_TRUE(world.Player.Inventory.Has(ItemName::CLAYMORE));
   EXPECT_EQ(Lying(), 0);

@@ -4,13 +4,13 @@
 
 #include "engine/file.h"
 #include "game/core/data_asset_stage.h"
-#include "game/core/save/binary_save_data.h"
+#include "game/core/save/save_data.h"
 #include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/player_model.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/player_logic.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/item_bank.h"
@@ -24,7 +24,7 @@ using namespace game;
 
 namespace {
 
-using save::BinarySaveData;
+using save::SaveData;
 using stage::KillState;
 
 class StageLogicTest : public StageTest {};
@@ -32,13 +32,13 @@ class StageLogicTest : public StageTest {};
 TEST_F(StageLogicTest, TheFieldKnowsItsCells) {
   Load("    000000000\n  111\n    ~");
   const auto& field = stage.Field;
-  EXPECT_EQ(field.FindGround(3, 0), nullptr);
-  ASSERT_TRUE(field.FindExist(12, 0));
-  EXPECT_EQ(field.FindGround(12, 0)->FieldWidth(), 9);
+  EXPECT_EQ(field.GroundAt(3, 0), nullptr);
+  ASSERT_TRUE(field.Exists(12, 0));
+  EXPECT_EQ(field.GroundAt(12, 0)->FieldWidth(), 9);
   EXPECT_EQ(field.MinXOf(1), 2);
   EXPECT_EQ(field.MaxXOf(7), 0);
-  EXPECT_TRUE(field.FindWaterAround(3, 1));
-  EXPECT_FALSE(field.FindWaterAround(4, 1)) << "only beside it, not straight below";
+  EXPECT_TRUE(field.IsNearWater(3, 1));
+  EXPECT_FALSE(field.IsNearWater(4, 1)) << "only beside it, not straight below";
 }
 
 TEST_F(StageLogicTest, LocksCloseTheJointsOfAField) {
@@ -46,13 +46,13 @@ TEST_F(StageLogicTest, LocksCloseTheJointsOfAField) {
   field.GROUND = Draw("000 111");
   field.GROUND[0].JOINT_LEFT = {9, 9};
   field.GROUND[2].JOINT_RIGHT = {4, 0};
-  data.StageObjectList = {{.STAGE_ID = Stage::FOREST_01, .AREA = StageCategory::FOREST, .FIELD = {field}}};
+  data.Stages = {{.STAGE_ID = Stage::FOREST_01, .AREA = StageCategory::FOREST, .FIELD = {field}}};
   stage.Load(Stage::FOREST_01);
   stage.Field.LockJoints(0, true);
-  EXPECT_EQ(stage.Field.FindLeftLock()->X, 0);
-  EXPECT_EQ(stage.Field.FindRightLock()->X, 2);
+  EXPECT_EQ(stage.Field.LeftLock()->X, 0);
+  EXPECT_EQ(stage.Field.RightLock()->X, 2);
   stage.Field.LockJoints(0, false);
-  EXPECT_EQ(stage.Field.FindLeftLock(), nullptr);
+  EXPECT_EQ(stage.Field.LeftLock(), nullptr);
 }
 
 TEST_F(StageLogicTest, AnEnemyDiesGrowsBackOrIsGone) {
@@ -67,13 +67,13 @@ TEST_F(StageLogicTest, AnEnemyDiesGrowsBackOrIsGone) {
   EXPECT_FALSE(row.Slay(true, false));
   EXPECT_TRUE(respawn());
   EXPECT_EQ(row.StageName(), Stage::LOBBY);
-  EXPECT_FALSE(row.GrowLeafActive()) << "nobody is there to see it";
+  EXPECT_FALSE(row.IsGrowing()) << "nobody is there to see it";
   EXPECT_TRUE(row.Slay(false, false));
   EXPECT_EQ(row.StageName(), Stage::FOREST_01);
   EXPECT_TRUE(row.Slay(true, true));
   EXPECT_EQ(row.State(), KillState::LOCKED);
   EXPECT_FALSE(respawn());
-  row.LoadSaveData(9, Stage::LOBBY, 1, 2);
+  row.Load(9, Stage::LOBBY, 1, 2);
   EXPECT_EQ(row.State(), KillState::INITIAL) << "what no record can mean";
   EXPECT_EQ(row.X(), 4);
 }
@@ -87,7 +87,7 @@ TEST_F(StageLogicTest, ThePanCooksFasterWithMoreGifts) {
                                        {Item::Enchants{SKILLET, SKILLET, SKILLET}, 0.625f}}) {
     ASSERT_TRUE(skillet.Create(1, 0, Make(ItemName::SKILLET, enchants)));
     EXPECT_FALSE(skillet.Create(2, 0, Make(ItemName::SKILLET, enchants)));
-    EXPECT_FLOAT_EQ(skillet.CookingTimeLength(), time);
+    EXPECT_FLOAT_EQ(skillet.CookingTime(), time);
     skillet.RemoveSkillet();
   }
   EXPECT_FALSE(skillet.Create(9, 9, Make(ItemName::SKILLET)));
@@ -99,7 +99,7 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
   std::filesystem::create_directories(files);
   engine::PrivateFolder(files);
   {
-    BinarySaveData save;
+    SaveData save;
     Load("00000", {{Enemy::CLAYMORE_LV1_TYPE_WAIT, 4, 0, 0, 7},
                    {Enemy::CLAYMORE_LV1_TYPE_WAIT, 3, 0, 0, 9},
                    {Enemy::CLAYMORE_LV1_TYPE_WAIT, 2, 0, 0, 11},
@@ -113,12 +113,12 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
     stage.RespawnTable.RespawnHere(7, Stage::FOREST_01, Stage::LOBBY, 1, 0, 0);
     stage.RespawnTable.RespawnHere(11, Stage::LOBBY, Stage::LOBBY, 1, 2, 0);
     stage.StageObject.ItemBank.InsertItem(Make(ItemName::LEAF, {}, 30));
-    world.Player.TrackUsagiLink.LoadSaveData(save.TrackUsagiLink);
+    world.Player.RabbitLinkTrack.Load(save.TrackUsagiLink);
     stage.LeaveDropItem({.X = 2, .Y = 0, .ItemData = Make(ItemName::CLAYMORE, {Enchant::USAGI_LINK}, 30)}, 0);
     ASSERT_TRUE(save.RespawnTable.Save() && save.LeftThings.Save() && save.ItemBank.Save() &&
                 save.TrackUsagiLink.Save());
   }
-  BinarySaveData save;
+  SaveData save;
   stage::LogicRoot later{data, world};
   later.Connect(save);
   EXPECT_EQ(later.RespawnTable.FindTable(7)->StageName(), Stage::FOREST_01);
@@ -126,10 +126,10 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
   EXPECT_EQ(later.RespawnTable.FindTable(11)->State(), KillState::INITIAL) << "where it grew, there is no ground now";
   EXPECT_EQ(later.RespawnTable.FindTable(9)->State(), KillState::LOCKED);
   EXPECT_EQ(later.RespawnTable.FindTable(12)->State(), KillState::KILL);
-  EXPECT_EQ(later.LeftThings.All().front().ItemData.ThisRespawnID(), 12) << "its treasure still lies there";
+  EXPECT_EQ(later.LeftThings.All().front().ItemData.RespawnID(), 12) << "its treasure still lies there";
   EXPECT_EQ(later.RespawnTable.FindTable(13)->State(), KillState::KILL);
-  EXPECT_EQ(later.StageObject.ItemBank.ItemData[1].CountSoot(), 30) << "behind the meat that a new game finds there";
-  world.Player.TrackUsagiLink.LoadSaveData(save.TrackUsagiLink);
+  EXPECT_EQ(later.StageObject.ItemBank.ItemData[1].Soot(), 30) << "behind the meat that a new game finds there";
+  world.Player.RabbitLinkTrack.Load(save.TrackUsagiLink);
   later.Load(Stage::FOREST_01);
   later.LeftThings.Return(0, 0);
   EXPECT_TRUE(std::ranges::any_of(later.DropItem, [](const auto& drop) {

@@ -48,16 +48,16 @@ class StageTest : public WorldTest {
   /// Throws it onto a cell, and waits until it lies there.
   void Drop(const Item& item, int x, int y, float placedTimePercent = 1) {
     ASSERT_TRUE(stage.PutDropItem(
-        {.X = x, .Y = y, .FlyTimeLength = 0.1f, .PlacedTimePercent = placedTimePercent, .ItemData = item}, 0));
+        {.X = x, .Y = y, .FlyTime = 0.1f, .PlacedTimePercent = placedTimePercent, .ItemData = item}, 0));
     Frames(6);
   }
 
   int Lying() const {
-    return static_cast<int>(std::ranges::count_if(stage.DropItem, [](const auto& item) { return item.Exist(); }));
+    return static_cast<int>(std::ranges::count_if(stage.DropItem, [](const auto& item) { return item.Exists(); }));
   }
 
   bool Stands(game::Enemy name, int x, int y) {
-    const int index = world.Enemy.FindEnemyToIndex(x, y, true);
-    return index >= 0 && world.Enemy.EnemyList[index].Logic.ID() == name;
+    const int index = world.Enemies.IndexAt(x, y, true);
+    return index >= 0 && world.Enemies.All[index].Logic.ID() == name;
   }
 };

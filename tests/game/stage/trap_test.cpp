@@ -1,6 +1,6 @@
 #include "game/names/trap.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_model.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
@@ -67,7 +67,7 @@ TEST_F(TrapTest, MagmaSmokesThreeTimesBeforeItBurns) {
 TEST_F(TrapTest, ARockRollsDownAndOffTheEdge) {
   Load("\n\n     0\n\n      0\n\n       0");
   Traps().Create(Trap::ROLLING_ROCK_RIGHT, 5, 2);
-  const auto keepsOut = [this](int x, int y) { return stage.Field.FindGround(x, y)->KeepOut; };
+  const auto keepsOut = [this](int x, int y) { return stage.Field.GroundAt(x, y)->KeepOut; };
   Traps().Trigger(5, 2, false);
   EXPECT_TRUE(keepsOut(5, 2));
   Frames(45);  // 0.74 s
@@ -84,14 +84,14 @@ TEST_F(TrapTest, ARockThatRestsOrIsTakenAwayBarsNoCell) {
   Load("0000\n 0");
   Traps().Create(Trap::ROLLING_ROCK_RIGHT, 2, 0);
   Traps().Trigger(2, 0, false);
-  EXPECT_FALSE(stage.Field.FindGround(2, 0)->KeepOut) << "it never rolls level";
+  EXPECT_FALSE(stage.Field.GroundAt(2, 0)->KeepOut) << "it never rolls level";
   stage.Field.KeepOut(2, 0, true);
   Traps().RemoveAll();
-  EXPECT_TRUE(stage.Field.FindGround(2, 0)->KeepOut) << "the mark is another's";
+  EXPECT_TRUE(stage.Field.GroundAt(2, 0)->KeepOut) << "the mark is another's";
   Traps().Create(Trap::ROLLING_ROCK_LEFT, 2, 0);
   Traps().Trigger(2, 0, false);
   Traps().RemoveAll();
-  EXPECT_FALSE(stage.Field.FindGround(2, 0)->KeepOut);
+  EXPECT_FALSE(stage.Field.GroundAt(2, 0)->KeepOut);
 }
 
 TEST_F(TrapTest, OneOfAFamilyLiesOnACell) {

@@ -1,9 +1,9 @@
 #include "engine/session.h"
 #include "game/core/data_asset_stage.h"
-#include "game/core/singleton_root.h"
+#include "game/core/shared_root.h"
 #include "game/names/stage.h"
 #include "game/ui/ui_root.h"
-#include "game/world/world_2d_root.h"
+#include "game/world/world_root.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 
@@ -15,15 +15,15 @@ namespace {
 struct World {
   engine::Session Session{{270, 480}};
   paper::Kit& Kit = TrialKit();
-  SingletonRoot Singleton{RealData()};
-  world::World2DRoot Root{Singleton};
-  ui::UIRoot Interface{Singleton, Root.Stage.Logic, Root.PhantomObject};
+  SharedRoot Shared{RealData()};
+  world::WorldRoot Root{Shared};
+  ui::UIRoot Interface{Shared, Root.Stage.Logic, Root.Actors};
 };
 
 TEST(WorldViewTest, EveryStageIsShownWithAllThatStandsThere) {
   World world;
   engine::TakeLog();
-  for (const DataAsset_Stage& stage : RealData().StageObjectList) {
+  for (const DataAsset_Stage& stage : RealData().Stages) {
     world.Root.Stage.Logic.Load(stage.STAGE_ID);
     world.Session.Steps(1);
     world.Session.Picture();

@@ -4,18 +4,18 @@
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/falter.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/transport.h"
-#include "game/player/model/wobble.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/falter.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/transport.h"
+#include "game/player/logic/wobble.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/stage_object.h"
-#include "game/ui/windows/button_bag.h"
-#include "game/ui/windows/button_exchange_equip.h"
-#include "game/ui/windows/button_inventory.h"
+#include "game/ui/windows/bag_button.h"
+#include "game/ui/windows/bag_window.h"
+#include "game/ui/windows/exchange_button.h"
 #include "game/ui/windows/item_detail_window.h"
 #include "touch_ui.h"
 
@@ -33,8 +33,8 @@ class OpenBagTest : public InterfaceTest {
 
   OpenBagTest() {
     Load("111111");
-    ui.Button_Bag.LoadFromSaveData();
-    ui.Button_Inventory.LoadPlace();
+    ui.BagButton.LoadPlace();
+    ui.BagWindow.LoadPlace();
     ui.ItemDetailWindow.LoadPlace();
     Put(0, ItemName::CLAYMORE, {Enchant::ATK_S1, Enchant::ATK_S1, Enchant::REGEN});
     Put(1, ItemName::LONG_BOW);
@@ -43,8 +43,8 @@ class OpenBagTest : public InterfaceTest {
     Put(4, ItemName::WARP_MAKI, {Enchant::WARP_MAKI, Enchant::HP_S1});
     Boxes()[1].EquipState = EquipState::SUB;
     world.Player.Initialize();
-    ui.Button_Bag.Show();
-    ui.Button_ExchangeEquip.FollowFirstTime();
+    ui.BagButton.Show();
+    ui.ExchangeButton.FollowFirstTime();
     Steps(60);
   }
 
@@ -69,15 +69,15 @@ TEST_F(OpenBagTest, OpensWhileHeldLongEnoughAndClosesWithATap) {
   Release(kBag);
   EXPECT_FALSE(IsOpen()) << "let go too early";
   Steps(30);
-  EXPECT_FALSE(ui.Button_Inventory.IsShown());
+  EXPECT_FALSE(ui.BagWindow.IsShown());
 
   Open();
   Steps(10);
   EXPECT_TRUE(IsOpen());
-  EXPECT_EQ(ui.Button_Inventory.VisualizeAnimationY(), 0);
+  EXPECT_EQ(ui.BagWindow.SlideY(), 0);
   Tap(kBag);
   EXPECT_FALSE(IsOpen());
-  ui.Button_Bag.LockByChain();
+  ui.BagButton.LockByChain();
   Open();
   EXPECT_FALSE(IsOpen()) << "chained";
 }
@@ -97,7 +97,7 @@ TEST_F(OpenBagTest, WhoIsTooLongBusyToChangeWeaponsIsTold) {
   EXPECT_EQ(rattles(), 1);
   world.Player.Falter.Start(1);
   Tap(kSwap);
-  ui.Button_ExchangeEquip.OnPlayerDead();
+  ui.ExchangeButton.OnPlayerDead();
   Steps(60);
   EXPECT_EQ(rattles(), 1) << "nor does it matter to the dead";
   world.Player.Falter.Start(1);
@@ -111,10 +111,10 @@ TEST_F(OpenBagTest, ATapTakesAWeaponUpAndShowsItsCard) {
   Open();
   Tap(Slot(2));
   EXPECT_EQ(world.Player.Inventory.InHand().ItemData.ItemName(), ItemName::IRON_HAMMER);
-  EXPECT_EQ(ui.ItemDetailWindow.VisualizeItemBoxIndex(), 2);
+  EXPECT_EQ(ui.ItemDetailWindow.ShownIndex(), 2);
   Tap(Slot(3));
-  EXPECT_EQ(ui.ItemDetailWindow.VisualizeItemBoxIndex(), 3);
-  EXPECT_TRUE(Boxes()[3].IsFill()) << "food wants to be held";
+  EXPECT_EQ(ui.ItemDetailWindow.ShownIndex(), 3);
+  EXPECT_TRUE(Boxes()[3].HasItem()) << "food wants to be held";
 }
 
 TEST_F(OpenBagTest, ATapOnOneOfHisTwoWeaponsPutsItAway) {
@@ -126,7 +126,7 @@ TEST_F(OpenBagTest, ATapOnOneOfHisTwoWeaponsPutsItAway) {
     Tap(Slot(tapped));
     EXPECT_EQ(world.Player.Inventory.InHandIndex(), main);
     EXPECT_EQ(world.Player.Inventory.ReadyIndex(), sub);
-    EXPECT_EQ(ui.ItemDetailWindow.VisualizeItemBoxIndex(), card);
+    EXPECT_EQ(ui.ItemDetailWindow.ShownIndex(), card);
   }
 }
 
@@ -166,7 +166,7 @@ TEST_F(OpenBagTest, AFlickThrowsInItsDirection) {
   Open();
   Press(Slot(3));
   Release(Slot(3) + Point{0, 28});
-  EXPECT_TRUE(Boxes()[3].IsFill()) << "not far enough";
+  EXPECT_TRUE(Boxes()[3].HasItem()) << "not far enough";
   Press(Slot(3));
   Release(Slot(3) + Point{0, 30});
   EXPECT_TRUE(Boxes()[3].IsEmpty());
@@ -175,7 +175,7 @@ TEST_F(OpenBagTest, AFlickThrowsInItsDirection) {
 TEST_F(OpenBagTest, FoodIsEatenAsLongAsItTakes) {
   Open();
   Hold(Slot(3), 100);
-  EXPECT_TRUE(Boxes()[3].IsFill()) << "1.88 s";
+  EXPECT_TRUE(Boxes()[3].HasItem()) << "1.88 s";
   timeSpeed.StartScaling(5, 0.5f, true, false);
   Hold(Slot(3), 115);
   EXPECT_TRUE(Boxes()[3].IsEmpty()) << "in real time";
@@ -238,7 +238,7 @@ TEST_F(OpenBagTest, AMealEndsWhenTheOtherThumbClosesTheBag) {
   EXPECT_EQ(std::ranges::count(se.Played, SE096_EAT_CHEW), 0);
   Open();
   Release(Slot(3), 1);
-  EXPECT_TRUE(Boxes()[3].IsFill());
+  EXPECT_TRUE(Boxes()[3].HasItem());
 }
 
 TEST_F(OpenBagTest, WhatOneFingerHoldsNoOtherOneDisturbs) {
@@ -273,15 +273,15 @@ TEST_F(OpenBagTest, WindowsStayWhereTheyAreDraggedAndSpringBackFromBeyondTheScre
   ASSERT_GT(top, 125) << "a tall screen";
   Press(Point{22, -40} + grip);
   Hold(Point{22, -40} + tab + Point{10, 0}, 2, 1);
-  EXPECT_EQ(ui.Button_Inventory.Wanted().x, 22) << "a second finger does not pull";
+  EXPECT_EQ(ui.BagWindow.Wanted().x, 22) << "a second finger does not pull";
   Release(Point{0, 80} + grip);
   Steps(10);
-  EXPECT_EQ(ui.Button_Inventory.Wanted().x, 0);
-  EXPECT_EQ(ui.Button_Inventory.Wanted().y, 80);
+  EXPECT_EQ(ui.BagWindow.Wanted().x, 0);
+  EXPECT_EQ(ui.BagWindow.Wanted().y, 80);
   Press(Point{0, 80} + tab);
   Release({33, top});
   Steps(10);
-  EXPECT_EQ(ui.Button_Inventory.Wanted().y, top - 41);
+  EXPECT_EQ(ui.BagWindow.Wanted().y, top - 41);
 }
 
 TEST_F(OpenBagTest, TheCardTellsGiftsWithTheirNumbers) {
@@ -310,15 +310,15 @@ TEST_F(OpenBagTest, ALongCardStaysUnderTheFingerThatDragsIt) {
 }
 
 TEST_F(OpenBagTest, SootIsWashedOffAtTheFountain) {
-  Boxes()[0].ItemData.CountSoot(37);
+  Boxes()[0].ItemData.Soot(37);
   stage.StageObject.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
   Open();
   ui.ItemDetailWindow.Show(0);
   const Point soot = Point{-52, -36} + Point{0, 19.5f};
   Hold(soot, 60);
-  EXPECT_EQ(Boxes()[0].ItemData.CountSoot(), 37);
+  EXPECT_EQ(Boxes()[0].ItemData.Soot(), 37);
   Hold(soot, 120);
-  EXPECT_EQ(Boxes()[0].ItemData.CountSoot(), 0);
+  EXPECT_EQ(Boxes()[0].ItemData.Soot(), 0);
 }
 
 TEST_F(OpenBagTest, OnlyWhatWasHeldUnderTheWaterIsWashed) {
@@ -326,7 +326,7 @@ TEST_F(OpenBagTest, OnlyWhatWasHeldUnderTheWaterIsWashed) {
   const Point soot{-52, -16.5f}, firstGift{-52, -32.5f};
   const auto allSoot = [this] {
     int sum = 0;
-    for (const auto& box : Boxes()) sum += box.ItemData.CountSoot();
+    for (const auto& box : Boxes()) sum += box.ItemData.Soot();
     return sum;
   };
   const int before = allSoot();
@@ -346,7 +346,7 @@ TEST_F(OpenBagTest, OnlyWhatWasHeldUnderTheWaterIsWashed) {
   Tap(firstGift);
   Release(soot, 1);
   EXPECT_TRUE(Boxes()[5].ItemData.Has(Enchant::HP_S1));
-  EXPECT_EQ(Boxes()[5].ItemData.CountSoot(), 0);
+  EXPECT_EQ(Boxes()[5].ItemData.Soot(), 0);
 }
 
 TEST_F(OpenBagTest, AFingerThatStaysOpensTheBagOnceHisHandsAreFree) {

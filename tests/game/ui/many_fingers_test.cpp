@@ -3,9 +3,9 @@
 #include "game/names/enchant.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/guard.h"
-#include "game/ui/windows/button_inventory.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/guard.h"
+#include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/item_detail_window.h"
 #include "tests/assets.h"
 #include "tests/ledger.h"
@@ -43,8 +43,8 @@ TEST(ManyFingers, NothingDoublesAndNothingSticks) {
                : seed % 3 == 1 ? things.ItemBank.Location
                                : things.Skillet.Location);
     hand.OpenBag();
-    hand.Root.PlayPad.LEFT.Visible(false);  // or what misses the bag would lead him away
-    hand.Root.PlayPad.RIGHT.Visible(false);
+    hand.Root.PlayPads.LEFT.Visible(false);  // or what misses the bag would lead him away
+    hand.Root.PlayPads.RIGHT.Visible(false);
 
     std::mt19937 chance(seed);
     std::optional<Point> down[3];
@@ -65,13 +65,13 @@ TEST(ManyFingers, NothingDoublesAndNothingSticks) {
       if (down[finger]) session.Release(*down[finger], finger);
     }
     hand.Pass(3);
-    EXPECT_FALSE(hand.UI.Button_Inventory.IsInHand());
+    EXPECT_FALSE(hand.UI.BagWindow.IsInHand());
     if (!hand.Player.Inventory.IsOpen()) hand.OpenBag();
-    EXPECT_TRUE(hand.UI.Button_Inventory.IsShown());
-    EXPECT_EQ(hand.UI.Button_Inventory.VisualizeAnimationY(), 0);
+    EXPECT_TRUE(hand.UI.BagWindow.IsShown());
+    EXPECT_EQ(hand.UI.BagWindow.SlideY(), 0);
     hand.Hold({66, 19}, 0.05f);
     hand.Pass(0.3f);
-    EXPECT_FALSE(hand.UI.Button_Inventory.IsShown());
+    EXPECT_FALSE(hand.UI.BagWindow.IsShown());
     EXPECT_FALSE(hand.UI.ItemDetailWindow.IsShown());
   }
 }
@@ -84,11 +84,11 @@ TEST(ManyFingers, NoGuardStaysUpWhenBothHaveLeftThePad) {
   constexpr Point kLeftPad{-39, -70};
   session.Press(kLeftPad, 1);
   hand.Pass(1);
-  ASSERT_TRUE(hand.Player.Guard.IsGuard());
+  ASSERT_TRUE(hand.Player.Guard.IsGuarding());
   hand.Hold(kLeftPad, 0.05f);
   session.Release(kLeftPad, 1);
   hand.Pass(2);
-  EXPECT_FALSE(hand.Player.Guard.IsGuard());
+  EXPECT_FALSE(hand.Player.Guard.IsGuarding());
 }
 
 }  // namespace

@@ -1,22 +1,22 @@
 #include "engine/learnt_names.h"
-#include "game/core/save/binary_save_data.h"
+#include "game/core/save/save_data.h"
 #include "game/names/action_key.h"
 #include "game/names/combat.h"
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/transport.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/transport.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/status/finger_gesture.h"
 #include "game/ui/status/voice.h"
-#include "game/ui/windows/button_cooking.h"
-#include "game/ui/windows/button_injection.h"
+#include "game/ui/windows/cooking_button.h"
+#include "game/ui/windows/injection_button.h"
 #include "game/ui/windows/skillet_window.h"
 #include "touch_ui.h"
 
@@ -39,7 +39,7 @@ class PanTest : public InterfaceTest {
     EXPECT_TRUE(Pan().Create(0, 0, item));
     item.Load(ItemName::TOMATO, 10, 0, 0, 0, {}, {}, data);
     Pan().InsertItem(item);
-    ui.Button_Cooking.FollowContent();
+    ui.CookingButton.FollowContent();
     ui.SkilletWindow.FollowContent();
     Steps(60);
     key = WorldToInterface({Pan().Location.ViewX(), Pan().Location.ViewY()}) + Point{0, -19};
@@ -47,18 +47,18 @@ class PanTest : public InterfaceTest {
 
   bool Heard(EnumSE sound) const { return std::ranges::count(se.Played, sound) > 0; }
 
-  ui::Voice voice{screen.World, singleton.BinarySaveData.Scribe, ui, [] { return false; }};
+  ui::Voice voice{screen.World, shared.SaveData.Scribe, ui, [] { return false; }};
   Point key;
 };
 
 TEST_F(PanTest, TheKeyIsHeldUntilTheDishIsReady) {
   Hold(key, 140);
-  EXPECT_TRUE(Pan().FindContent()) << "2.5 s";
+  EXPECT_TRUE(Pan().IsFilled()) << "2.5 s";
   EXPECT_FALSE(Heard(SE070_COOKING_COMPLATE));
   Hold(key, 155);
   EXPECT_TRUE(Heard(SE070_COOKING_COMPLATE));
-  EXPECT_FALSE(Pan().FindContent());
-  ui.Button_Cooking.FollowContent();
+  EXPECT_FALSE(Pan().IsFilled());
+  ui.CookingButton.FollowContent();
   se.Played.clear();
   Hold(key, 155);
   EXPECT_FALSE(Heard(SE069_COOKING_HOLD)) << "nothing in it";
@@ -76,7 +76,7 @@ TEST_F(PanTest, WhatDoesNotFitIntoTheBagStaysInThePan) {
   EXPECT_EQ(Pan().ContentData[0].ItemName(), ItemName::TOMATO) << "no dish falls to the ground";
   const auto take = [&] {
     for (const int after : {5, 60}) {  // in a hurry
-      world.InputConvert.InputToAction(ActionKey::KEY_TAKE_SKILLET);
+      world.Input.Take(ActionKey::KEY_TAKE_SKILLET);
       Steps(after);
     }
     EXPECT_EQ(stage.DropItem.CountFree(), stage.DropItem.Length()) << "nothing lies on the ground";
@@ -84,11 +84,11 @@ TEST_F(PanTest, WhatDoesNotFitIntoTheBagStaysInThePan) {
   };
   boxes[5].Remove();
   EXPECT_EQ(take(), 6) << "one place, and two things";
-  EXPECT_FALSE(Pan().FindContent());
-  EXPECT_TRUE(Pan().Location.Exist());
+  EXPECT_FALSE(Pan().IsFilled());
+  EXPECT_TRUE(Pan().Location.Exists());
   boxes[5].Remove();
   EXPECT_EQ(take(), 6);
-  EXPECT_FALSE(Pan().Location.Exist());
+  EXPECT_FALSE(Pan().Location.Exists());
 }
 
 TEST_F(PanTest, ASecondFingerOnTheKeySpoilsNothing) {
@@ -97,7 +97,7 @@ TEST_F(PanTest, ASecondFingerOnTheKeySpoilsNothing) {
   Tap(key);
   Steps(50);
   Release(key, 1);
-  EXPECT_FALSE(Pan().FindContent());
+  EXPECT_FALSE(Pan().IsFilled());
 }
 
 TEST_F(PanTest, NoFingerShowsADeadHeroWhatToTake) {
@@ -105,7 +105,7 @@ TEST_F(PanTest, NoFingerShowsADeadHeroWhatToTake) {
   ui.FingerGesture.FollowSkillet();
   EXPECT_TRUE(Reads(take));
   world.Player.HP.EndInvincible();
-  world.Player.HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DIRECT, 1, -1, false);
+  world.Player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, false);
   for (int drop = 0; drop < 2; ++drop) {
     ui.FingerGesture.FollowGround();
     EXPECT_FALSE(Reads(take));
@@ -117,7 +117,7 @@ TEST_F(PanTest, WhoeverIsPushedAwayCooksNoMore) {
   world.Player.Grid.Enter(1, 0, 1, true);
   Steps(200);
   Release(key);
-  EXPECT_TRUE(Pan().FindContent());
+  EXPECT_TRUE(Pan().IsFilled());
   EXPECT_FALSE(Heard(SE070_COOKING_COMPLATE));
 }
 
@@ -134,14 +134,14 @@ TEST_F(PanTest, TheWindowIsSeenFromNearby) {
 TEST_F(PanTest, TheSwordInTheAshWantsToBeHeldInOneGo) {
   Pan().RemoveSkillet();
   stage.StageObject.InjectionGate.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
-  ui.Button_Injection.OnStep();
+  ui.InjectionButton.OnStep();
   const Point sword{-18, 20};
   const auto says = [this](std::string_view text) { return data.TextOf(engine::Named<TextID>(text)); };
   EXPECT_TRUE(Reads(says("MSG_HOLD_SWORD")));
   auto& journey = world.Player.Transport.Stage;
   Press(sword);
   Steps(600);
-  ui.Button_Injection.OnStep();
+  ui.InjectionButton.OnStep();
   Steps(100);
   Release(sword);
   EXPECT_FALSE(journey.IsActive);

@@ -9,19 +9,19 @@
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
 #include "game/player/input/play_pad.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/status/ability_name.h"
 #include "game/ui/status/map.h"
 #include "game/ui/widgets/slider.h"
-#include "game/ui/windows/button_exchange_equip.h"
+#include "game/ui/windows/exchange_button.h"
 #include "game/ui/windows/item_detail_window.h"
 #include "game/ui/windows/message_box.h"
 #include "game/ui/windows/shoot_item_to_bag.h"
-#include "game/ui/windows/tip_msg.h"
+#include "game/ui/windows/tip_window.h"
 #include "tests/assets.h"
 #include "tests/play/scenes.h"
 #include "tests/world.h"
@@ -71,7 +71,7 @@ class RoomTest : public testing::TestWithParam<engine::Point> {
 TEST_P(RoomTest, TheNamesOfAHeapLieApartAndEachHasItsTurn) {
   Show("take", 2);
   const auto lying = [&] {
-    return std::ranges::count_if(hand->Stage.DropItem, [](const auto& item) { return item.IsAvailableTake(); });
+    return std::ranges::count_if(hand->Stage.DropItem, [](const auto& item) { return item.CanBeTaken(); });
   };
   const auto heap = lying();
   ASSERT_GE(heap, 14);
@@ -86,7 +86,7 @@ TEST_P(RoomTest, TheNamesOfAHeapLieApartAndEachHasItsTurn) {
     session.Tap(names.back().Middle());
     ASSERT_EQ(lying(), heap - taken);
     for (auto& item : hand->Stage.DropItem) {
-      if (item.Exist() && item.IsFlying()) item.Remove();  // his bag would be full
+      if (item.Exists() && item.IsFlying()) item.Remove();  // his bag would be full
     }
   }
 }
@@ -131,15 +131,15 @@ TEST_P(RoomTest, ABlowIsNamedBelowTheBarsOfTheFoes) {
   Show("foes", 0);
   const engine::Node& fifth = Views("EnemyHP").at(0)->In("Zako", 4).Get("Bar");
   ASSERT_TRUE(fifth.Shown());
-  hand->UI.AbilityName.DisplayEnemyAbilityName("Hieb");
+  hand->UI.AbilityName.ShowOfEnemy("Hieb");
   constexpr int kSecondOfTheFoes = 4;
   EXPECT_LT(Around(Views("AbilityName").at(0), "MyVisualizeUI", kSecondOfTheFoes).top, fifth.WorldPlace().y - 1.2f);
 }
 
 TEST_P(RoomTest, WhatIsCalledOutIsReadBelowABoard) {
   Show("board", 0);
-  hand->UI.TipMsg.Show(MsgBoard::GUARD, hand->Player.Grid.X(), hand->Player.Grid.Y());
-  hand->UI.AbilityName.DisplayPlayerAbilityName("No arrows");
+  hand->UI.TipWindow.Show(MsgBoard::GUARD, hand->Player.Grid.X(), hand->Player.Grid.Y());
+  hand->UI.AbilityName.ShowOfPlayer("No arrows");
   hand->Pass(0.1f);
   EXPECT_LT(Around(Views("AbilityName").at(0), "MyVisualizeUI").top, Views("TipMsg").at(0)->WorldPlace().y);
 }
@@ -148,7 +148,7 @@ TEST_P(RoomTest, NamesOfThingsLeaveTheOtherWeaponsLifeToBeRead) {
   Show("take", 0);
   hand->Put(1, ItemName::LONG_BOW);
   hand->Player.Inventory.ItemBox[1].EquipState = EquipState::SUB;
-  hand->UI.Button_ExchangeEquip.FollowReady();
+  hand->UI.ExchangeButton.FollowReady();
   hand->Pass(0.1f);
   constexpr float kThreeDigits = 10;
   const engine::Node& life = Views("Button_ExchangeEquip").at(0)->Get("Life");
@@ -206,7 +206,7 @@ TEST_P(RoomTest, TheSignBesideAFoesNameTellsHisGiftAndNotTheMapAboveIt) {
 TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
   hand.emplace(session, RealData(), Stage::ASH_DRIFT_04, SystemLanguage::English);
   const auto tells = [&](engine::Point place, std::string_view text) {
-    hand->UI.MessageBox.Destroy();
+    hand->UI.MessageBox.Close();
     session.Tap(place);
     const auto notices = Views("MessageBox");
     const std::string told = notices.empty() ? "" : notices[0]->Get<ui::Text>("UI_GlyphText").Label::Text();
@@ -217,7 +217,7 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
   hand->Stand(22, 0);
   const auto& map = *Views("Map").at(0);
   constexpr engine::Point kArrow{-23, 4};
-  tells(over(*hand->Stage.Field.FindGround(21, 0)) + kArrow, "MSG_STEP_TOLD");
+  tells(over(*hand->Stage.Field.GroundAt(21, 0)) + kArrow, "MSG_STEP_TOLD");
   tells(over(hand->Player.Grid), "MSG_HERO_TOLD");
   tells(map.Get("StageNameTag").WorldPlace(), "MSG_LAND_TOLD");
   tells(map.Get("PlayerPoint").WorldPlace(), "MSG_HERE_TOLD");
@@ -228,28 +228,28 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
     tells(Views("Command").at(0)->Get(ring).WorldPlace(), text);
   }
   const auto raiseOrLower = [&] {
-    hand->World.InputConvert.InputToAction(ActionKey::FLICK_RIGHT);
+    hand->World.Input.Take(ActionKey::FLICK_RIGHT);
     hand->Pass(2);
   };
   hand->Arm(ItemName::GREAT_SWORD);
   raiseOrLower();
-  tells(player::Button_PlayPad::Get().RIGHT.Place(), "MSG_FLICK_TOLD");
+  tells(player::PlayPads::Get().RIGHT.Place(), "MSG_FLICK_TOLD");
   raiseOrLower();
   EXPECT_EQ(engine::TakeLog().find("error"), std::string::npos);
   hand->Stand(22, 6);
-  const auto& foes = hand->World.Enemy.EnemyList;
+  const auto& foes = hand->World.Enemies.All;
   const auto door =
       std::ranges::find_if(foes, [](const auto& foe) { return foe.Logic.ID() == Enemy::BARRICADE_STONE_DOOR; });
   ASSERT_NE(door, foes.end());
   tells(over(door->Logic.Grid), "MSG_NEEDS_HAMMER");
   hand->OpenOptions();
-  const auto& pad = player::Button_PlayPad::Get().LEFT;
+  const auto& pad = player::PlayPads::Get().LEFT;
   tells(pad.Place(), "MSG_DRAG_TOLD");
   hand->OpenOptions();  // closes them
   hand->OpenBag();
   const engine::Point handle = Views("Button_Inventory").at(0)->Get("DragWindow").WorldPlace();
   tells(handle, "MSG_DRAG_TOLD");
-  hand->UI.MessageBox.Destroy();
+  hand->UI.MessageBox.Close();
   session.Press(handle);
   session.Move(handle + engine::Point{-9, 9});
   session.Steps(1);
@@ -262,7 +262,7 @@ TEST_P(RoomTest, ANoticeThatMakesRoomLiesOverNoOtherWords) {
   for (const auto& [text, paper] :
        {std::pair("It is read in a fight", "UI_Image"), {"It is read\nin a fight", "Tall"}}) {
     Show("foes", 0);  // he has just saved
-    hand->UI.MessageBox.Display(text);
+    hand->UI.MessageBox.Show(text);
     hand->Pass(0.2f);
     const Box notice = Around(Views("MessageBox").at(0), paper);
     const auto isCovered = [&](const View& view, std::string_view part, int index = 0) {
@@ -278,7 +278,7 @@ TEST_P(RoomTest, EachLineOfANoticeLiesOnItsPaper) {
   hand.emplace(session, RealData(), Stage::FOREST_01, SystemLanguage::English);
   for (const auto& [text, paper] :
        {std::pair("A name", "UI_Image"), {"A name\nand a line", "Tall"}, {"A name\nand two\nlines", "Taller"}}) {
-    hand->UI.MessageBox.Display(text);
+    hand->UI.MessageBox.Show(text);
     hand->Pass(0.5f);
     const View& notice = *Views("MessageBox").at(0);
     const auto& words = notice.Get<ui::Text>("UI_GlyphText");
@@ -290,7 +290,7 @@ TEST_P(RoomTest, EachLineOfANoticeLiesOnItsPaper) {
 
 TEST_P(RoomTest, TheWayHomeSaysThatHeIsThere) {
   Show("bag", 0);
-  hand->UI.MessageBox.Destroy();
+  hand->UI.MessageBox.Close();
   session.Tap(Views("Button_Inventory").at(0)->Get("ButtonRecall").WorldPlace());
   EXPECT_TRUE(hand->UI.MessageBox.Tells(engine::Named<TextID>("MSG_AT_HOME_TOLD")));
 }
@@ -301,12 +301,12 @@ TEST_P(RoomTest, ATreeTellsOfItsNotchAndABearerOfALogHasNone) {
   const std::string sees = hand->Data.TextOf(engine::Named<TextID>("MSG_SEEN_TOLD"));
   for (const auto& [name, told] :
        {std::pair(Enemy::BARRICADE_TREE, "Tree\n" + notch), {Enemy::LOG_LV1_TYPE_WAIT, "Log\n" + sees}}) {
-    const auto& foes = hand->World.Enemy.EnemyList;
+    const auto& foes = hand->World.Enemies.All;
     const auto found = std::ranges::find_if(foes, [&](const auto& foe) { return foe.Logic.ID() == name; });
     ASSERT_NE(found, foes.end());
     const auto& grid = found->Logic.Grid;
     hand->Stand(grid.X() - 1, grid.Y());
-    hand->UI.MessageBox.Destroy();
+    hand->UI.MessageBox.Close();
     session.Tap(ui::ToInterface({grid.ViewX(), grid.ViewY() + 12}));
     const auto notices = Views("MessageBox");
     ASSERT_EQ(notices.size(), 1u);
@@ -316,7 +316,7 @@ TEST_P(RoomTest, ATreeTellsOfItsNotchAndABearerOfALogHasNone) {
 
 TEST_P(RoomTest, AKeepersSignSaysWhatHisGiftTakes) {
   hand.emplace(session, RealData(), Stage::FOREST_13, SystemLanguage::English);
-  auto& foes = hand->World.Enemy.EnemyList;
+  auto& foes = hand->World.Enemies.All;
   const auto keeper = std::ranges::find(foes, Enemy::BOSS_DARKFOREST_ARCHER, [](auto& foe) { return foe.Logic.ID(); });
   ASSERT_NE(keeper, foes.end());
   hand->Stand(keeper->Logic.Grid.X() - 2, keeper->Logic.Grid.Y());
@@ -351,7 +351,7 @@ TEST_P(RoomTest, ATapOnARingTellsWhatItDoesOrIsAStep) {
     hand.emplace(session, RealData(), stage, SystemLanguage::English);
     const engine::Point flick = Views("Command").at(0)->Get("Command_FLICK").WorldPlace();
     const auto isTold = [&](float rest) {
-      hand->UI.MessageBox.Destroy();
+      hand->UI.MessageBox.Close();
       hand->Pass(rest);
       hand->Hold(flick, 0.1f);
       return hand->UI.MessageBox.IsShown();
@@ -373,18 +373,18 @@ TEST_P(RoomTest, NoticesAreReadBesideTheOptions) {
     return !notice.Meets(Around(Views("OptionWindow").at(0), "BackWindow")) &&
            !notice.Meets(Around(Views("Button_DragMap").at(0), "Face"));
   };
-  hand->UI.MessageBox.Display("It was told\nbefore they opened");
+  hand->UI.MessageBox.Show("It was told\nbefore they opened");
   hand->Pass(0.5f);
   hand->OpenOptions();
   hand->Pass(0.5f);
   EXPECT_TRUE(isFree("Tall"));
-  hand->UI.MessageBox.Destroy();
+  hand->UI.MessageBox.Close();
   hand->Stand(hand->Stage.StageObject.Fountain.Location);
   hand->OpenOptions();
   hand->UI.MessageBox.Explain("What a slider does");
   hand->Pass(0.5f);
   EXPECT_TRUE(isFree("UI_Image")) << "the fountain's board is hidden";
-  hand->UI.MessageBox.Display("It was told\nwhile they were open");
+  hand->UI.MessageBox.Show("It was told\nwhile they were open");
   hand->OpenOptions();
   EXPECT_TRUE(Views("MessageBox").empty()) << "the fountain's board tells it again";
 }
@@ -392,7 +392,7 @@ TEST_P(RoomTest, NoticesAreReadBesideTheOptions) {
 TEST_P(RoomTest, WhatIsExplainedDoesNotCoverAKeepersBlow) {
   Show("keeper", 2);
   hand->Player.HP.HoldInvincible();
-  const auto strikes = [&] { return enemy::FindThreat(hand->World.Enemy); };
+  const auto strikes = [&] { return enemy::FindThreat(hand->World.Enemies); };
   int blows = 0;
   for (int step = 0; step < 1200 && blows < 3; ++step) {
     if (strikes()) {

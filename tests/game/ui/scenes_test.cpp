@@ -5,11 +5,11 @@
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
-#include "game/player/model/grid.h"
+#include "game/player/logic/grid.h"
 #include "game/stage/logic/msg_board.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/windows/message_box.h"
-#include "game/ui/windows/tip_msg.h"
+#include "game/ui/windows/tip_window.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 
@@ -75,7 +75,7 @@ TEST(SignSceneTest, ABoardAnswersAlsoBesideABarredWay) {
   const engine::Point place = engine::Point{board.Location.ViewX(), board.Location.ViewY()} + kRightEnd;
   session.Tap(session.Screen.Interface.FromScreen(session.Screen.World.ToScreen(place)));
   hand.Pass(0.6f);
-  EXPECT_TRUE(hand.UI.TipMsg.Tells(ContentOf(board.EnumMsgBoard)));
+  EXPECT_TRUE(hand.UI.TipWindow.Tells(ContentOf(board.Name)));
 }
 
 TEST(SignSceneTest, OnlyWhatIsPaintedOnTheNestsWallIsThereToLookAt) {
@@ -86,7 +86,7 @@ TEST(SignSceneTest, OnlyWhatIsPaintedOnTheNestsWallIsThereToLookAt) {
   hand.Pass(1);
   const auto& hero = hand.Player.Grid;
   for (const auto& [height, isPainted] : {std::pair{50.f, true}, {6.f, false}}) {
-    hand.UI.MessageBox.Destroy();
+    hand.UI.MessageBox.Close();
     session.Tap(ui::ToInterface({hero.ViewX() + ONE_GRID_DISTANCE, hero.ViewY() + height}));
     EXPECT_EQ(hand.UI.MessageBox.Tells(engine::Named<TextID>("MSG_NEST_TOLD")), isPainted) << height;
   }

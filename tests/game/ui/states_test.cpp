@@ -1,7 +1,7 @@
 #include "engine/learnt_names.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/language.h"
-#include "game/core/save/binary_save_data.h"
+#include "game/core/save/save_data.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/combat.h"
 #include "game/names/enchant.h"
@@ -11,32 +11,32 @@
 #include "game/names/players_ability.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/debuff.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/parry.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/recast.h"
-#include "game/player/model/transport.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/debuff.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/parry.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/recast.h"
+#include "game/player/logic/transport.h"
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
 #include "game/ui/status/boss_bars.h"
-#include "game/ui/status/command_manager.h"
-#include "game/ui/status/count_soot.h"
+#include "game/ui/status/command_signs.h"
+#include "game/ui/status/land_title.h"
 #include "game/ui/status/map.h"
-#include "game/ui/status/map_name_cut_in.h"
 #include "game/ui/status/nutrient_indicator.h"
-#include "game/ui/status/variant_states.h"
+#include "game/ui/status/soot_count.h"
+#include "game/ui/status/state_bars.h"
 #include "game/ui/status/voice.h"
-#include "game/ui/windows/button_item_bank.h"
-#include "game/ui/windows/button_warp_list.h"
 #include "game/ui/windows/fountain_window.h"
+#include "game/ui/windows/item_bank_window.h"
 #include "game/ui/windows/message_box.h"
 #include "game/ui/windows/skillet_window.h"
-#include "game/ui/windows/tip_msg.h"
+#include "game/ui/windows/tip_window.h"
+#include "game/ui/windows/warp_list.h"
 #include "tests/play/sight.h"
 #include "touch_ui.h"
 
@@ -63,15 +63,15 @@ class StatesTest : public InterfaceTest {
 };
 
 TEST_F(StatesTest, BarsTellHowFarAGiftIs) {
-  auto& gifts = world.Player.EnchantVariantStates;
+  auto& gifts = world.Player.Gifts;
   EXPECT_FALSE(Look(VariantType::CHARGE_CRITICAL).Holds);
   Bear({Enchant::CHARGE_CRIT, Enchant::COMBO, Enchant::HARAPEKO});
   Steps(300);
   auto look = Look(VariantType::CHARGE_CRITICAL);
   EXPECT_TRUE(look.Holds);
   EXPECT_FALSE(look.IsReady);
-  EXPECT_NEAR(look.Fill.From, gifts.ChargeCritical.Timer() / gifts.ChargeCritical.TimeLength(), 1e-4f);
-  EXPECT_NEAR(look.Fill.Length, gifts.ChargeCritical.TimeLength() - gifts.ChargeCritical.Timer(), 1e-4f);
+  EXPECT_NEAR(look.Fill.From, gifts.ChargeCritical.Timer() / gifts.ChargeCritical.Length(), 1e-4f);
+  EXPECT_NEAR(look.Fill.Length, gifts.ChargeCritical.Length() - gifts.ChargeCritical.Timer(), 1e-4f);
   EXPECT_EQ(Look(VariantType::COMBO).Fill.To, 0);
   gifts.Combo.OnHitEnemy();
   look = Look(VariantType::COMBO);
@@ -86,10 +86,10 @@ TEST_F(StatesTest, BarsTellHowFarAGiftIs) {
 
 TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
   LoadLanguage(SystemLanguage::English);
-  const ui::Voice voice{screen.Interface, ui.Singleton.BinarySaveData.Scribe, ui, [] { return false; }};
+  const ui::Voice voice{screen.Interface, ui.Shared.SaveData.Scribe, ui, [] { return false; }};
   Bear({Enchant::CHARGE_CRIT, Enchant::HP_S1});
-  world.Player.Inventory.InHand().ItemData.CountSoot(7);
-  ui.CountSoot.FollowSoot();
+  world.Player.Inventory.InHand().ItemData.Soot(7);
+  ui.SootCount.FollowSoot();
   Steps(60);
   const struct {
     const char *Sign, *Meaning;
@@ -106,7 +106,7 @@ TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
 }
 
 TEST_F(StatesTest, BarsShareTheRowAndCloseRanksOnlyIfTheyMust) {
-  auto& row = ui.VariantStatesV2;
+  auto& row = ui.StateBars;
   row.Hide();
   Moved();
   auto& debuff = world.Player.Debuff;
@@ -149,13 +149,13 @@ TEST_F(StatesTest, AnotherWeaponBeginsTheRowAnew) {
 TEST_F(StatesTest, WhoeverComesInTheSlotOfADeadFoeHasABarOfHisOwn) {
   using enum Enemy;
   Load("111111", {{LONG_SWORD_LV1_TYPE_WAIT, 3, 0}});
-  auto& foe = world.Enemy.EnemyList[0].Logic;
-  const auto strike = [&](int damage) { foe.HP.Hurt(damage, HP_UpdateFactor::DAMAGE_DIRECT, 1); };
+  auto& foe = world.Enemies.All[0].Logic;
+  const auto strike = [&](int damage) { foe.HP.Hurt(damage, HPCause::DAMAGE_DIRECT, 1); };
   strike(999);
   const std::string dead(foe.Parameter.ENEMY_TEXT);
   EXPECT_TRUE(Reads(dead));
   Steps(60);
-  ASSERT_TRUE(world.Enemy.Summon(BARRICADE_TREE, 4, 0, 1, 0, 0, false, {}));
+  ASSERT_TRUE(world.Enemies.Summon(BARRICADE_TREE, 4, 0, 1, 0, 0, false, {}));
   ASSERT_EQ(foe.ID(), BARRICADE_TREE);
   EXPECT_FALSE(Reads(dead));
   strike(1);
@@ -164,15 +164,15 @@ TEST_F(StatesTest, WhoeverComesInTheSlotOfADeadFoeHasABarOfHisOwn) {
 
 TEST_F(StatesTest, EachBoardTellsItsOwnText) {
   const auto says = [this](TextID title) { return Reads(data.TextOf(title)); };
-  ui.TipMsg.Show(MsgBoard::LOST, 0, 0);
+  ui.TipWindow.Show(MsgBoard::LOST, 0, 0);
   EXPECT_TRUE(says(TextID::TIP_TITLE_LOST));
-  ui.TipMsg.Show(MsgBoard::DODGE, 1, 0);
+  ui.TipWindow.Show(MsgBoard::DODGE, 1, 0);
   Steps(1);
   EXPECT_FALSE(says(TextID::TIP_TITLE_LOST));
   EXPECT_TRUE(says(TextID::TIP_TITLE_DODGE));
   Steps(200);
   EXPECT_FALSE(says(TextID::TIP_TITLE_DODGE)) << "he does not stand there";
-  ui.TipMsg.Show(MsgBoard::GUARD, 0, 0);
+  ui.TipWindow.Show(MsgBoard::GUARD, 0, 0);
   for (const auto weapon : {ItemName::TREE_STICK, ItemName::USAGI_SWORD_BUNNY}) {
     Wield(weapon);
     Steps(1);
@@ -186,7 +186,7 @@ TEST_F(StatesTest, EachLineOfANoticeHasItsTime) {
     stage.StageObject.Fountain.Location = {.X = fountain, .Y = 0, .FieldIndex = 1};
     ui.FountainWindow.OnStep();
     for (const auto& [notice, steps] : {std::pair("One", 130), {"One\nand two", 260}}) {
-      ui.MessageBox.Display(notice);
+      ui.MessageBox.Show(notice);
       Steps(steps);
       EXPECT_TRUE(Reads(notice)) << fountain;
       Steps(20);
@@ -197,10 +197,10 @@ TEST_F(StatesTest, EachLineOfANoticeHasItsTime) {
 
 TEST_F(StatesTest, WhatIsExplainedGivesWayToTheRoadsAndThePan) {
   ui.MessageBox.Explain("Explained");
-  ui.Button_WarpList.Show();
+  ui.WarpList.Show();
   EXPECT_FALSE(ui.MessageBox.IsShown());
   ui.MessageBox.Explain("Asked there");
-  ui.Button_WarpList.Show();
+  ui.WarpList.Show();
   EXPECT_TRUE(ui.MessageBox.IsShown());
   stage.StageObject.Skillet.Location = {.X = 4, .Y = 0, .FieldIndex = 1};
   ui.SkilletWindow.OnStep();
@@ -215,18 +215,18 @@ TEST_F(StatesTest, ANoticeGoesOnAtTheFountainWhereNothingElseCovers) {
   Steps(1);
   EXPECT_FALSE(Reads("Explained")) << "he can ask again";
   EXPECT_TRUE(Reads(help));
-  ui.FountainWindow.Destroy();
-  ui.MessageBox.Display("Told");
+  ui.FountainWindow.Close();
+  ui.MessageBox.Show("Told");
   ui.FountainWindow.OnStep();
   EXPECT_TRUE(Reads("Told"));
   EXPECT_FALSE(ui.MessageBox.IsShown());
 }
 
 TEST_F(StatesTest, ABoardThatIsAskedAgainIsThereToBeRead) {
-  ui.TipMsg.Show(MsgBoard::DODGE, 0, 0);
+  ui.TipWindow.Show(MsgBoard::DODGE, 0, 0);
   Steps(200);
   world.Player.Grid.Enter(2, 0, 1, true);
-  ui.TipMsg.Ask(MsgBoard::DODGE, 0, 0);
+  ui.TipWindow.Ask(MsgBoard::DODGE, 0, 0);
   Steps(170);
   EXPECT_TRUE(Reads(data.TextOf(TextID::TIP_TITLE_DODGE)));
   Steps(100);
@@ -235,8 +235,8 @@ TEST_F(StatesTest, ABoardThatIsAskedAgainIsThereToBeRead) {
 
 TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
   stage.Primary.Information.CompletedGameCount = 1;  // he knows what a notch is
-  ASSERT_TRUE(world.Enemy.Summon(Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
-  ui.TipMsg.Show(MsgBoard::DODGE, 0, 0);
+  ASSERT_TRUE(world.Enemies.Summon(Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
+  ui.TipWindow.Show(MsgBoard::DODGE, 0, 0);
   const engine::Node* const title = Find(data.TextOf(TextID::TIP_TITLE_DODGE));
   ASSERT_TRUE(title);
   const auto isRead = [&] {
@@ -246,8 +246,8 @@ TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
   };
   Steps(60);
   EXPECT_TRUE(isRead());
-  ASSERT_TRUE(world.Enemy.Summon(Enemy::BARRICADE_TREE, 5, 0, 1, 9999, 0, false, {}));
-  for (const int struck : {0, 1}) world.Enemy.EnemyList[struck].Logic.HP.Hurt(1, HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  ASSERT_TRUE(world.Enemies.Summon(Enemy::BARRICADE_TREE, 5, 0, 1, 9999, 0, false, {}));
+  for (const int struck : {0, 1}) world.Enemies.All[struck].Logic.HP.Hurt(1, HPCause::DAMAGE_DIRECT, 1);
   Steps(20);
   EXPECT_FALSE(isRead());
   Steps(100);
@@ -259,13 +259,13 @@ TEST_F(StatesTest, ANoticeMakesRoomForTheBarsOfAFight) {
   Load("111111\n\n\n\n\n\n222222");  // a map that pushes the bars down
   Steps(1);
   ui.Map.FollowStage();
-  ASSERT_TRUE(world.Enemy.Summon(Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
-  const auto& foe = world.Enemy.EnemyList[0].Logic;
-  ui.MessageBox.Display("It is read in peace");
+  ASSERT_TRUE(world.Enemies.Summon(Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
+  const auto& foe = world.Enemies.All[0].Logic;
+  ui.MessageBox.Show("It is read in peace");
   Steps(1);
   const engine::Node* const notice = Find("It is read in peace");
   const float before = notice->WorldPlace().y;
-  world.Enemy.EnemyList[0].Logic.HP.Hurt(1, HP_UpdateFactor::DAMAGE_DIRECT, 1);
+  world.Enemies.All[0].Logic.HP.Hurt(1, HPCause::DAMAGE_DIRECT, 1);
   Steps(20);
   const engine::Node* const bar = Find(foe.Parameter.ENEMY_TEXT)->Parent();
   EXPECT_EQ(bar->Alpha(), 1);
@@ -277,46 +277,46 @@ TEST_F(StatesTest, TheSoilsGaugeShowsEachChangeInEveryLand) {
   for (const auto land : {StageCategory::FOREST, StageCategory::CASTLE}) {
     stage.Primary.Information.NowCategory = land;
     for (const int change : {4, -2}) {
-      ui.NutrientIndicator.FillAnimation(10, 10 + change);
+      ui.NutrientIndicator.SlideFill(10, 10 + change);
       EXPECT_TRUE(Reads(soil + (change > 0 ? " +" : " -") + std::to_string(std::abs(change))));
     }
   }
 }
 
 TEST_F(StatesTest, WhatIsMissingIsAnsweredWithNothing) {
-  EXPECT_EQ(ui.Button_ItemBank.SelectItemBankIndex(), -1);
-  EXPECT_FALSE(ui.Button_ItemBank.IsShown());
+  EXPECT_EQ(ui.ItemBankWindow.ChosenIndex(), -1);
+  EXPECT_FALSE(ui.ItemBankWindow.IsShown());
 
   for (auto& point : stage.StageObject.WarpMemory.Data) point = {};
-  ui.Button_WarpList.Show();
+  ui.WarpList.Show();
   EXPECT_TRUE(Reads(data.TextOf(engine::Named<TextID>("WARP_NOWHERE_YET")))) << "no record of any place";
 
   world.Player.Grid.Enter(20, 5, 0, true);
-  stage.Primary.StageNameCutIn.FieldIndex = 0;
-  ui.MapNameCutIN.FollowJoint();
-  EXPECT_FALSE(stage.Primary.StageNameCutIn.Viewed) << "no ground beneath him";
+  stage.Primary.LandTitlePoint.FieldIndex = 0;
+  ui.LandTitle.FollowJoint();
+  EXPECT_FALSE(stage.Primary.LandTitlePoint.Viewed) << "no ground beneath him";
 }
 
 TEST_F(StatesTest, ALandThatHeLeavesTellsItsNameNoMore) {
-  ui.MessageBox.Display("What lies on it");
-  ui.MapNameCutIN.Display();
+  ui.MessageBox.Show("What lies on it");
+  ui.LandTitle.Show();
   world.Player.Transport.Stage.Set(Stage::LOBBY, -1, -1, 2, 0, 0);
   Steps(200);
-  EXPECT_FALSE(ui.MapNameCutIN.IsShown());
+  EXPECT_FALSE(ui.LandTitle.IsShown());
   world.Player.Transport.Reset();
   Steps(20);
-  EXPECT_TRUE(ui.MapNameCutIN.IsShown()) << "he stays, and has not read it yet";
+  EXPECT_TRUE(ui.LandTitle.IsShown()) << "he stays, and has not read it yet";
 }
 
 TEST_F(StatesTest, ALandTellsItsNameOnce) {
-  ui.MapNameCutIN.Display();
+  ui.LandTitle.Show();
   Steps(40);
-  EXPECT_TRUE(ui.MapNameCutIN.IsShown());
-  ui.MessageBox.Display("What he asks for");
+  EXPECT_TRUE(ui.LandTitle.IsShown());
+  ui.MessageBox.Show("What he asks for");
   Steps(20);
-  ui.MessageBox.Destroy();
+  ui.MessageBox.Close();
   Steps(60);
-  EXPECT_FALSE(ui.MapNameCutIN.IsShown());
+  EXPECT_FALSE(ui.LandTitle.IsShown());
 }
 
 TEST_F(StatesTest, AKeepersCountEndsWithItsRow) {
@@ -332,7 +332,7 @@ TEST_F(StatesTest, AKeepersCountEndsWithItsRow) {
 
 TEST_F(StatesTest, ACommandTellsItsNameAndFillsAgain) {
   Bear({});
-  const auto& command = world.InputConvert.Command;
+  const auto& command = world.Input.Command;
   ASSERT_NE(command.Hold(), PlayersAbility::NONE);
   ui.Command.FollowWeapon();
   EXPECT_TRUE(Reads(data.TextOf(TextID::ABILITY_NAME_GUARD)) ||
@@ -345,7 +345,7 @@ TEST_F(StatesTest, WhatRechargesIsFaintUntilItCanBeDone) {
   world.Player.PassiveParry.Start(0, false);
   Steps(30);
   Wield(ItemName::WOLF);
-  const PlayersAbility bite = world.InputConvert.Command.Hold();
+  const PlayersAbility bite = world.Input.Command.Hold();
   world.Player.Recast.Consume(bite);
   const engine::Label* const name = Find(data.TextOf(data.AbilityOf(bite).ABILITY_NAME_TEXT_ID));
   ASSERT_TRUE(name);

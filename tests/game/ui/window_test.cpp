@@ -2,7 +2,7 @@
 #include "engine/learnt_names.h"
 #include "engine/number.h"
 #include "game/core/bullet.h"
-#include "game/core/save/binary_save_data.h"
+#include "game/core/save/save_data.h"
 #include "game/names/action_key.h"
 #include "game/names/combat.h"
 #include "game/names/enchant.h"
@@ -10,11 +10,11 @@
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
-#include "game/player/items/inventory_manager.h"
+#include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/transport.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/transport.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
@@ -25,7 +25,7 @@
 #include "game/ui/status/hp.h"
 #include "game/ui/widgets/spot.h"
 #include "game/ui/widgets/view.h"
-#include "game/ui/windows/android_back_button_quit.h"
+#include "game/ui/windows/back_key.h"
 #include "game/ui/windows/delete_save_data.h"
 #include "game/ui/windows/drag_frame.h"
 #include "game/ui/windows/fade.h"
@@ -34,7 +34,7 @@
 #include "game/ui/windows/opening.h"
 #include "game/ui/windows/opening_logo.h"
 #include "game/ui/windows/option_window.h"
-#include "game/ui/windows/tip_msg.h"
+#include "game/ui/windows/tip_window.h"
 #include "tests/game/game_test.h"
 #include "tests/play/sight.h"
 
@@ -128,7 +128,7 @@ TEST_F(WindowTest, WhoeverHesitatesSeesWhatATapDoes) {
 
 TEST_F(WindowTest, OptionsWorkAtOnceAndAreKeptWhenHeWalksAway) {
   Start(Stage::LOBBY);
-  const auto& volume = root->Singleton.Sound.MasterVolume;
+  const auto& volume = root->Shared.Sound.MasterVolume;
   session.Press({70, Top() - 9});
   session.Steps(2);
   session.Screen.Fingers.LoseAll();
@@ -157,12 +157,12 @@ TEST_F(WindowTest, OnlyALongHoldErasesTheGame) {
   OpenOptions();
   session.Tap(kErase);
   session.Steps(2);
-  ASSERT_TRUE(root->UI.DeleteSaveData.IsCreated());
+  ASSERT_TRUE(root->UI.DeleteSaveData.IsOpen());
   Hold(kYes, 4.9f);
   EXPECT_EQ(StageSaved(), Stage::LOBBY);
   EXPECT_FALSE(engine::QuitAsked());
 
-  auto& save = root->Singleton.BinarySaveData;
+  auto& save = root->Shared.SaveData;
   Player().Inventory.ItemBox[1].ItemData.Load(ItemName::APPLE, 1, 0, 0, 0, {}, {}, Player().Data);
   Player().Inventory.InHand().ItemData = Logic().NewItem(ItemName::CLAYMORE, 0, 0, {Enchant::VOID_MASK});
   Player().ItemCollection.OnGainItem(Player().Inventory.InHand().ItemData);
@@ -174,7 +174,7 @@ TEST_F(WindowTest, OnlyALongHoldErasesTheGame) {
   for (const auto& obstacle : obstacles) std::filesystem::create_directory(obstacle);
   Hold(kYes, 5.1f);
   EXPECT_FALSE(engine::QuitAsked()) << "it cannot be written";
-  EXPECT_TRUE(root->UI.DeleteSaveData.IsCreated());
+  EXPECT_TRUE(root->UI.DeleteSaveData.IsOpen());
   EXPECT_EQ(StageSaved(), Stage::LOBBY);
   EXPECT_EQ(save.Inventory.CacheData(1).ItemName, ItemName::APPLE) << "with this he gets up after a death";
 
@@ -184,7 +184,7 @@ TEST_F(WindowTest, OnlyALongHoldErasesTheGame) {
   save.Save();  // a save point in the same step
   Restart();
   EXPECT_EQ(StageSaved(), Stage::INTRODUCTION);
-  EXPECT_EQ(root->Singleton.BinarySaveData.ItemCollection.CacheData(), collection);
+  EXPECT_EQ(root->Shared.SaveData.ItemCollection.CacheData(), collection);
   EXPECT_NE(collection, decltype(collection){});
   EXPECT_FALSE(root->Voice.IsVeteran()) << "the next player may be another one";
 }
@@ -202,7 +202,7 @@ TEST_F(WindowTest, TheGaugesSpringBackWithTheirHandle) {
   EXPECT_EQ(heart(), before + 79);
   session.Release(to);
   session.Steps(10);
-  EXPECT_EQ(root->UI.Button_DragCockpict.WindowX(), 75);
+  EXPECT_EQ(root->UI.CockpitFrame.WindowX(), 75);
   EXPECT_EQ(heart(), before + 75);
   EXPECT_LE(handle().x, 75) << "it can still be seized";
   session.Press(handle());
@@ -215,31 +215,31 @@ TEST_F(WindowTest, NothingBehindTheCollectionCanBeTouched) {
   Start(Stage::LOBBY);
   OpenOptions();
   session.Tap(kCollection);
-  ASSERT_TRUE(root->UI.ItemCollectionMenu.IsCreated());
+  ASSERT_TRUE(root->UI.ItemCollectionMenu.IsOpen());
   session.Tap(kErase);
-  EXPECT_FALSE(root->UI.DeleteSaveData.IsCreated());
+  EXPECT_FALSE(root->UI.DeleteSaveData.IsOpen());
   session.Tap({70, Top() - 9});
   EXPECT_FALSE(root->UI.OptionWindow.IsShown());
-  EXPECT_FALSE(root->UI.ItemCollectionMenu.IsCreated());
+  EXPECT_FALSE(root->UI.ItemCollectionMenu.IsOpen());
 }
 
 TEST_F(WindowTest, WhoeverIsPulledAwayOrStruckReadsNoFurther) {
   Start(Stage::FOREST_02);
   session.Screen.PressBack();
   session.Steps(2);
-  ASSERT_TRUE(root->UI.AndroidBackButtonQuit.IsCreated());
+  ASSERT_TRUE(root->UI.BackKey.IsOpen());
   Player().TakeHit({.Damage = {.DamageValue = 3}});
-  EXPECT_FALSE(root->UI.AndroidBackButtonQuit.IsCreated()) << "no finger reaches the pads through it";
-  const std::function<void()> kEnds[] = {
-      [&] { Player().StepPulled(); }, [&] { Player().TakeHit({.Damage = {.DamageValue = 3}}); },
-      [&] { Player().HP.Hurt(9999, HP_UpdateFactor::DAMAGE_DOT_POISON, 1, -1, false); }};
+  EXPECT_FALSE(root->UI.BackKey.IsOpen()) << "no finger reaches the pads through it";
+  const std::function<void()> kEnds[] = {[&] { Player().StepPulled(); },
+                                         [&] { Player().TakeHit({.Damage = {.DamageValue = 3}}); },
+                                         [&] { Player().HP.Hurt(9999, HPCause::DAMAGE_DOT_POISON, 1, -1, false); }};
   for (const auto& end : kEnds) {
     OpenOptions();
     session.Tap(kCollection);
-    ASSERT_TRUE(root->UI.ItemCollectionMenu.IsCreated());
+    ASSERT_TRUE(root->UI.ItemCollectionMenu.IsOpen());
     end();
     session.Steps(60);
-    EXPECT_FALSE(root->UI.ItemCollectionMenu.IsCreated());
+    EXPECT_FALSE(root->UI.ItemCollectionMenu.IsOpen());
     EXPECT_FALSE(root->UI.OptionWindow.IsShown());
   }
 }
@@ -285,7 +285,7 @@ TEST_F(WindowTest, WhatHeHasMovedLiesThereAgainAfterAStartInAWideWindow) {
     Restart();
     ASSERT_GE(StepsTo(WAIT_FIELD), 0);
     EXPECT_EQ(See("Button_Bag", "Face").value().y == chosen.y, size.y == tall.y);
-    root->Singleton.BinarySaveData.Save();
+    root->Shared.SaveData.Save();
   }
   EXPECT_EQ(See("Button_Bag", "Face").value().x, chosen.x);
 }
@@ -294,9 +294,9 @@ TEST_F(WindowTest, TheBackKeyIsAnsweredAlsoOnTheTitle) {
   Start(Stage::INTRODUCTION);
   session.Screen.PressBack();
   session.Steps(2);
-  ASSERT_TRUE(root->UI.AndroidBackButtonQuit.IsCreated());
+  ASSERT_TRUE(root->UI.BackKey.IsOpen());
   session.Tap({34, -60});
-  EXPECT_FALSE(root->UI.AndroidBackButtonQuit.IsCreated());
+  EXPECT_FALSE(root->UI.BackKey.IsOpen());
 }
 
 TEST_F(WindowTest, TheBackKeyClosesWhatIsOpen) {
@@ -308,32 +308,32 @@ TEST_F(WindowTest, TheBackKeyClosesWhatIsOpen) {
   OpenOptions();
   session.Tap(kCollection);
   back();
-  EXPECT_FALSE(root->UI.ItemCollectionMenu.IsCreated());
+  EXPECT_FALSE(root->UI.ItemCollectionMenu.IsOpen());
   EXPECT_TRUE(root->UI.OptionWindow.IsShown());
   back();
   EXPECT_FALSE(root->UI.OptionWindow.IsShown());
   Player().Inventory.Open();
   back();
   EXPECT_FALSE(Player().Inventory.IsOpen());
-  EXPECT_FALSE(root->UI.AndroidBackButtonQuit.IsCreated());
+  EXPECT_FALSE(root->UI.BackKey.IsOpen());
   back();
-  EXPECT_TRUE(root->UI.AndroidBackButtonQuit.IsCreated());
+  EXPECT_TRUE(root->UI.BackKey.IsOpen());
   back();
-  EXPECT_FALSE(root->UI.AndroidBackButtonQuit.IsCreated()) << "he stays";
+  EXPECT_FALSE(root->UI.BackKey.IsOpen()) << "he stays";
 }
 
 TEST_F(WindowTest, WhatLiesThereIsOfferedAsLongAsItCanBeTaken) {
   Start(Stage::LOBBY);
   const auto drop = [this](ItemName item) {
     const auto& grid = Player().Grid;
-    Logic().LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .FlyTimeLength = 0.36f, .ItemData = Logic().NewItem(item)},
+    Logic().LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .FlyTime = 0.36f, .ItemData = Logic().NewItem(item)},
                           grid.FieldIndex());
     session.Steps(90);
   };
   const auto isNamed = [] { return See("Button_TakeDropItem", "StringLine").has_value(); };
   const auto isOffered = [] { return See("FingerGesture", "Finger").has_value(); };
   const auto flickUp = [this] {
-    root->World2D.PhantomObject.InputConvert.InputToAction(ActionKey::KEY_TAKE_ITEM_FROM_FLICK);
+    root->World.Actors.Input.Take(ActionKey::KEY_TAKE_ITEM_FROM_FLICK);
     session.Steps(90);
   };
   drop(ItemName::COCONUT);
@@ -363,10 +363,10 @@ TEST_F(WindowTest, InTheDarkNothingIsTouched) {
   root->UI.Fade.Play(0, 1, 1);
   session.Steps(2);
   session.Tap(kErase);
-  EXPECT_FALSE(root->UI.DeleteSaveData.IsCreated());
+  EXPECT_FALSE(root->UI.DeleteSaveData.IsOpen());
   root->UI.Fade.Hide();
   session.Tap(kErase);
-  EXPECT_TRUE(root->UI.DeleteSaveData.IsCreated());
+  EXPECT_TRUE(root->UI.DeleteSaveData.IsOpen());
 }
 
 TEST_F(WindowTest, AfterADeathTheFirstButtonCounts) {
@@ -396,7 +396,7 @@ TEST_F(WindowTest, TheNextStageShowsHisHeartAgain) {
   Start(Stage::LOBBY);
   const int numbers = Numbers(session.Screen.Interface);
   root->UI.HP.Hide();
-  root->UI.HP.UpdateLock(true);
+  root->UI.HP.Lock(true);
   EXPECT_EQ(Numbers(session.Screen.Interface), numbers - 1);
   Logic().Load(Stage::LOBBY);
   EXPECT_EQ(Numbers(session.Screen.Interface), numbers);
@@ -430,7 +430,7 @@ TEST_F(WindowTest, WhatHeHasReadComesNoMoreByItselfWheneverHeGoesOn) {
   for (const float seconds : {1.f, 4.4f}) {
     EXPECT_TRUE(comesOnHisWay()) << "nobody reads two lines in a second";
     session.Steps(engine::Nearest(seconds * 60));
-    EXPECT_TRUE(root->Singleton.BinarySaveData.Save());
+    EXPECT_TRUE(root->Shared.SaveData.Save());
     Restart();
     ASSERT_GE(StepsTo(Schedule::WAIT_FIELD), 0);
   }
@@ -460,9 +460,9 @@ TEST_F(WindowTest, WhatStandsThereTellsWhatItIs) {
   const auto& board = Logic().StageObject.MsgBoard.A.Location;
   Player().Grid.Enter(board.X - 1, board.Y, 0, true);
   session.Steps(200);
-  EXPECT_FALSE(root->UI.TipMsg.IsCreated());
+  EXPECT_FALSE(root->UI.TipWindow.IsOpen());
   tap({board.ViewX(), board.ViewY() + 12});
-  EXPECT_TRUE(root->UI.TipMsg.IsCreated()) << "read from afar";
+  EXPECT_TRUE(root->UI.TipWindow.IsOpen()) << "read from afar";
 
   Start(Stage::ASH_DRIFT_05);
   root->UI.KeepersGauges.Open();
@@ -518,7 +518,7 @@ TEST_F(WindowTest, ATapOnARoadTravels) {
   auto& things = Logic().StageObject;
   for (const Stage known : {Stage::LOBBY, Stage::FOREST_06}) things.WarpMemory.Find(known)->Remembered = true;
   const auto& monument = things.Monument.Location;
-  Player().Grid.Enter(monument.X, monument.Y, Logic().Field.FindGround(monument.X, monument.Y)->FieldIndex, true);
+  Player().Grid.Enter(monument.X, monument.Y, Logic().Field.GroundAt(monument.X, monument.Y)->FieldIndex, true);
   session.Steps(70);
   session.Tap({-38.5f, Top() - 25});  // where he has never been
   session.Steps(10);
@@ -535,7 +535,7 @@ TEST_F(WindowTest, WhatLiesBesideHimFliesToHimWhenItsNameIsTapped) {
                         grid.FieldIndex());
   session.Steps(120);
   const auto lies = [&] {
-    return std::ranges::any_of(Logic().DropItem, [](const auto& item) { return item.IsAvailableTake(); });
+    return std::ranges::any_of(Logic().DropItem, [](const auto& item) { return item.CanBeTaken(); });
   };
   ASSERT_TRUE(lies());
   const engine::Point place = WorldToInterface({grid.ViewX() + ONE_GRID_DISTANCE, grid.ViewY()});

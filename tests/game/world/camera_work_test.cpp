@@ -20,7 +20,7 @@ TEST_F(CameraWorkTest, LooksAheadOfTheHeroAndAtTheFoesBeforeHim) {
   const Case cases[] = {{{}, 0.49f}, {{1}, 0.49f}, {{1, 4}, 0.49f}, {{1, 3}, 1.2f},
                         {{3}, 1.2f}, {{4}, 1.8f},  {{5}, 0.49f}};
   for (const Case& one : cases) {
-    world.Enemy.RemoveAll();
+    world.Enemies.RemoveAll();
     std::vector<Foe> foes;
     for (const int cell : one.Foes) foes.push_back({Enemy::LONG_SWORD_LV1_TYPE_WAIT, cell, 0, 9999});
     Load("00000000", foes);

@@ -31,7 +31,7 @@ TEST_F(GaugesTest, AStoreStaysInSightForAWhileAfterItsLastChange) {
 }
 
 TEST_F(GaugesTest, ChargeBarsEndWithTheirBlows) {
-  world::ChargeBarManager bars(character, true);
+  world::ChargeBar bars(character, true);
   const int landing[] = {12, 24};
   bars.Play(60, false, {}, landing);
   EXPECT_TRUE(SeenAfter(82));  // 60 + 24, the last four of them white

@@ -20,7 +20,7 @@
 #include "game/names/players_ability.h"
 #include "game/names/text_id.h"
 #include "game/names/trap.h"
-#include "game/player/enchant/gift_row.h"
+#include "game/player/gifts/gift_row.h"
 #include "record_fields.h"
 
 namespace game::load {

@@ -6,7 +6,7 @@
 #include "engine/file.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/msg_board.h"
@@ -252,8 +252,8 @@ Making ReadStages(DataRoot& root, const std::filesystem::path& folder, Faults& f
   for (const std::filesystem::path& file : FilesOf(folder)) names.push_back(world->emplace_back(file, faults).Name);
   Learn<Stage>(std::move(names));
   return [&root, world, lands = LandsIn(folder.parent_path() / "art/scenery.txt")] {
-    for (const StageFile& stage : *world) root.StageObjectList.push_back(StageReader(stage, *world, lands).Read());
-    std::ranges::sort(root.StageObjectList, {}, &DataAsset_Stage::STAGE_ID);
+    for (const StageFile& stage : *world) root.Stages.push_back(StageReader(stage, *world, lands).Read());
+    std::ranges::sort(root.Stages, {}, &DataAsset_Stage::STAGE_ID);
   };
 }
 

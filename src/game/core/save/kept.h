@@ -22,13 +22,13 @@ class Joined {
 };
 
 /// A record that belongs to one feature, as its member: it is read, saved and erased with all others.
-/// `Kept<Drum_BinaryData> kept_{ui.Singleton.BinarySaveData.Scribe, "DrumSaveData"};`
+/// `Kept<Drum_BinaryData> kept_{ui.Shared.BinarySaveData.Scribe, "DrumSaveData"};`
 template <class Record>
 class Kept : public SaveFile<Record> {
  public:
   Kept(engine::Scribe& scribe, std::string name, const Record& fresh = {})
       : SaveFile<Record>(scribe, std::move(name), fresh), joined_(scribe, [this](SavePoint& point, bool erases) {
-          if (erases) return this->ClearSaveData(point);
+          if (erases) return this->Erase(point);
           this->Save(point, this->Found() == FileState::Damaged);
         }) {}
 

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "binary_save_data.h"
 #include "engine/learnt_names.h"
 #include "engine/log.h"
+#include "save_data.h"
 
 namespace game::save {
 
@@ -12,7 +12,7 @@ static std::size_t PlaceOf(const Options_BinaryData& options, int name) {
   return static_cast<std::size_t>(std::ranges::find(options.Names, name) - options.Names.begin());
 }
 
-Options::Options(BinarySaveData& save) : kept_(save.Scribe, "OptionsSaveData") {
+Options::Options(SaveData& save) : kept_(save.Scribe, "OptionsSaveData") {
   constexpr std::string_view kMap = "OptionMapDisplay";  // older games have it among the properties
   Turn(kMap, Of(kMap, save.Property.CacheData().OptionMapDisplay ? 1 : 0));
   kept_.Live = [this](Options_BinaryData& record) { record = now_; };

@@ -23,7 +23,7 @@ FIELDS(Options_BinaryData, Names, Shares)
 /// What a player may turn, each by its name. Who works by one asks for it: `Options::Get().Of("RoomNames")`.
 class Options : public engine::Current<Options> {
  public:
-  explicit Options(BinarySaveData& save);
+  explicit Options(SaveData& save);
 
   float Of(std::string_view name, float unturned = 1) const;  ///< from 0, off, to 1, on or full
   void Turn(std::string_view name, float share);

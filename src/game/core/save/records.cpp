@@ -26,10 +26,10 @@ void SavedItem::Item(const ItemData& item) {
   ItemName = item.ItemName();
   HP = item.HP();
   OverHeal = item.OverHeal();
-  CountSoot = item.CountSoot();
-  ThisRespawnID = item.ThisRespawnID();
-  EatedRespawnID = item.EatedRespawnID();
-  IntEnchants = item.IntEnchants();
+  CountSoot = item.Soot();
+  ThisRespawnID = item.RespawnID();
+  EatedRespawnID = item.EatenRespawnIDs();
+  IntEnchants = item.Gifts();
 }
 
 ItemData SavedItem::Item(const DataRoot& data) const {

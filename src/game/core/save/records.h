@@ -4,7 +4,7 @@
 #include <string_view>
 
 #include "engine/fields.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/forward.h"
 #include "game/names/stage.h"
 

@@ -55,13 +55,13 @@ class SaveFile {
     return Write(scribe_, point);
   }
   /// The record is read again: where the point cannot be written, the game goes on with the old one.
-  void ClearSaveData(SavePoint& point) {
+  void Erase(SavePoint& point) {
     point[name_] = ToBytes(fresh_);
     isLoaded_ = false;
   }
-  bool ClearSaveData() {
+  bool Erase() {
     SavePoint point;
-    ClearSaveData(point);
+    Erase(point);
     return scribe_.WriteOrForget(point);
   }
 
@@ -126,8 +126,8 @@ class SaveSlots {
     Save(point);
     return Write(scribe_, point);
   }
-  void ClearSaveData(SavePoint& point) {
-    for (SaveFile<Record>& file : Files) file.ClearSaveData(point);
+  void Erase(SavePoint& point) {
+    for (SaveFile<Record>& file : Files) file.Erase(point);
   }
 
  private:

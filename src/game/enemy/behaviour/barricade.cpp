@@ -1,7 +1,7 @@
 #include "barricade.h"
 
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enum_se.h"
 #include "game/sound/se.h"
@@ -17,7 +17,7 @@ constexpr float kFallTime = 0.52f;
 
 }  // namespace
 
-void Barricade::Play(std::string_view state) const { View().EnemyAnimation.ManualAnimation(state, 0); }
+void Barricade::Play(std::string_view state) const { View().EnemyAnimation.PlayPose(state, 0); }
 
 void Barricade::FallDown() const {
   const auto& tween = View().Tween;

@@ -3,15 +3,15 @@
 
 #include "barricade.h"
 #include "engine/curve.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
 #include "game/names/hit_effect.h"
 #include "game/paper/kit.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_model.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_logic.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/field.h"
@@ -62,7 +62,7 @@ class BarricadeBigRock : public Keeper {
   }
 
   void OnLoad() override {
-    View().EnemyAnimation.ManualAnimation("FALL_ROCK", 1);
+    View().EnemyAnimation.PlayPose("FALL_ROCK", 1);
     After<&BarricadeBigRock::PlayFall>(0.4f);
     After<&BarricadeBigRock::ShakeCamera>(0.48f);
     OnAlarm();
@@ -71,7 +71,7 @@ class BarricadeBigRock : public Keeper {
   void OnAlarm() override { Fight.Begin({.Gauges = 1.6f, .Theme = 1.48f, .Shown = Seen::NEVER}); }
 
   void OnDead() override {
-    View().EnemyAnimation.SpriteHide();
+    View().EnemyAnimation.Hide();
     Stage().Field.ReleaseAllKeepOut();
     sound::BGM::Get().Play(EnumBGM::BGM_08_FIELD_MAGMINE, 4);
     constexpr struct {
@@ -83,8 +83,8 @@ class BarricadeBigRock : public Keeper {
     const float y = View().Tween.ViewY();
     const engine::Picture* rock = paper::Kit::Get().Picture("shard");
     for (const auto& piece : kPieces) {
-      stage::view::ViewRoot::Get().FlyingDropItem.ManualAnimation(piece.time, x, x + piece.x, y + piece.fromY,
-                                                                  y + piece.y, rock, piece.clockwise, 1);
+      stage::view::ViewRoot::Get().FlyingDropItem.Fly(piece.time, x, x + piece.x, y + piece.fromY, y + piece.y, rock,
+                                                      piece.clockwise, 1);
     }
   }
 
@@ -95,7 +95,7 @@ class BarricadeBigRock : public Keeper {
 
   void OnRetry() override {
     Wait(3);
-    Logic().HP.Heal(Logic().HP.Max(), HP_UpdateFactor::HEAL_FOOD, 1);
+    Logic().HP.Heal(Logic().HP.Max(), HPCause::HEAL_FOOD, 1);
     View().Tween.XY(Logic().Grid.ViewX(), Logic().Grid.ViewY(), false);
     rollCount_ = 0;
     Roll.Reset();
@@ -120,11 +120,10 @@ class BarricadeBigRock : public Keeper {
     const float time = std::max(kShortest, kFirstRoll * std::pow(0.87f, static_cast<float>(rollCount_)));
     static const engine::Curve kSlow("fast 1:1");
     const float x = Logic().Grid.ViewX();
-    View().EnemyAnimation.ManualAnimation(rollCount_ % 2 == 0 ? "ROLL_A" : "ROLL_B", time * 1.2f, kFirstRoll / time,
-                                          false);
-    View().TargetMark.ManualAnimation(time, 1, 0, kDamage, true);
+    View().EnemyAnimation.PlayPose(rollCount_ % 2 == 0 ? "ROLL_A" : "ROLL_B", time * 1.2f, kFirstRoll / time, false);
+    View().TargetMark.ShowCell(time, 1, 0, kDamage, true);
     View().ChargeBar.PlayForEnemy(time, {});
-    View().Tween.AnimationX(99, time, x, x - ONE_GRID_DISTANCE, &kSlow);
+    View().Tween.SlideX(99, time, x, x - ONE_GRID_DISTANCE, &kSlow);
     ++rollCount_;
     return time;
   }
@@ -132,10 +131,10 @@ class BarricadeBigRock : public Keeper {
   void Crush() {
     const int x = Logic().Grid.X() - 1;
     const int y = Logic().Grid.Y();
-    const Bullet blow = CrushingBlow(Logic().AllocateIndex());
-    const int enemy = Logic().Manager.FindEnemyToIndex(x, y, true);
+    const Bullet blow = CrushingBlow(Logic().Index());
+    const int enemy = Logic().Enemies.IndexAt(x, y, true);
     if (Player().Grid.OnHit(x, y)) Player().Whole.TakeHit(blow);
-    if (enemy >= 0) Logic().Manager.EnemyList[enemy].Logic.TakeHit(blow);
+    if (enemy >= 0) Logic().Enemies.All[enemy].Logic.TakeHit(blow);
     world::CameraWork::Get().ShakeY(4, 0.08f, 11);
     PlayFall();
   }
@@ -151,7 +150,7 @@ class BarricadeBigRock : public Keeper {
     if (field.MinXOf(grid.FieldIndex()) < grid.X()) field.KeepOut(grid.X(), grid.Y(), true);
   }
 
-  bool HasGroundAhead() const { return Stage().Field.FindExist(Logic().Grid.X() - 1, Logic().Grid.Y()); }
+  bool HasGroundAhead() const { return Stage().Field.Exists(Logic().Grid.X() - 1, Logic().Grid.Y()); }
 
   void PlayFall() { SE::Get().Play(EnumSE::SE136_METEO_EXPLOSION); }
 

@@ -37,7 +37,7 @@ class Plant : public Barricade {
   void LeaveMore(Loot loot) const {
     loot.ItemName = More();
     loot.RespawnID = Logic().Parameter.RESPAWN_ID;
-    loot.IntEnchants = Logic().Parameter.DropEnchants;
+    loot.Gifts = Logic().Parameter.DropEnchants;
     Leave(loot);
   }
 };
@@ -78,7 +78,7 @@ class BarricadeMushroom : public Plant {
   void OnLoad() override { Play(HasMore() ? "HARVEST_WAIT" : "DEFAULT_WAIT"); }
 
   void OnDead() override {
-    View().EnemyAnimation.SpriteHide();
+    View().EnemyAnimation.Hide();
     if (HasMore()) LeaveMore({.RelativeX = engine::Random(2) - 1, .StartShiftViewX = 4});
   }
 };

@@ -9,7 +9,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect_set.h"
 #include "game/effect/rope.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_se.h"
@@ -39,7 +39,7 @@ constexpr float kBehindGround = ZLAYER_STAGE_GROUND;
 float LengthAbove(const stage::Field& field, const Grid& grid, float from) {
   constexpr float kInside = 10;  // the floor, which hides its end
   for (int row = 1; static_cast<float>(row) * ONE_HEIGHT_DISTANCE < from + kAboveLength; ++row) {
-    if (!field.FindExist(grid.X(), grid.Y() - row)) continue;
+    if (!field.Exists(grid.X(), grid.Y() - row)) continue;
     return std::max(0.f, static_cast<float>(row) * ONE_HEIGHT_DISTANCE - kInside - from);
   }
   return kAboveLength;
@@ -113,7 +113,7 @@ class BarricadeHanging : public Barricade {
     } else if (isHeld) {
       hold_.Next(end.x, end.y).Play("RING");
     }
-    After<&BarricadeHanging::SpriteHide>(0.1f);
+    After<&BarricadeHanging::Hide>(0.1f);
   }
 
   void OnDead() override {
@@ -124,7 +124,7 @@ class BarricadeHanging : public Barricade {
   }
 
   /// From now on the rope is all that is seen.
-  void SpriteHide() { View().EnemyAnimation.SpriteHide(); }
+  void Hide() { View().EnemyAnimation.Hide(); }
 
   const Hanging& hanging_;
   int rope_ = -1;
@@ -139,7 +139,7 @@ class BarricadeAshDriftPile : public Barricade {
 
  private:
   void OnDead() override {
-    for (auto& slot : Logic().Manager.EnemyList) {
+    for (auto& slot : Logic().Enemies.All) {
       if (slot.Logic.ID() != Enemy::BOSS_ASHDRIFT_CLAYMORE || slot.Logic.HP.Current() <= 0) continue;
       return BreakChain(slot.View);
     }
@@ -178,7 +178,7 @@ class BarricadeMonument : public Barricade {
   }
 
   void OnDead() override {
-    View().EnemyAnimation.SpriteHide();
+    View().EnemyAnimation.Hide();
     View().Rope.Hide();
     SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
     const Monument* monument = MonumentOf(Logic().ID());
@@ -186,10 +186,10 @@ class BarricadeMonument : public Barricade {
     paper::Kit& kit = paper::Kit::Get();
     const engine::Picture* picture = monument->Weapon == ItemName::NONE
                                          ? kit.Picture("ball-rabbit")
-                                         : kit.Icon("item", Logic().Manager.Data.ItemOf(monument->Weapon).ICON_2D);
+                                         : kit.Icon("item", Logic().Enemies.Data.ItemOf(monument->Weapon).ICON_2D);
     const float x = View().Tween.ViewX();
     const float y = View().Tween.ViewY();
-    stage::view::ViewRoot::Get().FlyingDropItem.ManualAnimation(1, x, x + 32, y, y + 32, picture, true, 1);
+    stage::view::ViewRoot::Get().FlyingDropItem.Fly(1, x, x + 32, y, y + 32, picture, true, 1);
   }
 
   struct Chain {

@@ -1,6 +1,6 @@
 #include "barricade.h"
 #include "engine/log.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/hit.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
@@ -35,10 +35,10 @@ class BarricadeStoneWall : public Barricade {
     SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
     Leave({.ItemName = ItemName::STONE_WALL,
            .StartShiftViewX = -21,
-           .FlyTimeLength = 0.52f,
-           .CountSoot = 1,
+           .FlyTime = 0.52f,
+           .Soot = 1,
            .RespawnID = Logic().Parameter.RESPAWN_ID,
-           .IntEnchants = {kGuard, kGuard, kGuard, kGuard, kGuard, kGuard, kGuard}});
+           .Gifts = {kGuard, kGuard, kGuard, kGuard, kGuard, kGuard, kGuard}});
   }
 };
 
@@ -51,18 +51,18 @@ class BarricadeShellWall : public Barricade {
   void OnLoad() override { Logic().HP.StopAt(1); }
 
   void OnDamage() override {
-    const auto& hit = Logic().Hit.OnHitAIDecisionMaker();
+    const auto& hit = Logic().Hit.LastHit();
     engine::LogInformation("DMG_ P = ", hit.Owner.IsPlayer() ? "True" : "False",
                            " E = ", hit.Owner.IsEnemy() ? "True" : "False", " I = ", hit.OnHit.AttackWeapon);
   }
 
   void OnDead() override {
-    if (!Logic().Hit.OnHitAIDecisionMaker().Owner.IsPlayer()) return;
+    if (!Logic().Hit.LastHit().Owner.IsPlayer()) return;
     const auto& grid = Logic().Grid;
     Stage().LeaveDropItem({.X = grid.X() - 1,
                            .Y = grid.Y(),
                            .StartX = grid.X(),
-                           .FlyTimeLength = 0.72f,
+                           .FlyTime = 0.72f,
                            .PlacedTimePercent = 2,
                            .ItemData = Stage().NewItem(ItemName::SHELL_LANCE, 100)},
                           grid.FieldIndex());
@@ -79,14 +79,14 @@ class BarricadeRock : public Barricade {
   void OnDead() override {
     const bool isHot = IsMagma(Logic(), 0);
     Leave({.ItemName = isHot ? ItemName::MAGMA_STONE : ItemName::STONE,
-           .FlyTimeLength = isHot ? 0.88f : 0.59f,
-           .IntEnchants = isHot ? Enchants{Enchant::MAGMA_STONE} : Enchants{}});
+           .FlyTime = isHot ? 0.88f : 0.59f,
+           .Gifts = isHot ? Enchants{Enchant::MAGMA_STONE} : Enchants{}});
     const float x = View().Tween.ViewX();
     const float y = View().Tween.ViewY();
     const engine::Picture* piece = paper::Kit::Get().Picture("shard");
     auto& flying = stage::view::ViewRoot::Get().FlyingDropItem;
-    flying.ManualAnimation(0.62f, x, x - 16, y, y - 24, piece, false, 1);
-    flying.ManualAnimation(0.52f, x, x + 18, y, y - 32, piece, true, 1);
+    flying.Fly(0.62f, x, x - 16, y, y - 24, piece, false, 1);
+    flying.Fly(0.52f, x, x + 18, y, y - 32, piece, true, 1);
   }
 };
 
@@ -98,7 +98,7 @@ class BarricadeRockSalt : public Barricade {
  private:
   void OnDamage() override {
     if (!IsAlive()) return;
-    Leave({.ItemName = ItemName::SALT, .FlyTimeLength = 0.59f, .IntEnchants = {Enchant::CROPS_TASTE_SIO}});
+    Leave({.ItemName = ItemName::SALT, .FlyTime = 0.59f, .Gifts = {Enchant::CROPS_TASTE_SIO}});
   }
 };
 
@@ -132,9 +132,9 @@ class BarricadeRockTrap : public Barricade {
   bool IsHole(int x) const {
     const auto& field = Stage().Field;
     const int y = Logic().Grid.Y();
-    if (field.FindExist(x, y)) return false;
+    if (field.Exists(x, y)) return false;
     for (int depth = 1; depth <= 7; ++depth) {
-      if (field.FindExist(x, y + depth)) return true;
+      if (field.Exists(x, y + depth)) return true;
     }
     return false;
   }

@@ -1,6 +1,6 @@
 #include "barricade.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
 #include "game/names/enchant.h"
@@ -8,10 +8,10 @@
 #include "game/names/enemys_ability.h"
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/transport.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/transport.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
@@ -97,10 +97,10 @@ class BarricadeSkilletMeat : public Barricade {
  private:
   void OnDead() override {
     const auto& skillet = Stage().StageObject.Skillet;
-    if (Player().Inventory.Has(Enchant::SKILLET) || (skillet.Location.Exist() && skillet.SkilletData.Exist())) {
+    if (Player().Inventory.Has(Enchant::SKILLET) || (skillet.Location.Exists() && skillet.SkilletData.Exists())) {
       return Leave({.ItemName = ItemName::MEAT_GRILL});
     }
-    Leave({.ItemName = ItemName::SKILLET, .IntEnchants = {Enchant::SKILLET}});
+    Leave({.ItemName = ItemName::SKILLET, .Gifts = {Enchant::SKILLET}});
     SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
   }
 };
@@ -114,7 +114,7 @@ class BarricadeHoleTrapCoffer : public Barricade {
   void OnDamage() override {
     const int x = Logic().Grid.X() - 1;
     const int y = Logic().Grid.Y();
-    const auto* below = Stage().Field.FindGround(x, y + kHoleDepth);
+    const auto* below = Stage().Field.GroundAt(x, y + kHoleDepth);
     if (isOpen_ || !below) return;
     auto& player = Player();
     if (player.Grid.OnHit(x, y) && !player.Inventory.InHand().ItemData.Has(Enchant::SHADOW_WALK)) {
@@ -122,19 +122,19 @@ class BarricadeHoleTrapCoffer : public Barricade {
       player.Transport.Field.Set(below->X, below->Y, false, false, true);
       return;
     }
-    const int index = Logic().Manager.FindEnemyToIndex(x, y, false);
+    const int index = Logic().Enemies.IndexAt(x, y, false);
     if (index < 0) return;
     Open();
-    auto& victim = Logic().Manager.EnemyList[index];
+    auto& victim = Logic().Enemies.All[index];
     victim.Logic.Grid.Enter(below->X, below->Y, below->FieldIndex);
-    victim.View.Tween.AnimationXY(99, 0.32f, victim.View.Tween.ViewX(), below->ViewX(), nullptr,
-                                  victim.View.Tween.ViewY(), below->ViewY(), nullptr);
+    victim.View.Tween.SlideXY(99, 0.32f, victim.View.Tween.ViewX(), below->ViewX(), nullptr, victim.View.Tween.ViewY(),
+                              below->ViewY(), nullptr);
   }
 
   void OnDead() override {
-    if (Player().Inventory.Has(ItemName::HALBERD)) return Leave({.ItemName = ItemName::KOGECAS, .CountSoot = 1});
+    if (Player().Inventory.Has(ItemName::HALBERD)) return Leave({.ItemName = ItemName::KOGECAS, .Soot = 1});
     constexpr Enchant kAdrenaline = Enchant::ADLENALIN;
-    Leave({.ItemName = ItemName::HALBERD, .CountSoot = 1, .IntEnchants = {kAdrenaline, kAdrenaline, kAdrenaline}});
+    Leave({.ItemName = ItemName::HALBERD, .Soot = 1, .Gifts = {kAdrenaline, kAdrenaline, kAdrenaline}});
   }
 
   void OnPlayerDead() override { Close(); }
@@ -143,7 +143,7 @@ class BarricadeHoleTrapCoffer : public Barricade {
     isOpen_ = true;
     SE::Get().Play(EnumSE::SE115_TRAP_ONSTAND);
     if (IsAlive()) {
-      View().EnemyAnimation.ManualAnimation("BRIDGE_FALL", kHoleTime);
+      View().EnemyAnimation.PlayPose("BRIDGE_FALL", kHoleTime);
     } else {
       After<&BarricadeHoleTrapCoffer::BreakOpen>(0);
       After<&BarricadeHoleTrapCoffer::ShowHole>(kGone);
@@ -153,9 +153,9 @@ class BarricadeHoleTrapCoffer : public Barricade {
   }
 
   /// That blow has also broken the coffer.
-  void BreakOpen() { View().EnemyAnimation.ManualAnimation("BREAK_OPEN", 0, 1, true); }
+  void BreakOpen() { View().EnemyAnimation.PlayPose("BREAK_OPEN", 0, 1, true); }
 
-  void ShowHole() { View().EnemyAnimation.ManualAnimation("HOLE", kHoleTime, 1, true); }
+  void ShowHole() { View().EnemyAnimation.PlayPose("HOLE", kHoleTime, 1, true); }
 
   void Close() {
     if (!isOpen_) return;
@@ -176,7 +176,7 @@ class BarricadeWaitingBigRock : public Barricade {
     if (isSummoned_) return;
     isSummoned_ = true;
     SE::Get().Play(EnumSE::SE115_TRAP_ONSTAND);
-    View().EnemyAnimation.ManualAnimation("OPEN", 4);
+    View().EnemyAnimation.PlayPose("OPEN", 4);
     After<&BarricadeWaitingBigRock::PlayFall>(0.64f);
     After<&BarricadeWaitingBigRock::SummonBigRock>(2.14f);
     After<&BarricadeWaitingBigRock::SelfKill>(3);
@@ -184,9 +184,9 @@ class BarricadeWaitingBigRock : public Barricade {
 
   void PlayFall() { SE::Get().Play(EnumSE::SE117_DROP_TO_ASH_DRIFT); }
 
-  void SummonBigRock() { Logic().Manager.Summon(Enemy::BOSS_BIG_ROCK, Logic().Grid.X(), Logic().Grid.Y(), 1, 0); }
+  void SummonBigRock() { Logic().Enemies.Summon(Enemy::BOSS_BIG_ROCK, Logic().Grid.X(), Logic().Grid.Y(), 1, 0); }
 
-  void SelfKill() { Logic().HP.Hurt(Logic().HP.Current(), HP_UpdateFactor::SELF_KILL, 1); }
+  void SelfKill() { Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL, 1); }
 
   bool isSummoned_ = false;
 };

@@ -1,18 +1,18 @@
 #include "bow.h"
 
 #include "blow.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/enum_se.h"
 #include "game/names/text_id.h"
-#include "game/player/model/debuff.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/debuff.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 #include "mind.h"
 #include "utility.h"
 
@@ -21,7 +21,7 @@ namespace game::enemy {
 using enum EnemysAbility;
 
 Script Archer::DoEmptyShoot(EnemysAbility ability, float nameTime, int wondering) {
-  After<&Archer::DisplayEmptyName>(nameTime);
+  After<&Archer::ShowEmptyName>(nameTime);
   co_await Act(ability);
   for (int i = 0; i < wondering; ++i) co_await NextTurn();
   StaminaCount(0);
@@ -35,7 +35,7 @@ bool Archer::PlayerPasses(int rowsBelow) const {
   return player.Y() == Logic().Grid.Y() + rowsBelow && ahead >= 1 && ahead <= 3;
 }
 
-void Archer::DisplayEmptyName() { Announce(TextID::ABILITY_NAME_EMPTY, EnumSE::SE142_BOW_SHOOT); }
+void Archer::ShowEmptyName() { Announce(TextID::ABILITY_NAME_EMPTY, EnumSE::SE142_BOW_SHOOT); }
 
 namespace {
 
@@ -73,7 +73,7 @@ class HunterBow : public Archer {
     if (isHiding_ == hide) return;
     isHiding_ = hide;
     if (hide) {
-      View().EnemyAnimation.ManualAnimation("LEAF_HIDE", 0.06f);
+      View().EnemyAnimation.PlayPose("LEAF_HIDE", 0.06f);
       Wait(1.16f);
     }
     ChangeDamageRate(Logic(), hide ? 300 : 100);
@@ -133,7 +133,7 @@ class FallShootBow : public HunterBow {
   using HunterBow::HunterBow;
 
  private:
-  bool IsReady() override { return AwakeWaitCheck() && IsAvailableThinking(false); }
+  bool IsReady() override { return HasWaited() && CanThink(false); }
 
   Routine* ChooseAim() override {
     if (!PlayerIsOnField()) return PlayerPasses(2) ? &FallShootR3 : Pause(1);
@@ -186,7 +186,7 @@ class SleepKillerBow : public HunterBow {
   using HunterBow::HunterBow;
 
  private:
-  bool IsReady() override { return AwakeWaitCheck() && IsAvailableThinking(false); }
+  bool IsReady() override { return HasWaited() && CanThink(false); }
 
   Routine* ChooseAim() override {
     const bool wasHiding = IsHiding();
@@ -276,11 +276,11 @@ class ShadowArcherDark : public Behaviour {
   ShadowArcherDark(LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) { Wait(1); }
 
  private:
-  bool IsReady() override { return IsAvailableThinking(true); }
+  bool IsReady() override { return CanThink(true); }
 
   Routine* ChooseRoutine() override {
     if (hasShot_) {
-      Logic().HP.Hurt(Logic().HP.Current(), HP_UpdateFactor::SELF_KILL, 1);
+      Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL, 1);
       return nullptr;
     }
     hasShot_ = true;

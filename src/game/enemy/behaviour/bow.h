@@ -14,7 +14,7 @@ class Archer : public Behaviour {
   Script DoEmptyShoot(EnemysAbility ability, float nameTime, int wondering);  ///< thinks until he sees it
 
  private:
-  void DisplayEmptyName();
+  void ShowEmptyName();
 };
 
 }  // namespace game::enemy

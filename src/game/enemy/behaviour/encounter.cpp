@@ -2,10 +2,10 @@
 
 #include "game/enemy/logic/logic_root.h"
 #include "game/names/enchant.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/travel.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/travel.h"
 #include "game/sound/bgm.h"
 #include "game/ui/status/boss_bars.h"
 #include "game/ui/status/enemy_hp.h"
@@ -26,7 +26,7 @@ void Encounter::Begin(const Meeting& meeting) {
   hasArrived_ = isLost_ = false;
   ui::UIRoot::Get().Map.Hide();
   ui::UIRoot::Get().KeepersGauges.Open();
-  if (BGM::Get().IsFilter()) BGM::Get().Filter(false, 1.48f);  // it sounds muffled where no danger is
+  if (BGM::Get().IsMuffled()) BGM::Get().Muffle(false, 1.48f);  // it sounds muffled where no danger is
   if (meeting.KeepsCamera) {
     constexpr float kBorder = 55;  // before the near end of his field
     CameraWork::Get().LimitWidth(ToViewX(keeper_.MaxX()), ToViewX(keeper_.MinX()) + kBorder);
@@ -60,7 +60,7 @@ void Encounter::End() {
   CameraWork::Get().FreeWidth();
   LookBack();
   ui::UIRoot::Get().KeepersGauges.Close();
-  ui::UIRoot::Get().EnemyHP.Hide(keeper_.Logic().AllocateIndex());
+  ui::UIRoot::Get().EnemyHP.Hide(keeper_.Logic().Index());
   ui::UIRoot::Get().Map.FollowStage();
 }
 

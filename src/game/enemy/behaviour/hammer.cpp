@@ -1,12 +1,12 @@
 #include "behaviour.h"
 #include "blow.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/primary.h"
@@ -41,7 +41,7 @@ class Hammer : public Behaviour {
       : Behaviour(logic, awakeWaitFrames), Swing(*this, kSwing), Stamp(*this, kStamp), DashSwing(*this, kDashSwing) {}
 
  protected:
-  bool IsGroundAhead() const { return Stage().Field.FindExist(Logic().Grid.X() - 2, Logic().Grid.Y()); }
+  bool IsGroundAhead() const { return Stage().Field.Exists(Logic().Grid.X() - 2, Logic().Grid.Y()); }
 
   Routine* SwingOrStamp() {
     LockOn(true);
@@ -128,7 +128,7 @@ class TrapHammer : public Hammer {
   using Hammer::Hammer;
 
  private:
-  bool IsReady() override { return AwakeWaitCheck() && IsAvailableThinking(false); }
+  bool IsReady() override { return HasWaited() && CanThink(false); }
 
   Routine* ChooseRoutine() override {
     if (!PlayerIsOnField()) {
@@ -148,8 +148,8 @@ class TrapHammer : public Hammer {
   bool FindTrapRock() const {
     const int ahead = Logic().Grid.X() - Player().Grid.X();
     if (ahead < 1 || ahead > 4) return false;
-    const int rock = Logic().Manager.FindEnemyToIndex(Logic().Grid.X() - 1, Logic().Grid.Y(), true);
-    return rock >= 0 && Logic().Manager.EnemyList[rock].Logic.ID() == Enemy::BARRICADE_ROCK_TRAP;
+    const int rock = Logic().Enemies.IndexAt(Logic().Grid.X() - 1, Logic().Grid.Y(), true);
+    return rock >= 0 && Logic().Enemies.All[rock].Logic.ID() == Enemy::BARRICADE_ROCK_TRAP;
   }
 };
 

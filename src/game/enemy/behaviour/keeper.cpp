@@ -5,7 +5,7 @@
 
 #include "game/core/item_data.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/small_states.h"
 #include "game/enemy/view/view_root.h"
@@ -14,9 +14,9 @@
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_model.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
@@ -39,9 +39,9 @@ constexpr int kMuchSoot = 99;
 
 }  // namespace
 
-void Keeper::OpenChance(float timeLength, float delay) {
-  View().Chance.Show(Logic().Parameter.EffectShift(), timeLength);
-  chanceTime_ = timeLength;
+void Keeper::OpenChance(float seconds, float delay) {
+  View().Chance.Show(Logic().Parameter.EffectShift(), seconds);
+  chanceTime_ = seconds;
   if (delay > 0) {
     After<&Keeper::PlayChance>(delay);
   } else {
@@ -54,7 +54,7 @@ void Keeper::PlayChance() {
   PlayChanceTune(chanceTime_);
 }
 
-void Keeper::PlayChanceTune(float timeLength) { BGM::Get().PlayJingle(EnumBGM::BGM_29_CHANCE, timeLength); }
+void Keeper::PlayChanceTune(float seconds) { BGM::Get().PlayJingle(EnumBGM::BGM_29_CHANCE, seconds); }
 
 void Keeper::CloseChance() {
   Cancel<&Keeper::PlayChance>();
@@ -72,14 +72,14 @@ void Keeper::Slip() {
   world::TimeSpeed::Get().StartScaling(0.88f, 0.16f, true, false);
   SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN);
   SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN, 0.24f);
-  View().EnemyAnimation.ManualAnimation("SLIP", kSlipTime);
+  View().EnemyAnimation.PlayPose("SLIP", kSlipTime);
   OpenChance(kSlipTime, 0.28f);
   for (int i = 1; i <= 9; ++i) After<&Keeper::ShakeSlipping>(0.64f * static_cast<float>(i));
   After<&Keeper::EndSlip>(kSlipTime);
 }
 
 void Keeper::ShakeSlipping() {
-  View().EnemyAnimation.ManualShakeAnimation(0.28f, 3);
+  View().EnemyAnimation.ShakeBy(0.28f, 3);
   SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN);
 }
 
@@ -87,14 +87,14 @@ void Keeper::EndSlip() {
   Logic().FalterCancel.Start(1.2f);
   isSlipping_ = false;
   OnSlipEnd();
-  if (IsAlive()) View().EnemyAnimation.ManualAnimation("STAND_UP", 1.2f);
+  if (IsAlive()) View().EnemyAnimation.PlayPose("STAND_UP", 1.2f);
 }
 
 void Keeper::Fall(float musicDelay, bool leavesSmoke, BossDeadSmoke::Pace pace) {
   PlayDeadSmoke({}, pace);
   After<&Keeper::PlayDeadMusic>(musicDelay);
   After<&Keeper::Vanish>(0.88f);
-  if (leavesSmoke) After<&Keeper::PlayUsagiSmoke>(0.92f);
+  if (leavesSmoke) After<&Keeper::PlayRabbitSmoke>(0.92f);
   After<&Keeper::EndFall>(1.44f);
 }
 
@@ -113,11 +113,11 @@ void Keeper::PlayDeadMusic() {
 
 void Keeper::Vanish() {
   ui::UIRoot::Get().EnemyHP.Hide(true);
-  View().EnemyAnimation.SpriteHide();
+  View().EnemyAnimation.Hide();
 }
 
-void Keeper::PlayUsagiSmoke() {
-  effect::Effect::Get().Smoke.UsagiSmoke.Play(Logic().Grid.ViewX(), Logic().Grid.ViewY() + 21);
+void Keeper::PlayRabbitSmoke() {
+  effect::Effect::Get().Smoke.RabbitSmoke.Play(Logic().Grid.ViewX(), Logic().Grid.ViewY() + 21);
 }
 
 void Keeper::EndFall() { SE::Get().Play(EnumSE::SE111_SLAYED_BOSS); }
@@ -130,7 +130,7 @@ void Keeper::Give(Loot loot, float after) const {
 
 void Keeper::GiveFire(Enemy monument, Enchant gift) {
   using stage::KillState;
-  const auto& table = Stage().RespawnTable.TableList;
+  const auto& table = Stage().RespawnTable.Rows;
   const auto row = std::ranges::find(table, monument, [](const auto& entry) { return entry.OriginalEnemyName; });
   const bool fallen = row != table.end() && (row->State() == KillState::KILL || row->State() == KillState::LOCKED);
   if (fallen) {
@@ -142,22 +142,22 @@ void Keeper::GiveFire(Enemy monument, Enchant gift) {
 
 /// Whoever has changed weapons since then, or thrown one, still has the one that has earned it. Whoever has fallen
 /// before him is asked for the soot that he has lost by it.
-void Keeper::GiveFire(int countSootBorder, int countSoot, const ItemData::Enchants& gifts, float after) {
+void Keeper::GiveFire(int sootBorder, int soot, const ItemData::Enchants& gifts, float after) {
   auto& bag = Player().Inventory;
   ItemData& weapon = bag.ItemBox[weapon_].ItemData;
-  const auto isEnough = [&](const auto& item) { return item.CountSoot() >= countSootBorder; };
+  const auto isEnough = [&](const auto& item) { return item.Soot() >= sootBorder; };
   const auto thrown = std::ranges::find_if(
       Stage().DropItem, [&](const auto& drop) { return drop.IsHis && drop.IsFlying() && isEnough(drop.ItemData); });
   if (isEnough(bag.InHand().ItemData)) {
-    Player().Whole.CountSoot(1);
+    Player().Whole.Soot(1);
   } else if (isEnough(weapon)) {
-    weapon.CountSoot(1);
+    weapon.Soot(1);
   } else if (thrown != Stage().DropItem.end()) {
-    thrown->ItemData.CountSoot(1);
+    thrown->ItemData.Soot(1);
   } else if (Player().HP.Current() > 0 || std::ranges::none_of(bag.LostItems(), isEnough)) {
     return;
   }
-  Give({.ItemName = ItemName::BOSS_FIRE, .CountSoot = countSoot, .IntEnchants = gifts}, after);
+  Give({.ItemName = ItemName::BOSS_FIRE, .Soot = soot, .Gifts = gifts}, after);
 }
 
 bool Keeper::IsAlive() const { return Logic().HP.Current() > 0; }
@@ -173,7 +173,7 @@ int Keeper::MaxX() const { return Stage().Field.MaxXOf(Logic().Grid.FieldIndex()
 void Keeper::Power(int percent) { Logic().Parameter.AI_MODIFIER_PERCENT_ATTACK = percent; }
 
 NextTurn Keeper::Play(std::string_view state, float freezeTime) {
-  View().EnemyAnimation.ManualAnimation(state, freezeTime);
+  View().EnemyAnimation.PlayPose(state, freezeTime);
   return {};
 }
 

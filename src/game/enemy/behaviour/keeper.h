@@ -16,8 +16,8 @@ class Keeper : public Behaviour {
   virtual void ShowGauge() {}  ///< the one that is his alone
   virtual void PlayTheme() {}
 
-  void OpenChance(float timeLength, float delay);  ///< signs over him now, and a dance with its tune then
-  virtual void PlayChanceTune(float timeLength);
+  void OpenChance(float seconds, float delay);  ///< signs over him now, and a dance with its tune then
+  virtual void PlayChanceTune(float seconds);
   void CloseChance();
 
   static constexpr float kSlipTime = 9.6f;
@@ -33,7 +33,7 @@ class Keeper : public Behaviour {
   void Give(Loot loot, float after) const;      ///< his from now on, and seen when the smoke is gone
   void GiveFire(Enemy monument, Enchant gift);  ///< linked with another, unless his monument has fallen
   /// For a weapon that bears so much soot. It is clean then.
-  void GiveFire(int countSootBorder, int countSoot, const ItemData::Enchants& gifts, float after);
+  void GiveFire(int sootBorder, int soot, const ItemData::Enchants& gifts, float after);
 
   bool IsAlive() const;
   float HPShare() const;
@@ -61,7 +61,7 @@ class Keeper : public Behaviour {
   void ShakeSlipping();
   void EndSlip();
   void PlayDeadMusic();
-  void PlayUsagiSmoke();
+  void PlayRabbitSmoke();
 
   BossDeadSmoke smoke_;
   std::size_t weapon_ = 0;  // the place in the bag of the one that has slain him

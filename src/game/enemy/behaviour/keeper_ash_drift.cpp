@@ -1,5 +1,6 @@
 #include <utility>
 
+#include "game/actor_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/logic/logic_root.h"
 #include "game/enemy/logic/parameter.h"
@@ -11,10 +12,9 @@
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
-#include "game/phantom_object_root.h"
-#include "game/player/model/action.h"
-#include "game/player/model/guard.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/guard.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
@@ -44,8 +44,8 @@ class AshDriftClaymore : public AshDriftArms {
 
  private:
   bool IsReady() override {
-    if (!stands_ && IsAlive()) GiveNinjin();
-    return stands_ && !IsSlipping() && IsAvailableThinking(true);
+    if (!stands_ && IsAlive()) GiveCarrot();
+    return stands_ && !IsSlipping() && CanThink(true);
   }
 
   Routine* ChooseRoutine() override {
@@ -78,7 +78,7 @@ class AshDriftClaymore : public AshDriftArms {
       for (int lost = 1; lost <= 5; ++lost) Logic().HP.StopAt(hp - lost);
     }
     chains_.Create();
-    View().EnemyAnimation.ManualAnimation("BIND_SIT", 0.16f);
+    View().EnemyAnimation.PlayPose("BIND_SIT", 0.16f);
   }
 
   void OnAlarm() override {
@@ -91,7 +91,7 @@ class AshDriftClaymore : public AshDriftArms {
     if (IsAlive()) {
       if (!stands_ && chains_.LetHimStand()) StandUp();
       chains_.TakeBlow(HPShare());
-      if (!IsSlipping() && Logic().Wobble.IsWobble() && ++wobbleHits_ >= 3) Slip();
+      if (!IsSlipping() && Logic().Wobble.IsWobbling() && ++wobbleHits_ >= 3) Slip();
     }
     ChangeDamageRate(Logic(), IsSlipping() && HPShare() > kLastStrength ? 300 : 100);
   }
@@ -100,7 +100,7 @@ class AshDriftClaymore : public AshDriftArms {
     Fall(0.64f, IsSooty(), {});
     chains_.Drop();
     After<&AshDriftClaymore::HideRopes>(1.88f);
-    if (gaveUp_) Leave({.ItemName = ItemName::ASH_NINJIN, .FlyTimeLength = 0.37f, .IntEnchants = {Enchant::ASH}});
+    if (gaveUp_) Leave({.ItemName = ItemName::ASH_NINJIN, .FlyTime = 0.37f, .Gifts = {Enchant::ASH}});
   }
 
   void OnStagger() override {
@@ -129,19 +129,19 @@ class AshDriftClaymore : public AshDriftArms {
     stands_ = true;
     BGM::Get().Play(EnumBGM::BGM_12_BOSS_ASH_A);
     Logic().Parameter.IS_FIXED_OBJECT = false;
-    View().EnemyAnimation.ManualAnimation("STAND_UP", 1.2f);
+    View().EnemyAnimation.PlayPose("STAND_UP", 1.2f);
     View().EnemyAnimation.StateHeader("PA_");
     ui::UIRoot::Get().EnemyHP.ShowIcon(Logic(), Enchant::BERSERKER);
     Wait(3.2f);
   }
 
   /// Before he has stood up. He glows, and a second later he is gone.
-  void GiveNinjin() {
+  void GiveCarrot() {
     if (Distance() != 1) return LosePatience();
     if (patience_ == kSits) SitTogether();
     if (patience_ > kMostPatience) {
       gaveUp_ = true;
-      Logic().HP.Hurt(Logic().HP.Current(), HP_UpdateFactor::SELF_KILL, 1);
+      Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL, 1);
       return;
     }
     if (patience_ == kMostPatience) {
@@ -154,15 +154,15 @@ class AshDriftClaymore : public AshDriftArms {
 
   /// The player sits down, too, and a bar fills while they wait.
   void SitTogether() {
-    auto& player = ui::UIRoot::Get().PhantomObject;
-    if (!player.Player.Action.IsAttacking() && !player.Player.Guard.IsGuard()) player.View.PlayerAnimation.SitDown();
+    auto& player = ui::UIRoot::Get().Actors;
+    if (!player.Player.Action.IsAttacking() && !player.Player.Guard.IsGuarding()) player.View.PlayerAnimation.SitDown();
     player.View.ChargeBar.Play(kMostPatience - kSits, true);
     ui::UIRoot::Get().BossAshDriftChain.Hide();  // nobody breaks his chains now
   }
 
   void LosePatience() {
     if (std::exchange(patience_, 0) <= kSits) return;
-    ui::UIRoot::Get().PhantomObject.View.ChargeBar.Hide();
+    ui::UIRoot::Get().Actors.View.ChargeBar.Hide();
     if (IsAlive()) chains_.ShowGauge();
   }
 

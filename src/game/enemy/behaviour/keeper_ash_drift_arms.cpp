@@ -2,7 +2,7 @@
 
 #include "blow.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enemys_ability.h"
@@ -77,7 +77,7 @@ Script AshDriftArms::DoAwaken() {
 }
 
 void AshDriftArms::PlayAwakening() {
-  if (IsAlive()) View().EnemyAnimation.ManualAnimation("AWAKENING", 1);
+  if (IsAlive()) View().EnemyAnimation.PlayPose("AWAKENING", 1);
 }
 
 void AshDriftArms::PlayAwakeningSwing() { SE::Get().Play(EnumSE::SE063_WIND_SLASH_A); }
@@ -99,7 +99,7 @@ Script AshDriftArms::DoBigSwordSlash() {
   while (grid.X() < place || (grid.X() > place && grid.CanStepForward())) {
     co_await Act(grid.X() < place ? EnemysAbility::MoveBack : EnemysAbility::MoveForward);
   }
-  View().EnemyAnimation.ManualAnimation("SWORD_UP", 1);
+  View().EnemyAnimation.PlayPose("SWORD_UP", 1);
   co_await NextTurn();
   co_await Wait(1);
   for (const std::string_view growth : {"GROW_UP_A", "GROW_UP_B", "GROW_UP_C", "GROW_UP_D"}) {
@@ -112,7 +112,7 @@ Script AshDriftArms::DoBigSwordSlash() {
     } else {
       After<&AshDriftArms::PlaySmoke>(0.48f);
     }
-    View().EnemyAnimation.ManualAnimation(growth, 1);
+    View().EnemyAnimation.PlayPose(growth, 1);
     co_await NextTurn();
     co_await Wait(1);
   }

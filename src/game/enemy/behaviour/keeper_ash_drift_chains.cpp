@@ -1,6 +1,6 @@
 #include "keeper_ash_drift_chains.h"
 
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_se.h"
@@ -37,8 +37,8 @@ constexpr struct {
 void AshDriftChains::Chain::Create(engine::Point cell) {
   const auto& chain = kChain[index_];
   const engine::Point end = cell + chain.End;
-  rope_ = view_.Rope.Create(effect::RopeKind::CHAIN, chain.Joints, false, {chain.Body, &view_.Tween.TweenEntity()},
-                            {end}, chain.LayerZ, cell.y);
+  rope_ = view_.Rope.Create(effect::RopeKind::CHAIN, chain.Joints, false, {chain.Body, &view_.Tween.Place()}, {end},
+                            chain.LayerZ, cell.y);
   if (chain.HasPost) view_.Pile.Show(end.x, end.y - 1, kBack);
 }
 
@@ -81,11 +81,11 @@ void AshDriftChains::TakeBlow(float hpShare) {
 
 void AshDriftChains::Break(int chain) {
   chains_[chain].Break();
-  SyncGauge();
+  FollowGauge();
 }
 
 /// Three of the chains are not counted.
-void AshDriftChains::SyncGauge() {
+void AshDriftChains::FollowGauge() {
   int left = 0;
   for (const int chain : {B, E, F, G, H}) left += !chains_[chain].IsBroken();
   if (left >= gauge_) return;

@@ -15,7 +15,7 @@ class AshDriftChains {
 
   void Create();
   void TakeBlow(float hpShare);
-  void SyncGauge();
+  void FollowGauge();
   void ShowGauge() const;  ///< once he is fought: whoever keeps him company breaks none
   void Drop();             ///< nobody is in them any more
 

@@ -1,4 +1,4 @@
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/wobble.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
@@ -7,9 +7,9 @@
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
 #include "game/paper/kit.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/wobble.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/wobble.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
@@ -43,7 +43,7 @@ class MimikiriMaru : public BambooArms {
     if (isCaught_ || isBroken_) return Pause(0.64f);
     if (!hasBegun_ || !HasSurvived()) {
       hasBegun_ = true;
-      return &FirstIssen;
+      return &FirstFlashCut;
     }
     Fight.PlayTheme();
     Fight.ShowGauges();
@@ -59,7 +59,7 @@ class MimikiriMaru : public BambooArms {
       case 20:
       case 24: return &MoveDoubleBack;
       case 12: return &MoveBack;
-      case 16: return &CatanaBoost;
+      case 16: return &KatanaBoost;
       case 3:
       case 7:
       case 10:
@@ -73,18 +73,18 @@ class MimikiriMaru : public BambooArms {
     }
     if (position < 25) return NextStrike(position < 16 ? ComboSlash : QuickSlash);
     actions_ = 0;
-    return &Notou;
+    return &Sheathe;
   }
 
   /// Of his three looks at the player, each costs him a mark.
   Routine* NextSheathed(int position) {
-    if (position < 12) ui::UIRoot::Get().BossDarkForestBar.Catana(3 - position % 4, 3);
+    if (position < 12) ui::UIRoot::Get().BossDarkForestBar.Katana(3 - position % 4, 3);
     switch (position) {
       case 0: return Pause(1.21f);
       case 4:
       case 8:
       case 12: return &MoveDoubleBack;
-      case 13: actions_ = 0; return &Issen;
+      case 13: actions_ = 0; return &FlashCut;
       default: return position < 12 ? NextParryOrStrike() : Pause(0.32f);
     }
   }
@@ -98,9 +98,9 @@ class MimikiriMaru : public BambooArms {
 
   Routine* NextParryOrStrike() {
     const int distance = Distance();
-    if (Player().Wobble.IsActive()) return &BattoSlash;
+    if (Player().Wobble.IsActive()) return &DrawSlash;
     if (distance == 1 || PlayerIsAttacking()) return &Parry;
-    if (distance == 2) return OneOf({&MoveForward, &MoveForward, &MoveForward, &MoveBack, &BattoSlash});
+    if (distance == 2) return OneOf({&MoveForward, &MoveForward, &MoveForward, &MoveBack, &DrawSlash});
     return distance > 2 ? &MoveForward : Pause(0.32f);
   }
 
@@ -131,11 +131,11 @@ class MimikiriMaru : public BambooArms {
     const auto& wobble = Logic().Wobble;
     if (!IsAlive() || wobble.CurrentState() != WobbleCategory::BLADE_CATCH || isCaught_ || isBroken_) return;
     isCaught_ = true;
-    After<&MimikiriMaru::LoseBlade>(wobble.TimeLength());
+    After<&MimikiriMaru::LoseBlade>(wobble.Length());
   }
 
   void OnPlayerDead() override {
-    After<&MimikiriMaru::PlayTuyukiri>(0.9f);
+    After<&MimikiriMaru::PlayDewCut>(0.9f);
     OnStagger();
     Wait(0.32f);
   }
@@ -155,14 +155,14 @@ class MimikiriMaru : public BambooArms {
   }
 
   /// He shakes the blood off his blade.
-  void PlayTuyukiri() {
+  void PlayDewCut() {
     SE::Get().Play(EnumSE::SE064_WIND_SLASH_B, 0.3f);
     SE::Get().Play(EnumSE::SE089_PLAYER_PASSIVE_PARRY_END, 0.96f);
     Play("TUYUKIRI", 0);
   }
 
   void PlayTheme() override {
-    if (!HasSurvived() || BGM::Get().LoadBGM() == EnumBGM::BGM_19_BOSS_BAMBOO) return;
+    if (!HasSurvived() || BGM::Get().Track() == EnumBGM::BGM_19_BOSS_BAMBOO) return;
     BGM::Get().Play(EnumBGM::BGM_19_BOSS_BAMBOO, kMusicStart, 1.08f, 0.64f);
   }
 
@@ -177,8 +177,8 @@ class MimikiriMaru : public BambooArms {
     OpenChance(0.9f * kBrokenTime, 0);
     const float x = View().Tween.ViewX();
     const float y = View().Tween.ViewY();
-    stage::view::ViewRoot::Get().FlyingDropItem.ManualAnimation(0.88f, x, x + 36, y, y + 21,
-                                                                paper::Kit::Get().Picture("maru-tip"), true, 1);
+    stage::view::ViewRoot::Get().FlyingDropItem.Fly(0.88f, x, x + 36, y, y + 21, paper::Kit::Get().Picture("maru-tip"),
+                                                    true, 1);
     After<&MimikiriMaru::EndChance>(kBrokenTime);
   }
 

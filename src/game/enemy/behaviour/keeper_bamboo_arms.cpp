@@ -2,7 +2,7 @@
 
 #include "blow.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
 #include "game/enemy/view/view_root.h"
@@ -10,10 +10,10 @@
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/action.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/wobble.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/wobble.h"
 #include "game/sound/se.h"
 #include "game/ui/status/boss_bars.h"
 #include "game/ui/ui_root.h"
@@ -50,7 +50,7 @@ BambooArms::BambooArms(LogicRoot& logic, int awakeWaitFrames) : Keeper(logic, aw
 
 void BambooArms::ResetRoutines() {
   for (Routine* const routine :
-       {&FirstIssen, &Issen, &ComboSlash, &QuickSlash, &BattoSlash, &Parry, &Notou, &CatanaBoost}) {
+       {&FirstFlashCut, &FlashCut, &ComboSlash, &QuickSlash, &DrawSlash, &Parry, &Sheathe, &KatanaBoost}) {
     routine->Reset();
   }
 }
@@ -75,7 +75,7 @@ void BambooArms::DarkenBlade(bool dark) {
 }
 
 /// He is gone, and it is over before it is seen.
-Script BambooArms::DoIssen(bool isFirst) {
+Script BambooArms::DoFlashCut(bool isFirst) {
   auto& gauge = ui::UIRoot::Get().BossDarkForestBar;
   const auto& grid = Logic().Grid;
   const float chargeTime = isFirst ? 1.44f : 5;
@@ -93,7 +93,7 @@ Script BambooArms::DoIssen(bool isFirst) {
   effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(0, grid.ViewX(), grid.ViewY());
   co_await Play("SPRITE_HIDE", 1);
   co_await Wait(0.05f);
-  effect::Effect::Get().IssenLight.Play(grid.ViewX(), grid.ViewY(), 1.24f);
+  effect::Effect::Get().FlashCutLight.Play(grid.ViewX(), grid.ViewY(), 1.24f);
   co_await NextTurn();
   co_await Wait(0.05f);
   bool isSecond = false;
@@ -128,7 +128,7 @@ Script BambooArms::DoFiveSlash(int speed) {
   co_await Wait(0.16f);
 }
 
-Script BambooArms::DoBattoSlash() {
+Script BambooArms::DoDrawSlash() {
   co_await NextTurn();
   co_await Do(kBattoSlash, {.Speed = 200, .Power = 100});
   PlaySheathing(1, 0.4f);
@@ -136,7 +136,7 @@ Script BambooArms::DoBattoSlash() {
   co_await Wait(1.16f);
 }
 
-Script BambooArms::DoNotou() {
+Script BambooArms::DoSheathe() {
   co_await NextTurn();
   isDrawn_ = false;
   View().EnemyAnimation.StateHeader("");
@@ -144,18 +144,18 @@ Script BambooArms::DoNotou() {
   PlaySheathing(1, 0.4f);
   co_await NextTurn();
   co_await Wait(0.32f);
-  ui::UIRoot::Get().BossDarkForestBar.Catana(3, 3);
+  ui::UIRoot::Get().BossDarkForestBar.Katana(3, 3);
   DarkenBlade(false);
   co_await NextTurn();
   co_await Wait(1.24f);
 }
 
-Script BambooArms::DoCatanaBoost() {
+Script BambooArms::DoKatanaBoost() {
   const auto& tween = View().Tween;
   co_await NextTurn();
   Announce(TextID::ABILITY_NAME_EAT, EnumSE::SE063_WIND_SLASH_A);
   Play("CATANA_BOOST", 0);
-  effect::Effect::Get().Smoke.UsagiSmoke.Play(tween.ViewX(), tween.ViewY() + 30);
+  effect::Effect::Get().Smoke.RabbitSmoke.Play(tween.ViewX(), tween.ViewY() + 30);
   co_await Wait(1);
   co_await Wait(0.16f);
   SE::Get().Play(EnumSE::SE038_ENEMY_DEAD_SMOKE_ZAKO);

@@ -18,22 +18,22 @@ class BambooArms : public Keeper {
   void PlaySheathing(float freezeTime, float soundDelay);
   void DarkenBlade(bool dark);
 
-  Routine FirstIssen{[this] { return DoIssen(true); }};
-  Routine Issen{[this] { return DoIssen(false); }};
+  Routine FirstFlashCut{[this] { return DoFlashCut(true); }};
+  Routine FlashCut{[this] { return DoFlashCut(false); }};
   Routine ComboSlash{[this] { return DoFiveSlash(100); }};
   Routine QuickSlash{[this] { return DoFiveSlash(350); }};
-  Routine BattoSlash{[this] { return DoBattoSlash(); }};
+  Routine DrawSlash{[this] { return DoDrawSlash(); }};
   Routine Parry{[this] { return DoParry(); }};
-  Routine Notou{[this] { return DoNotou(); }};
-  Routine CatanaBoost{[this] { return DoCatanaBoost(); }};
+  Routine Sheathe{[this] { return DoSheathe(); }};
+  Routine KatanaBoost{[this] { return DoKatanaBoost(); }};
 
  private:
-  Script DoIssen(bool isFirst);
+  Script DoFlashCut(bool isFirst);
   Script DoFiveSlash(int speed);
-  Script DoBattoSlash();
+  Script DoDrawSlash();
   Script DoParry();
-  Script DoNotou();
-  Script DoCatanaBoost();
+  Script DoSheathe();
+  Script DoKatanaBoost();
   void RaiseParry();
   bool IsParryOver(int checks) const;
 

@@ -2,6 +2,7 @@
 #include <iterator>
 
 #include "engine/number.h"
+#include "game/actor_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/logic/logic_root.h"
 #include "game/enemy/logic/parameter.h"
@@ -13,9 +14,8 @@
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
-#include "game/phantom_object_root.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
@@ -76,7 +76,7 @@ class SharkBeachTwinLance : public BeachArms {
       time_ = 0;
       const BGM& music = BGM::Get();
       if (keeper_.IsAlive() && music.IsPlaying() && HearsSong()) {
-        ui::UIRoot::Get().BossBeachSharkBar.Show(SongTime() / music.AudioTimeLength());
+        ui::UIRoot::Get().BossBeachSharkBar.Show(SongTime() / music.Length());
         return;
       }
       if (!keeper_.IsAlive()) Disable();
@@ -87,14 +87,14 @@ class SharkBeachTwinLance : public BeachArms {
     float time_ = 0;
   };
 
-  bool IsReady() override { return IsAvailableThinking(true); }
+  bool IsReady() override { return CanThink(true); }
 
   Routine* ChooseRoutine() override {
     if (!hasAwoken_) {
       hasAwoken_ = true;
       return &Awakening;
     }
-    if (HearsSong() && BGM::Get().AudioMasterVolume() > 0) return NextInSong(SongTime());
+    if (HearsSong() && BGM::Get().Volume() > 0) return NextInSong(SongTime());
     wasAngry_ = !wasAngry_;
     return wasAngry_ ? &Angry : &Awakening;
   }
@@ -107,7 +107,7 @@ class SharkBeachTwinLance : public BeachArms {
       case Part::TWIN: return NextInTwinCycle();
       case Part::LANCE: return NextInLanceCycle();
       case Part::THRUSTS: return &QuadThrustA;
-      case Part::METEORS: return &MagroMeteo;
+      case Part::METEORS: return &TunaMeteor;
       default: return &QuadThrustB;
     }
   }
@@ -136,7 +136,7 @@ class SharkBeachTwinLance : public BeachArms {
   }
 
   void OnLoad() override {
-    if (!IsInVoid()) View().EnemyAnimation.SpriteHide();
+    if (!IsInVoid()) View().EnemyAnimation.Hide();
   }
 
   void OnAlarm() override {
@@ -147,7 +147,7 @@ class SharkBeachTwinLance : public BeachArms {
   }
 
   void OnFalter() override {
-    if (IsDoing(MagroMeteo)) Flop(11);
+    if (IsDoing(TunaMeteor)) Flop(11);
     OnStagger();
   }
 
@@ -168,7 +168,7 @@ class SharkBeachTwinLance : public BeachArms {
     Stage().RespawnTable.Slay(Logic().Parameter.RESPAWN_ID, true, true);
     After<&SharkBeachTwinLance::EndFall>(1.44f);
     BGM::Get().Play(EnumBGM::BGM_31_SEA_WAVE);
-    stage::view::ViewRoot::Get().StageObject.BeachRadio.Play(false, BGM::Get().AudioMasterVolume());
+    stage::view::ViewRoot::Get().StageObject.BeachRadio.Play(false, BGM::Get().Volume());
     LockWays(false);
   }
 
@@ -176,8 +176,7 @@ class SharkBeachTwinLance : public BeachArms {
 
   void OnReward() override {
     GiveFire(Enemy::BARRICADE_MONUMENT_BEACH, Enchant::DANCING_EDGE);
-    Give({.ItemName = ItemName::FUKAHIRE, .RelativeX = 1, .CountSoot = 100, .IntEnchants = {Enchant::FUKAHIRE}},
-         kSecondGift);
+    Give({.ItemName = ItemName::FUKAHIRE, .RelativeX = 1, .Soot = 100, .Gifts = {Enchant::FUKAHIRE}}, kSecondGift);
   }
 
   /// There he stands and waits, like the others.
@@ -214,16 +213,16 @@ class SharkBeachTwinLance : public BeachArms {
 
   void PlayHook() {
     SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
-    Stage().Phantom.View.PlayerAnimation.ManualAnimation("SHARK_HOOK", 0);
+    Stage().Actors.View.PlayerAnimation.PlayPose("SHARK_HOOK", 0);
   }
 
   void PlayHookJump() {
     constexpr float kFarAway = 4 * ONE_GRID_DISTANCE - 27;
-    auto& player = Stage().Phantom.View;
+    auto& player = Stage().Actors.View;
     const float x = Player().Grid.ViewX();
     SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
-    player.Tween.AnimationX(99, 0.41f, x + kFarAway, x);
-    player.PlayerAnimation.ManualAnimation("HOOK_JUMP", 1);
+    player.Tween.SlideX(99, 0.41f, x + kFarAway, x);
+    player.PlayerAnimation.PlayPose("HOOK_JUMP", 1);
   }
 
   void PlayLeap() { Play("ENCOUNT_JUMP", 3); }
@@ -245,7 +244,7 @@ class SharkBeachTwinLance : public BeachArms {
 
   void PlayFlop() {
     auto& tween = View().Tween;
-    tween.AnimationX(99, 1, tween.ViewX() - 4, tween.ViewX() + 4);
+    tween.SlideX(99, 1, tween.ViewX() - 4, tween.ViewX() + 4);
     Play("BICH_BICH", 6.5f);
   }
 

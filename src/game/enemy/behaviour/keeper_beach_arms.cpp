@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "blow.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enemys_ability.h"
@@ -76,13 +76,13 @@ BeachArms::BeachArms(LogicRoot& logic, int awakeWaitFrames)
       ThrustComboB([this] { return DoCombo(Form::LANCE, kThrustComboB); }) {}
 
 void BeachArms::OnStagger() {
-  BreakOff(TriComboA, TriComboB, FullCombo, JumpSlash, TriJumpSlash, ThrustComboB, QuadThrustA, QuadThrustB, MagroMeteo,
+  BreakOff(TriComboA, TriComboB, FullCombo, JumpSlash, TriJumpSlash, ThrustComboB, QuadThrustA, QuadThrustB, TunaMeteor,
            GoToEdge, Awakening, HandClap, Angry);
 }
 
-bool BeachArms::HearsSong() { return BGM::Get().LoadBGM() == kSong; }
+bool BeachArms::HearsSong() { return BGM::Get().Track() == kSong; }
 
-float BeachArms::SongTime() { return BGM::Get().AudioNowTime(); }
+float BeachArms::SongTime() { return BGM::Get().Time(); }
 
 void BeachArms::TakeForm(Form form) {
   if (form_ == form) return;
@@ -105,9 +105,9 @@ Script BeachArms::Listen(float end) {
 }
 
 /// He spins his lance until its mark. He may be out of sight, so the sand shows how far the blow will reach.
-void BeachArms::WindUp(float timeLength, TextID name, EnemysAbility sign, EnemysAbility blow) {
-  if (timeLength < 1) return;
-  const float time = timeLength - 0.1f;
+void BeachArms::WindUp(float seconds, TextID name, EnemysAbility sign, EnemysAbility blow) {
+  if (seconds < 1) return;
+  const float time = seconds - 0.1f;
   Announce(name, EnumSE::NONE);
   Act(sign);
   View().ChargeBar.PlayForEnemy(time, Logic().Parameter.EffectShift());
@@ -141,7 +141,7 @@ Script BeachArms::DoQuadThrustB() {
   Wait(0.41f);
 }
 
-Script BeachArms::DoMagroMeteo() {
+Script BeachArms::DoTunaMeteor() {
   TakeForm(Form::LANCE);
   co_await NextTurn();
   co_await TakeStand(0);
@@ -184,8 +184,8 @@ Script BeachArms::DoAwakening() {
 /// Muted, it is turned up a little.
 void BeachArms::SwitchRadio() const {
   BGM& music = BGM::Get();
-  const bool isMuted = music.AudioMasterVolume() <= 0;
-  if (isMuted) music.AudioMasterVolume(kQuietVolume);
+  const bool isMuted = music.Volume() <= 0;
+  if (isMuted) music.Volume(kQuietVolume);
   if (IsAlive()) {
     if (isMuted) music.Stop(0);
     music.Play(kSong, kSongStart, 0.1f, 0.1f);
@@ -205,7 +205,7 @@ Script BeachArms::DoHandClap() {
 Script BeachArms::DoAngry() {
   ChangeDamageRate(Logic(), 800);
   After<&BeachArms::Calm>(kAngerTime);
-  stage::view::ViewRoot::Get().StageObject.BeachRadio.Play(false, BGM::Get().AudioMasterVolume());
+  stage::view::ViewRoot::Get().StageObject.BeachRadio.Play(false, BGM::Get().Volume());
   for (int i = 1; i <= 18; ++i) After<&BeachArms::Flounder>(0.5f * static_cast<float>(i));
   co_await Play("ANGRY", kAngerTime);
   co_await Wait(kAngerTime);

@@ -26,7 +26,7 @@ class BeachArms : public Keeper {
   Routine ThrustComboB;
   Routine QuadThrustA{[this] { return DoQuadThrustA(); }};
   Routine QuadThrustB{[this] { return DoQuadThrustB(); }};
-  Routine MagroMeteo{[this] { return DoMagroMeteo(); }};
+  Routine TunaMeteor{[this] { return DoTunaMeteor(); }};
 
   Routine GoToEdge{[this] { return TakeStand(0); }};
   Routine Awakening{[this] { return DoAwakening(); }};
@@ -43,12 +43,12 @@ class BeachArms : public Keeper {
   Script Listen(float end);
   Script DoQuadThrustA();
   Script DoQuadThrustB();
-  Script DoMagroMeteo();
+  Script DoTunaMeteor();
   Script DoVolleys(EnemysAbility shoot, float from, float to);
   Script DoAwakening();
   Script DoHandClap();
   Script DoAngry();
-  void WindUp(float timeLength, TextID name, EnemysAbility sign, EnemysAbility blow = {});
+  void WindUp(float seconds, TextID name, EnemysAbility sign, EnemysAbility blow = {});
   void SwitchRadio() const;
   void Calm();
 

@@ -5,7 +5,7 @@
 
 #include "engine/log.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/hit.h"
@@ -21,8 +21,8 @@
 #include "game/names/text_id.h"
 #include "game/names/trap.h"
 #include "game/paper/kit.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/player_parts.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
@@ -34,7 +34,7 @@
 #include "game/ui/status/boss_bars.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/ui_root.h"
-#include "game/ui/windows/button_last_pull_sword.h"
+#include "game/ui/windows/last_pull_button.h"
 #include "game/ui/windows/message_box.h"
 #include "game/world/camera_work.h"
 #include "keeper_bottom_arms.h"
@@ -62,10 +62,10 @@ class ShellFlame : public BottomArms {
   ShellFlame(LogicRoot& logic, int awakeWaitFrames) : BottomArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
-  bool IsReady() override { return IsAvailableThinking(false); }
+  bool IsReady() override { return CanThink(false); }
 
   Routine* ChooseRoutine() override {
-    SyncEquip();
+    FollowEquip();
     if (isAsleep_ || flails_ || Logic().BladeWalk.IsActive()) return Pause(1);
     if (HasGuards()) return &KillKnightStamp;
     return PlayerIsOnField() ? NextInCycle() : Pause(1);
@@ -77,18 +77,18 @@ class ShellFlame : public BottomArms {
     switch (position) {
       case 27: return &QuickStamp;
       case 28: return &StraightPunch;
-      case 29: return &SlimeGero;
+      case 29: return &SpitSlime;
       case 30: return Pause(0.32f);
       default: break;
     }
     if (position >= 25 || position % 5 < 3) return &HandStamp;
     if (position % 5 == 3) return &QuickStamp;
-    Routine* const attacks[] = {&BigSwordSlash, &ArrowStream, &SummonFourKnight, &MagroMeteo, &BigRockMeteo};
+    Routine* const attacks[] = {&BigSwordSlash, &ArrowStream, &SummonFourKnight, &TunaMeteor, &RockMeteor};
     const auto weapon = static_cast<std::size_t>(position / 5);
     return isTaken_[weapon] ? Pause(1.24f) : attacks[weapon];
   }
 
-  void SyncEquip() {
+  void FollowEquip() {
     std::ranges::transform(kWeapons, isTaken_.begin(), [this](ItemName weapon) { return IsTaken(weapon); });
     isTaken_.back() = rockRecast_.Enabled();
     for (std::size_t i = 0; i < isTaken_.size(); ++i) {
@@ -121,7 +121,7 @@ class ShellFlame : public BottomArms {
   void OnDamage() override {
     if (isAsleep_) return WakeUp();
     if (flails_) return;
-    const auto& hit = Logic().Hit.OnHitAIDecisionMaker();
+    const auto& hit = Logic().Hit.LastHit();
     const ShootEffect returned = hit.Owner.SwingReflectionShootEffect;
     engine::LogInformation("SwingShoot = ", returned);
     const bool breaks = std::ranges::find(kWeapons, hit.OnHit.AttackWeapon) != std::end(kWeapons) ||
@@ -153,7 +153,7 @@ class ShellFlame : public BottomArms {
 
   void ShowGauge() override {
     ui::UIRoot::Get().EnemyHP.BossBarColor(isBroken_ ? kBroken : kBarrier);
-    SyncEquip();
+    FollowEquip();
   }
 
   void WakeUp() {
@@ -193,7 +193,7 @@ class ShellFlame : public BottomArms {
 
   void BreakBarrier() {
     isBroken_ = true;
-    ui::UIRoot::Get().MessageBox.Display(TextID::MSG_BREAK_SHELL_FLAME);
+    ui::UIRoot::Get().MessageBox.Show(TextID::MSG_BREAK_SHELL_FLAME);
     ui::UIRoot::Get().EnemyHP.BossBarColor(kBroken);
     SE::Get().Play(EnumSE::SE058_RANGED_REFRECT);
     BGM::Get().Play(EnumBGM::BGM_24_BOSS_SHELL_CHANCE, 88.233f, 4.8f, 2.12f);
@@ -228,11 +228,11 @@ class ShellFlame : public BottomArms {
   /// All whom he has called die with him; each border line of theirs stops one blow.
   void KillOthers() {
     constexpr int kMostBlows = 8;
-    for (auto& slot : Logic().Manager.EnemyList) {
+    for (auto& slot : Logic().Enemies.All) {
       if (slot.Logic.OverwriteLockID) continue;
       auto& hp = slot.Logic.HP;
       for (int blow = 0; blow < kMostBlows && hp.Current() > 0; ++blow) {
-        hp.Hurt(hp.Current(), HP_UpdateFactor::SELF_KILL, 1);
+        hp.Hurt(hp.Current(), HPCause::SELF_KILL, 1);
       }
     }
   }
@@ -240,17 +240,17 @@ class ShellFlame : public BottomArms {
   void DropSword() {
     const float x = View().Tween.ViewX();
     const float y = View().Tween.ViewY();
-    View().EnemyAnimation.ManualAnimation("DEAD_POSE", 0, 1, true);
+    View().EnemyAnimation.PlayPose("DEAD_POSE", 0, 1, true);
     SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
-    stage::view::ViewRoot::Get().FlyingDropItem.ManualAnimation(3.2f, x - 21, x - 74, y + 18, y + 4,
-                                                                paper::Kit::Get().Picture("sword-great"), false, 1);
+    stage::view::ViewRoot::Get().FlyingDropItem.Fly(3.2f, x - 21, x - 74, y + 18, y + 4,
+                                                    paper::Kit::Get().Picture("sword-great"), false, 1);
   }
 
   void PinSword() {
     SE::Get().Play(EnumSE::SE067_ITEM_PLACED);
     Stage().StageObject.LastPullSword.Activate();
     stage::view::ViewRoot::Get().StageObject.LastPullSword.PinSword(true);
-    ui::UIRoot::Get().Button_LastPullSword.OnStep();
+    ui::UIRoot::Get().LastPullButton.OnStep();
   }
 
   /// Not for whoever has fallen with him, and got up elsewhere.

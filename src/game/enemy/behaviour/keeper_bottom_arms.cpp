@@ -4,7 +4,7 @@
 #include <iterator>
 
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enemy.h"
@@ -45,10 +45,10 @@ void ShakeFloor() { world::CameraWork::Get().ShakeX(4, 0.12f, 12); }
 }  // namespace
 
 void BottomArms::OnStagger() {
-  BreakOff(HandStamp, QuickStamp, StraightPunch, SlimeGero, BigSwordSlash, ArrowStream, SummonFourKnight,
+  BreakOff(HandStamp, QuickStamp, StraightPunch, SpitSlime, BigSwordSlash, ArrowStream, SummonFourKnight,
            KillKnightStamp);
-  if (!rockIsDue_) BigRockMeteo.Reset();
-  if (!meteorIsDue_) MagroMeteo.Reset();
+  if (!rockIsDue_) RockMeteor.Reset();
+  if (!meteorIsDue_) TunaMeteor.Reset();
 }
 
 void BottomArms::ShiftEffects(int x, int y) {
@@ -102,7 +102,7 @@ Script BottomArms::DoStraightPunch() {
 }
 
 /// Eight of them, unless some are still there.
-Script BottomArms::DoSlimeGero() {
+Script BottomArms::DoSpitSlime() {
   if (Lives(Logic(), kSlime)) {
     co_await NextTurn();
     co_return;
@@ -110,7 +110,7 @@ Script BottomArms::DoSlimeGero() {
   Play("GERO_SHAKE_A", 0);
   co_await Wait(2.24f);
   for (int i = 0; i < 8; ++i) {
-    Logic().Manager.Summon(kSlime, Logic().Grid.X(), Logic().Grid.Y(), 1, 36);
+    Logic().Enemies.Summon(kSlime, Logic().Grid.X(), Logic().Grid.Y(), 1, 36);
     Play("GERO_SHAKE_B", 0);
     co_await Wait(0.24f);
   }
@@ -132,7 +132,7 @@ Script BottomArms::DoBigSwordSlash() {
   co_await Wait(2.88f);
 }
 
-Script BottomArms::DoMagroMeteo() {
+Script BottomArms::DoTunaMeteor() {
   Power(100);
   Announce(TextID::ABILITY_NAME_MAGRO_METEO, EnumSE::SE035_ENEMY_ATK_A);
   co_await Play("MAGRO_METEO_CAST", 0);
@@ -150,7 +150,7 @@ Script BottomArms::DoMagroMeteo() {
   meteorIsDue_ = false;
 }
 
-Script BottomArms::DoBigRockMeteo() {
+Script BottomArms::DoRockMeteor() {
   Ready();
   Announce(TextID::ABILITY_NAME_MAGMA_BALL, EnumSE::SE035_ENEMY_ATK_A);
   co_await Play("HAND_STAMP_CHARGE_CHARGE", 0);
@@ -215,13 +215,13 @@ Script BottomArms::DoSummonFourKnight() {
 void BottomArms::Summon(Enemy kind, int relativeX) {
   if (Lives(Logic(), kind)) return;
   const int x = std::clamp(Logic().Grid.X() + relativeX, MinX(), MaxX());
-  Logic().Manager.Summon(kind, x, Logic().Grid.Y(), 1, 210);
+  Logic().Enemies.Summon(kind, x, Logic().Grid.Y(), 1, 210);
   effect::Effect::Get().Smoke.BreakSmoke.Play(ToViewX(x), Logic().Grid.ViewY());
   SE::Get().Play(EnumSE::SE004_RESPAWN_LEAF);
 }
 
 bool BottomArms::FindKnight(int relativeX) const {
-  return std::ranges::any_of(Logic().Manager.EnemyList, [&](const auto& slot) {
+  return std::ranges::any_of(Logic().Enemies.All, [&](const auto& slot) {
     return slot.Logic.HP.Current() > 0 && slot.Logic.Grid.X() == Logic().Grid.X() + relativeX &&
            std::ranges::find(kKnights, slot.Logic.ID()) != std::end(kKnights);
   });

@@ -17,12 +17,12 @@ class BottomArms : public Keeper {
   Routine HandStamp{[this] { return DoHandStamp(); }};
   Routine QuickStamp{[this] { return DoQuickStamp(); }};
   Routine StraightPunch{[this] { return DoStraightPunch(); }};
-  Routine SlimeGero{[this] { return DoSlimeGero(); }};
+  Routine SpitSlime{[this] { return DoSpitSlime(); }};
   Routine BigSwordSlash{[this] { return DoBigSwordSlash(); }};
   Routine ArrowStream{[this] { return DoArrowStream(); }};
   Routine SummonFourKnight{[this] { return DoSummonFourKnight(); }};
-  Routine MagroMeteo{[this] { return DoMagroMeteo(); }};
-  Routine BigRockMeteo{[this] { return DoBigRockMeteo(); }};
+  Routine TunaMeteor{[this] { return DoTunaMeteor(); }};
+  Routine RockMeteor{[this] { return DoRockMeteor(); }};
   Routine KillKnightStamp{[this] { return DoKillKnightStamp(); }};
 
   void ShiftEffects(int x, int y);  ///< where marks and wounds are seen on him
@@ -34,12 +34,12 @@ class BottomArms : public Keeper {
   Script DoHandStamp();
   Script DoQuickStamp();
   Script DoStraightPunch();
-  Script DoSlimeGero();
+  Script DoSpitSlime();
   Script DoBigSwordSlash();
   Script DoArrowStream();
   Script DoSummonFourKnight();
-  Script DoMagroMeteo();
-  Script DoBigRockMeteo();
+  Script DoTunaMeteor();
+  Script DoRockMeteor();
   Script DoKillKnightStamp();
   void Ready();
   void RaisePalm(float chargeTime, TextID name, EnemysAbility charge);

@@ -1,7 +1,7 @@
 #include <algorithm>
 
 #include "engine/log.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/guard.h"
 #include "game/enemy/logic/small_states.h"
@@ -35,7 +35,7 @@ class RuinCastleGreatShield : public RuinCastleArms {
   RuinCastleGreatShield(LogicRoot& logic, int awakeWaitFrames) : RuinCastleArms(logic, awakeWaitFrames) {}
 
  private:
-  bool IsReady() override { return hits_ > 0 && !IsSlipping() && IsAvailableThinking(true); }
+  bool IsReady() override { return hits_ > 0 && !IsSlipping() && CanThink(true); }
 
   /// A blow that makes him reel does not keep him from looking for her.
   Routine* ChooseRoutine() override {
@@ -45,7 +45,7 @@ class RuinCastleGreatShield : public RuinCastleArms {
 
   Routine* NextWithShield() {
     const auto& guard = Logic().Guard;
-    if (!guard.IsGuard() && guard.Now() > 0) return &FirstTimeGuard;
+    if (!guard.IsGuarding() && guard.Now() > 0) return &FirstTimeGuard;
     if (Distance() < 1) return &GoToEdge;
     if (shieldActions_ >= kActionsBeforeBash) {
       shieldActions_ = 0;
@@ -75,8 +75,8 @@ class RuinCastleGreatShield : public RuinCastleArms {
 
   void OnLoad() override { Play("INITIAL_SIT_DOWN", 1); }
 
-  void PlayChanceTune(float /*timeLength*/) override {
-    if (BGM::Get().LoadBGM() != EnumBGM::BGM_15_BOSS_CASTLE_CHANCE) {
+  void PlayChanceTune(float /*seconds*/) override {
+    if (BGM::Get().Track() != EnumBGM::BGM_15_BOSS_CASTLE_CHANCE) {
       BGM::Get().Play(EnumBGM::BGM_15_BOSS_CASTLE_CHANCE);
     }
   }
@@ -98,7 +98,7 @@ class RuinCastleGreatShield : public RuinCastleArms {
       LockOn(true);
       recovery_.OnLockOnActivate();
     }
-    SyncGauge();
+    FollowGauge();
   }
 
   void OnWobble() override {
@@ -121,7 +121,7 @@ class RuinCastleGreatShield : public RuinCastleArms {
 
   void PlayTheme() override {
     if (hits_ == 0 || Logic().Debuff.Sleep.IsActive()) return;
-    if (BGM::Get().LoadBGM() != EnumBGM::BGM_15_BOSS_CASTLE_CHANCE) BGM::Get().Play(EnumBGM::BGM_12_BOSS_ASH_A);
+    if (BGM::Get().Track() != EnumBGM::BGM_15_BOSS_CASTLE_CHANCE) BGM::Get().Play(EnumBGM::BGM_12_BOSS_ASH_A);
   }
 
   void Awake() {

@@ -7,7 +7,7 @@
 #include "engine/log.h"
 #include "engine/number.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/guard.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/small_states.h"
@@ -80,9 +80,9 @@ float RuinCastleArms::GuardShare() const {
   return firstGuard_ > 0 ? static_cast<float>(Logic().Guard.Now()) / static_cast<float>(firstGuard_) : 0;
 }
 
-void RuinCastleArms::SyncGauge() const {
+void RuinCastleArms::FollowGauge() const {
   engine::LogInformation("UpdateGuardBar");
-  if (!hasShield_ || !IsAlive() || !Logic().Guard.IsGuard()) return;
+  if (!hasShield_ || !IsAlive() || !Logic().Guard.IsGuarding()) return;
   ui::UIRoot::Get().BossGuardBar.FollowGuard(GuardShare(), GuardShare(), 0.16f);
 }
 
@@ -92,8 +92,8 @@ void RuinCastleArms::BreakShield() {
   HideGauge();
   const float x = View().Tween.ViewX();
   const float y = View().Tween.ViewY();
-  stage::view::ViewRoot::Get().FlyingDropItem.ManualAnimation(0.81f, x, x + 37, y, y - 24,
-                                                              paper::Kit::Get().Picture("gate-shield"), true, 1);
+  stage::view::ViewRoot::Get().FlyingDropItem.Fly(0.81f, x, x + 37, y, y - 24, paper::Kit::Get().Picture("gate-shield"),
+                                                  true, 1);
   Play("SHIELD_BREAK_FALTER", 1.44f);
   Logic().FalterCancel.Start(8);
   View().EnemyAnimation.StateHeader("PB_");
@@ -103,7 +103,7 @@ void RuinCastleArms::BreakShield() {
 Script RuinCastleArms::DoFirstTimeGuard() {
   auto& guard = Logic().Guard;
   if (firstGuard_ == 0) {
-    guard.RecoveryTimeLength(kGuardRecoveryTime);
+    guard.RecoveryTime(kGuardRecoveryTime);
     firstGuard_ = mostGuard_ = guard.Max();
   }
   for (int step = 0; step < 2; ++step) {
@@ -137,7 +137,7 @@ Script RuinCastleArms::DoSelfKill() {
     SE::Get().Play(EnumSE::SE079_PLAYER_ONDAMAGE_THRUST_CRITICAL, 1.88f);
     co_await Play("SELF_KILL_THRUST", 3);
     co_await Wait(1.92f);
-    Logic().HP.Hurt(Logic().HP.Current(), HP_UpdateFactor::SELF_KILL, 1);
+    Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL, 1);
     co_await NextTurn();
   }
   hasLookedForHer_ = true;

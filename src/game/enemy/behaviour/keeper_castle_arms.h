@@ -11,7 +11,7 @@ class RuinCastleArms : public Keeper {
   RuinCastleArms(LogicRoot& logic, int awakeWaitFrames);
 
   void OnStagger() override;
-  void SyncGauge() const;
+  void FollowGauge() const;
   void HideGauge();
   void BreakShield();
   bool HasShield() const { return hasShield_; }

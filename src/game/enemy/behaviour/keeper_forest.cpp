@@ -1,12 +1,12 @@
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_bgm.h"
-#include "game/player/model/debuff.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/debuff.h"
+#include "game/player/logic/player_parts.h"
 #include "game/sound/bgm.h"
 #include "game/ui/status/boss_bars.h"
 #include "game/ui/status/chance_dance.h"
@@ -33,7 +33,7 @@ class DarkForestArcher : public DarkForestArms {
  private:
   enum class Pattern { A, B, C };
 
-  bool IsReady() override { return IsAvailableThinking(true); }
+  bool IsReady() override { return CanThink(true); }
 
   Routine* ChooseRoutine() override {
     switch (pattern_) {
@@ -156,7 +156,7 @@ class DarkForestArcher : public DarkForestArms {
     const auto& trap = Logic().Debuff.BearTrap;
     if (isTrapped_ || !trap.IsActive()) return;
     isTrapped_ = true;
-    const float length = trap.ActiveTimeLength();
+    const float length = trap.Length();
     ChangeDamageRate(Logic(), 150);
     View().Chance.Show({}, 0.9f * length);
     BGM::Get().PlayJingle(EnumBGM::BGM_29_CHANCE, length);

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enemy.h"
@@ -154,8 +154,8 @@ Script DarkForestArms::DoHAngleShotB() {
 
 void DarkForestArms::CreateShadowArcher() {
   const auto& grid = Logic().Grid;
-  if (!Stage().Field.FindExist(grid.X() + 1, grid.Y())) return;
-  Logic().Manager.Summon(Enemy::BOSS_SHADOW_ARCHER_DARK, grid.X() + 1, grid.Y(), 1, kShadowAwakeWait);
+  if (!Stage().Field.Exists(grid.X() + 1, grid.Y())) return;
+  Logic().Enemies.Summon(Enemy::BOSS_SHADOW_ARCHER_DARK, grid.X() + 1, grid.Y(), 1, kShadowAwakeWait);
   effect::Effect::Get().Smoke.BreakSmoke.Play(grid.ViewX(), grid.ViewY());
   SE::Get().Play(EnumSE::SE108_DROP_LINK_SMOKE);
 }

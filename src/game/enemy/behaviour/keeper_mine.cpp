@@ -1,6 +1,6 @@
 #include "engine/log.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/wobble.h"
 #include "game/enemy/view/view_root.h"
@@ -9,8 +9,8 @@
 #include "game/names/enemy.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/stage.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/primary.h"
@@ -40,7 +40,7 @@ class MineGiantHammer : public MineArms {
   MineGiantHammer(LogicRoot& logic, int awakeWaitFrames) : MineArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
-  bool IsReady() override { return IsAvailableThinking(false); }
+  bool IsReady() override { return CanThink(false); }
 
   Routine* ChooseRoutine() override {
     if (PlayerIsOnField() && (staggers_ || flails_)) return Pause(0.32f);
@@ -130,8 +130,8 @@ class MineGiantHammer : public MineArms {
 
   void OnWobble() override {
     const auto& wobble = Logic().Wobble;
-    engine::LogInformation("Wobble = ", wobble.IsWobble() ? "True" : "False");
-    if (wobble.IsWobble()) engine::LogInformation("State = ", wobble.CurrentState());
+    engine::LogInformation("Wobble = ", wobble.IsWobbling() ? "True" : "False");
+    if (wobble.IsWobbling()) engine::LogInformation("State = ", wobble.CurrentState());
     if (wobble.CurrentState() == WobbleCategory::GUARD_BREAK && !staggers_) Stagger();
     OnStagger();
   }
@@ -162,7 +162,7 @@ class MineGiantHammer : public MineArms {
   }
 
   void Stagger() {
-    const float length = Logic().Wobble.TimeLength();
+    const float length = Logic().Wobble.Length();
     world::TimeSpeed::Get().StartScaling(0.21f, 0.16f, true, false);
     Play("FALTER", 0.9f * length);
     Pinned(false);

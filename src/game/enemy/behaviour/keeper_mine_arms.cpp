@@ -3,7 +3,7 @@
 #include "blow.h"
 #include "engine/log.h"
 #include "engine/number.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enemys_ability.h"

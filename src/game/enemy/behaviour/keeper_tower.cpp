@@ -2,7 +2,7 @@
 
 #include "engine/log.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/wobble.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enchant.h"
@@ -10,8 +10,8 @@
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/wobble.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/wobble.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/field.h"
@@ -36,7 +36,7 @@ class VarazAreer : public TowerArms {
   VarazAreer(LogicRoot& logic, int awakeWaitFrames) : TowerArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
-  bool IsReady() override { return IsAvailableThinking(true); }
+  bool IsReady() override { return CanThink(true); }
 
   Routine* ChooseRoutine() override {
     switch (mode_) {
@@ -47,7 +47,7 @@ class VarazAreer : public TowerArms {
   }
 
   Routine* NextInNormalCycle() {
-    if (Logic().StealItem.Exist()) {
+    if (Logic().StealItem.Exists()) {
       normalActions_ = 0;
       return &Eat;
     }
@@ -97,7 +97,7 @@ class VarazAreer : public TowerArms {
 
   void OnDamage() override {
     if (mode_ == Mode::SLEEP) WakeUp();
-    if (!IsEating() || !Gero()) return;
+    if (!IsEating() || !Spit()) return;
     Wait(2.24f);
     View().ChargeBar.Hide(false);
     effect::Effect::Get().StunStar.Play(1, View().Tween.ViewX(), View().Tween.ViewY());
@@ -107,7 +107,7 @@ class VarazAreer : public TowerArms {
   }
 
   void OnDead() override {
-    Gero();
+    Spit();
     Stage().Field.KeepOut(Logic().Grid.X(), Logic().Grid.Y(), true);
     PlayDeadSmoke();
     After<&VarazAreer::EndFall>(1.44f);
@@ -118,11 +118,11 @@ class VarazAreer : public TowerArms {
     After<&VarazAreer::EndTable>(10.8f);
   }
 
-  void OnPlayerDead() override { Gero(true); }  ///< so that what he has stolen does not go with him
+  void OnPlayerDead() override { Spit(true); }  ///< so that what he has stolen does not go with him
 
   /// Whoever has fed him up is given more.
   void OnReward() override {
-    Give({.ItemName = ItemName::SKILLET, .CountSoot = 100, .IntEnchants = {Enchant::SKILLET}}, kGift);
+    Give({.ItemName = ItemName::SKILLET, .Soot = 100, .Gifts = {Enchant::SKILLET}}, kGift);
     ItemData::Enchants gifts{Enchant::HARAPEKO};
     if (mode_ == Mode::FORM_DARK) gifts.fill(Enchant::HARAPEKO);
     GiveFire(1, 1, gifts, kSecondGift);
@@ -150,11 +150,11 @@ class VarazAreer : public TowerArms {
   void SummonSlime() {
     const int x = Logic().Grid.X() + 1;
     engine::LogInformation("InitialX = ", x, ",", MaxX(), ",", MinX());
-    Logic().Manager.Summon(Enemy::SLIME_TOWER_EATEREATER, std::clamp(x, MinX(), MaxX()), Logic().Grid.Y(), 1, 36);
+    Logic().Enemies.Summon(Enemy::SLIME_TOWER_EATEREATER, std::clamp(x, MinX(), MaxX()), Logic().Grid.Y(), 1, 36);
     ui::UIRoot::Get().Map.OnRespawnEnemy();
   }
 
-  void EndTable() { View().EnemyAnimation.SpriteHide(); }
+  void EndTable() { View().EnemyAnimation.Hide(); }
 
   int normalActions_ = 0;
   int darkActions_ = 0;

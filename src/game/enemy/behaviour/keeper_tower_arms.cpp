@@ -5,7 +5,7 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
@@ -134,11 +134,11 @@ Script TowerArms::Devour() {
 
 /// The bar tells how long there is to knock it out of him.
 void TowerArms::Chew() {
-  const auto& record = Logic().Manager.Data.ItemOf(Logic().StealItem.ItemName());
+  const auto& record = Logic().Enemies.Data.ItemOf(Logic().StealItem.ItemName());
   View().EnemyAnimation.Replace(kMeal, paper::IconName("item", record.ICON_2D));
   Act(BOSS_VARAZAREER_EAT);
   const auto& table = Logic().Parameter;
-  View().ChargeBar.PlayForEnemy(ChargeTimeLength(*Logic().Action.Ability(), table), table.EffectShift());
+  View().ChargeBar.PlayForEnemy(ChargeTime(*Logic().Action.Ability(), table), table.EffectShift());
   for (int i = 0; i < 15; ++i) After<&TowerArms::PlayChewing>(0.2f * static_cast<float>(i));
 }
 
@@ -158,8 +158,8 @@ void TowerArms::Digest() {
   } else if (item.Has(Enchant::SLEEP_MUSHROOM)) {
     Logic().Debuff.Sleep.Gather(kMostStore, 1);
     chance_.Enable();
-  } else if (item.Exist()) {
-    Logic().HP.Heal(Logic().HP.Max(), HP_UpdateFactor::HEAL_FOOD, 1);
+  } else if (item.Exists()) {
+    Logic().HP.Heal(Logic().HP.Max(), HPCause::HEAL_FOOD, 1);
     ChangeForm();
   }
   item.Remove();
@@ -208,18 +208,18 @@ void TowerArms::Chance::OnFrame(float seconds) {
   const bool isOpen = poison.IsActive() && keeper_.IsAlive();
   if (isOpen == isOpen_) return;
   isOpen_ = isOpen;
-  if (isOpen) return keeper_.OpenChance(poison.ActiveTimeLength(), 0);
+  if (isOpen) return keeper_.OpenChance(poison.Length(), 0);
   keeper_.CloseChance();
   BGM::Get().StopJingle();
 }
 
-bool TowerArms::Gero(bool isOver) {
+bool TowerArms::Spit(bool isOver) {
   auto& item = Logic().StealItem;
-  if (!item.Exist()) return false;
+  if (!item.Exists()) return false;
   const auto& grid = Logic().Grid;
   Stage().LeaveDropItem({.X = grid.X() - 1,
                          .Y = grid.Y(),
-                         .FlyTimeLength = 0.86f,
+                         .FlyTime = 0.86f,
                          .StartShiftViewX = ONE_GRID_DISTANCE,
                          .PermitCatch = {.Player = true, .Skillet = true},
                          .Stays = isOver,

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "engine/log.h"
+#include "game/actor_root.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/logic_root.h"
 #include "game/enemy/view/view_root.h"
@@ -8,12 +9,11 @@
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
-#include "game/phantom_object_root.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/transport.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/transport.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
@@ -22,10 +22,10 @@
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/hp.h"
 #include "game/ui/ui_root.h"
-#include "game/ui/windows/button_bag.h"
-#include "game/ui/windows/button_carry_void.h"
-#include "game/ui/windows/button_exchange_equip.h"
+#include "game/ui/windows/bag_button.h"
+#include "game/ui/windows/carry_void_button.h"
 #include "game/ui/windows/end_roll.h"
+#include "game/ui/windows/exchange_button.h"
 #include "keeper_void_arms.h"
 #include "mind.h"
 
@@ -96,10 +96,10 @@ class VoidLongSword : public VoidArms {
       isCounting_ = true;
       hits_ = 0;
       BGM::Get().Play(EnumBGM::BGM_34_VOID_BOSS);
-      Stage().Phantom.View.PlayerAnimation.Dress(Costume::VOID);
+      Stage().Actors.View.PlayerAnimation.Dress(Costume::VOID);
     }
-    ui::UIRoot::Get().Button_ExchangeEquip.LockByChain();
-    ui::UIRoot::Get().Button_Bag.LockByChain();
+    ui::UIRoot::Get().ExchangeButton.LockByChain();
+    ui::UIRoot::Get().BagButton.LockByChain();
     After<&VoidLongSword::PlayPoseA>(1.44f);
     After<&VoidLongSword::PlayPoseB>(1.8f);
     After<&VoidLongSword::PlayPoseC>(2.16f);
@@ -115,7 +115,7 @@ class VoidLongSword : public VoidArms {
       return;
     }
     if (hits_ > kHitsToFall) Play("DEAD_DAMAGE", 0);
-    SyncGauge();
+    FollowGauge();
     if (hits_ == kHitsToFall) FallDown();
   }
 
@@ -127,8 +127,8 @@ class VoidLongSword : public VoidArms {
   void ShowGauge() override {
     if (!HasRabbitSword()) return ui::UIRoot::Get().EnemyHP.BossBarColor(kBarrier);
     ui::UIRoot::Get().HP.Hide();
-    ui::UIRoot::Get().HP.UpdateLock(true);
-    ui::UIRoot::Get().BossVoidHpBar.Display(2.24f, std::max(0, kHitsToFall - hits_), kHitsToFall);
+    ui::UIRoot::Get().HP.Lock(true);
+    ui::UIRoot::Get().BossVoidHpBar.Show(2.24f, std::max(0, kHitsToFall - hits_), kHitsToFall);
   }
 
   void PlayPoseA() {
@@ -150,7 +150,7 @@ class VoidLongSword : public VoidArms {
     if (!HasFallen() && Player().HP.Current() > 0) ui::UIRoot::Get().EndRoll.Play(58, true);
   }
 
-  void SyncGauge() const {
+  void FollowGauge() const {
     if (hits_ <= kHitsToEnd) {
       ui::UIRoot::Get().BossVoidHpBar.Follow(0.16f, std::max(0, kHitsToFall - hits_), kHitsToFall);
     }
@@ -158,7 +158,7 @@ class VoidLongSword : public VoidArms {
 
   void FallDown() {
     ui::UIRoot::Get().EndRoll.Stop();
-    ui::UIRoot::Get().Button_CarryVoid.OnVoidSwordDown();
+    ui::UIRoot::Get().CarryVoidButton.OnVoidSwordDown();
     Logic().Action.Interrupt();
     SE::Get().Play(EnumSE::SE123_ON_DEAD_KURU_KURU_BATAN, 1);
     Play("DEAD_DOWN", 4.28f);

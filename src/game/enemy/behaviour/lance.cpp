@@ -6,9 +6,9 @@
 #include "game/names/enum_se.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
-#include "game/player/model/guard.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/wobble.h"
+#include "game/player/logic/guard.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/wobble.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/primary.h"
@@ -147,7 +147,7 @@ class ShellFourHalberd : public Behaviour {
     ++actionCount_;
     LockOn(true);
     if (Player().Wobble.IsActive()) return &QuickThrust;
-    if (Player().Guard.IsGuard()) return &ShieldBreak;
+    if (Player().Guard.IsGuarding()) return &ShieldBreak;
     if (PlayerIsAttacking()) return OneOf({&DoubleThrust, &MoveDoubleBack, &MoveBack, &MoveDoubleBack, &MoveBack});
     return OneOf({&DoubleThrust, &DoubleThrust, &DoubleThrust, &DoubleSlash, &MoveBack});
   }
@@ -155,7 +155,7 @@ class ShellFourHalberd : public Behaviour {
   Routine* NextApproach() {
     if (Player().Wobble.IsActive()) return &MoveForward;
     if (!PlayerIsAttacking()) {
-      if (Player().Guard.IsGuard()) return &MoveForward;
+      if (Player().Guard.IsGuarding()) return &MoveForward;
       ++actionCount_;
       return OneOf({&MoveForward, &MoveForward, &MoveForward, &ChargeThrust, &ChargeThrust});
     }
@@ -199,7 +199,7 @@ class FourKnightHalberd : public ShellFourHalberd {
  private:
   void OnAlarm() override {
     const bool atHome = Stage().Primary.Information.Now == Stage::TOWER_09;
-    if (atHome && sound::BGM::Get().LoadBGM() != kMiniBossMusic) PlayMiniBossMusic(Logic());
+    if (atHome && sound::BGM::Get().Track() != kMiniBossMusic) PlayMiniBossMusic(Logic());
   }
 
   void OnDead() override { StopMiniBossMusic(); }

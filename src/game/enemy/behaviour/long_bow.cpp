@@ -32,7 +32,7 @@ class LongBowRapidShoot : public Behaviour {
   using Behaviour::Behaviour;
 
  private:
-  bool IsReady() override { return AwakeWaitCheck() && IsAvailableThinking(false); }
+  bool IsReady() override { return HasWaited() && CanThink(false); }
 
   Routine* ChooseRoutine() override {
     const int distance = Distance();
@@ -67,7 +67,7 @@ class LongBowFallShoot : public Archer {
         EmptyShoot([this] { return DoEmptyShoot(LONGBOW_EMPTY, 1.8f, 0); }) {}
 
  private:
-  bool IsReady() override { return AwakeWaitCheck() && IsAvailableThinking(false); }
+  bool IsReady() override { return HasWaited() && CanThink(false); }
 
   Routine* ChooseRoutine() override {
     if (StaminaCount() >= 5) {
@@ -92,7 +92,7 @@ class LongBowFallShoot : public Archer {
   Routine* Withdraw() {
     LockOn(true);
     const bool atHome = HomeStage(Logic()) == Stage().Primary.Information.Now;
-    if (atHome && sound::BGM::Get().LoadBGM() != kMiniBossMusic) PlayMiniBossMusic(Logic());
+    if (atHome && sound::BGM::Get().Track() != kMiniBossMusic) PlayMiniBossMusic(Logic());
     return &MoveBack;
   }
 

@@ -7,8 +7,8 @@
 #include "game/names/enemys_ability.h"
 #include "game/names/enum_se.h"
 #include "game/names/text_id.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/wobble.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/wobble.h"
 #include "game/sound/se.h"
 #include "mind.h"
 
@@ -63,13 +63,13 @@ class Swordsman : public Behaviour {
   /// Holds the guard while the player attacks, but not for ever.
   Script DoGuard(float updateCheckTime) {
     for (int check = 1;; ++check) {
-      if (!Logic().Guard.IsGuard()) {
+      if (!Logic().Guard.IsGuarding()) {
         Announce(TextID::ABILITY_NAME_GUARD, EnumSE::SE041_GUARD_START_ENEMY);
         Act(Guard_Hold);
       }
       co_await NextTurn();
       co_await Wait(updateCheckTime);
-      if (check == kMostChecks || (Logic().Guard.IsGuard() && !PlayerIsAttacking())) break;
+      if (check == kMostChecks || (Logic().Guard.IsGuarding() && !PlayerIsAttacking())) break;
       co_await NextTurn();
     }
     co_await Act(Guard_Release);
@@ -160,7 +160,7 @@ class AshSword : public Swordsman {
  private:
   Routine* ChooseRoutine() override {
     if (Logic().Parry.IsActive()) return Release(Parry_Release);
-    if (Logic().Guard.IsGuard()) return Release(Guard_Release);
+    if (Logic().Guard.IsGuarding()) return Release(Guard_Release);
     if (actionCount_ > 3) {
       actionCount_ = 0;
       return &MoveDoubleBack;

@@ -42,7 +42,7 @@ class LargeShield : public Behaviour {
     co_await Act(Guard_Hold);
     for (int check = 1;; ++check) {
       co_await Wait(updateCheckTime);
-      if (check == kMostChecks || (Logic().Guard.IsGuard() && !PlayerIsAttacking())) break;
+      if (check == kMostChecks || (Logic().Guard.IsGuarding() && !PlayerIsAttacking())) break;
       co_await NextTurn();
     }
     co_await Act(Guard_Release);
@@ -113,7 +113,7 @@ class GuardOnlyGreat : public Behaviour {
       case 0: return &StepOutFromPlayer;
       case 1:
         LockOn(true);
-        if (Logic().Guard.IsGuard()) return &GuardThrust;
+        if (Logic().Guard.IsGuarding()) return &GuardThrust;
         HoldGuard(true);
         return Pause(0.48f);
       case 2:
@@ -137,12 +137,12 @@ class GuardOnlyGreat : public Behaviour {
   void OnRetry() override { ShowGuard(); }
 
   void HoldGuard(bool guard) {
-    if (Logic().Guard.IsGuard() == guard) return;
+    if (Logic().Guard.IsGuarding() == guard) return;
     Act(guard ? Guard_Passive : Guard_Release);
     ShowGuard();
   }
 
-  void ShowGuard() const { View().EnemyAnimation.StateHeader(Logic().Guard.IsGuard() ? "PG_" : ""); }
+  void ShowGuard() const { View().EnemyAnimation.StateHeader(Logic().Guard.IsGuarding() ? "PG_" : ""); }
 
   Routine GuardThrust;
 };
@@ -158,7 +158,7 @@ class LargeShieldC : public Behaviour {
 
  private:
   Routine* ChooseRoutine() override {
-    const bool guards = Logic().Guard.IsGuard();
+    const bool guards = Logic().Guard.IsGuarding();
     const bool canBack = Logic().Grid.CanStepBackward();
     const int distance = Distance();
     if (distance == 0) {
@@ -185,7 +185,7 @@ class LargeShieldC : public Behaviour {
   void OnStagger() override { BreakOff(GuardHold, GuardRelease, DoubleSlash, TripleSlash, ShieldBash); }
 
   Script DoGuardHold() {
-    if (!Logic().Guard.IsGuard()) {
+    if (!Logic().Guard.IsGuarding()) {
       co_await Act(Guard_Hold);
       co_await Wait(1.92f);
     }
@@ -193,7 +193,7 @@ class LargeShieldC : public Behaviour {
   }
 
   Script DoGuardRelease() {
-    if (Logic().Guard.IsGuard()) Act(Guard_Release);
+    if (Logic().Guard.IsGuarding()) Act(Guard_Release);
     co_await NextTurn();
     co_await Wait(0.06f);
   }

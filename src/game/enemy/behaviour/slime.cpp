@@ -2,7 +2,7 @@
 
 #include "behaviour.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
@@ -11,9 +11,9 @@
 #include "game/names/enemys_ability.h"
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/player_parts.h"
 #include "game/sound/se.h"
 #include "mind.h"
 
@@ -32,7 +32,7 @@ constexpr int kGlow = 11;
 constexpr int kGiveUp = 12;
 constexpr int kMuchSoot = 60;
 
-void PlayAwake(view::ViewRoot& view) { view.EnemyAnimation.ManualAnimation("AWAKE", 1); }
+void PlayAwake(view::ViewRoot& view) { view.EnemyAnimation.PlayPose("AWAKE", 1); }
 
 /// A black slime bumps into whoever stands before it. Kinds differ in how far they see and how they come.
 struct Nature {
@@ -116,14 +116,14 @@ class EaterSlime : public BlackSlime {
   }
 
   void OnLoad() override {
-    View().EnemyAnimation.SpriteHide();
+    View().EnemyAnimation.Hide();
     After<&EaterSlime::JumpAnimation>(0.05f);
     Wait(1);
   }
 
   void JumpAnimation() {
     int eaterX = -1;
-    for (const auto& slot : Logic().Manager.EnemyList) {
+    for (const auto& slot : Logic().Enemies.All) {
       const Enemy id = slot.Logic.ID();
       if (id == Enemy::BOSS_SHELL_FLAME || id == Enemy::BOSS_AUTUMNFIELD_VARAZAREER) {
         eaterX = slot.Logic.Grid.X();
@@ -135,8 +135,8 @@ class EaterSlime : public BlackSlime {
                                        : std::max(0.05f, 0.21f + 0.16f * static_cast<float>(distance));
     const float x = Logic().Grid.ViewX();
     const float y = Logic().Grid.ViewY();
-    View().Tween.AnimationXY(99, time, ToViewX(eaterX) - 4, x, nullptr, y - 12, y, nullptr);
-    View().EnemyAnimation.ManualAnimation("SUMMON_JUMP", 0.64f);
+    View().Tween.SlideXY(99, time, ToViewX(eaterX) - 4, x, nullptr, y - 12, y, nullptr);
+    View().EnemyAnimation.PlayPose("SUMMON_JUMP", 0.64f);
     SE::Get().Play(EnumSE::SE066_USAGI_JUMP_MOVE);
   }
 };
@@ -150,11 +150,11 @@ class WhiteSlime : public Behaviour {
   }
 
  private:
-  bool IsReady() override { return AwakeWaitCheck(); }
+  bool IsReady() override { return HasWaited(); }
 
   void Think() override {
     if (isHurt_ || Logic().HP.Current() <= 0 || Logic().ID() == Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
-    if (Distance() != 1 || Player().EnchantVariantStates.HidesFrom(player::Watcher::SLEEPERS)) {
+    if (Distance() != 1 || Player().Gifts.HidesFrom(player::Watcher::SLEEPERS)) {
       selfKillCount_ = 0;
       LockOn(false);
       Wait(1);
@@ -165,7 +165,7 @@ class WhiteSlime : public Behaviour {
       Logic().Debuff.Sleep.WakeByDamage();
       PlayAwake(View());
     } else {
-      GiveNinjin();
+      GiveCarrot();
     }
   }
 
@@ -180,18 +180,17 @@ class WhiteSlime : public Behaviour {
     if (Logic().ID() == Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
     constexpr float kFlyTime = 0.37f;
     if (!isHurt_ && selfKillCount_ > kGlow) {
-      Leave({.ItemName = ItemName::ASH_NINJIN, .FlyTimeLength = kFlyTime, .IntEnchants = {Enchant::ASH}});
-    } else if (Player().Inventory.InHand().ItemData.CountSoot() >= kMuchSoot) {
-      Leave({.ItemName = ItemName::WILD_NINJIN,
-             .FlyTimeLength = kFlyTime,
-             .IntEnchants = {Enchant::GIVE_NINJIN, Enchant::GIVE_ASH}});
+      Leave({.ItemName = ItemName::ASH_NINJIN, .FlyTime = kFlyTime, .Gifts = {Enchant::ASH}});
+    } else if (Player().Inventory.InHand().ItemData.Soot() >= kMuchSoot) {
+      Leave(
+          {.ItemName = ItemName::WILD_NINJIN, .FlyTime = kFlyTime, .Gifts = {Enchant::GIVE_NINJIN, Enchant::GIVE_ASH}});
     }
   }
 
   /// It glows, and a second later it is gone.
-  void GiveNinjin() {
+  void GiveCarrot() {
     if (selfKillCount_ >= kGiveUp) {
-      Logic().HP.Hurt(Logic().HP.Current(), HP_UpdateFactor::SELF_KILL, 1);
+      Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL, 1);
       return;
     }
     if (selfKillCount_ == kGlow) {

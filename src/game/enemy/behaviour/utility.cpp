@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/loot.h"
 #include "game/enemy/logic/parameter.h"
@@ -13,8 +13,8 @@
 #include "game/names/enum_se.h"
 #include "game/names/stage.h"
 #include "game/names/trap.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_model.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_logic.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/field.h"
@@ -29,11 +29,11 @@ namespace game::enemy {
 using sound::SE;
 
 bool IsMagma(const LogicRoot& enemy, int relativeX) {
-  return enemy.Manager.Stage.StageObject.Trap.IsHot(enemy.Grid.X() + relativeX, enemy.Grid.Y());
+  return enemy.Enemies.Stage.StageObject.Trap.IsHot(enemy.Grid.X() + relativeX, enemy.Grid.Y());
 }
 
 bool IsInField(const LogicRoot& enemy, int relativeX) {
-  const auto& field = enemy.Manager.Stage.Field;
+  const auto& field = enemy.Enemies.Stage.Field;
   const int x = enemy.Grid.X() + relativeX;
   return x >= field.MinXOf(enemy.Grid.FieldIndex()) && x <= field.MaxXOf(enemy.Grid.FieldIndex());
 }
@@ -53,12 +53,12 @@ bool WalkOffMagma(LogicRoot& enemy) {
   return step(EnemysAbility::MoveBack) || step(EnemysAbility::MoveForward);
 }
 
-void CreateMagma(const LogicRoot& enemy, int relativeX, Trap trapName, float timeLength) {
-  auto& stage = enemy.Manager.Stage;
+void CreateMagma(const LogicRoot& enemy, int relativeX, Trap trapName, float seconds) {
+  auto& stage = enemy.Enemies.Stage;
   const int field = enemy.Grid.FieldIndex();
   const int x = std::min(std::max(enemy.Grid.X() + relativeX, stage.Field.MinXOf(field)), stage.Field.MaxXOf(field));
   auto& traps = stage.StageObject.Trap;
-  if (traps.Create(trapName, x, enemy.Grid.Y(), timeLength)) traps.Trigger(x, enemy.Grid.Y(), false);
+  if (traps.Create(trapName, x, enemy.Grid.Y(), seconds)) traps.Trigger(x, enemy.Grid.Y(), false);
 }
 
 void ChangeDamageRate(LogicRoot& enemy, int percent) {
@@ -68,13 +68,12 @@ void ChangeDamageRate(LogicRoot& enemy, int percent) {
 void NormalizeDamageRate(LogicRoot& enemy) { ChangeDamageRate(enemy, 100); }
 
 bool Lives(const LogicRoot& enemy, Enemy kind) {
-  return std::ranges::any_of(enemy.Manager.EnemyList, [kind](const auto& slot) {
-    return slot.Logic.ID() == kind && slot.Logic.HP.Current() > 0;
-  });
+  return std::ranges::any_of(
+      enemy.Enemies.All, [kind](const auto& slot) { return slot.Logic.ID() == kind && slot.Logic.HP.Current() > 0; });
 }
 
 Stage HomeStage(const LogicRoot& enemy) {
-  const auto* const table = enemy.Manager.Stage.RespawnTable.FindTable(enemy.Parameter.RESPAWN_ID);
+  const auto* const table = enemy.Enemies.Stage.RespawnTable.FindTable(enemy.Parameter.RESPAWN_ID);
   return table ? table->OriginalStageName : Stage::NONE;
 }
 
@@ -84,25 +83,25 @@ void PlayMiniBossMusic(const LogicRoot& enemy) {
 
 void StopMiniBossMusic() {
   auto& music = sound::BGM::Get();
-  if (music.IsPlaying() && music.LoadBGM() == kMiniBossMusic) music.Stop(2.24f);
+  if (music.IsPlaying() && music.Track() == kMiniBossMusic) music.Stop(2.24f);
 }
 
-bool ExtraDrop::DropLoot(int relativeX, float flyingTimeLength, ItemName itemName) {
+bool ExtraDrop::DropLoot(int relativeX, float flyingTime, ItemName itemName) {
   if (dropped_) return false;
   dropped_ = enemy::DropLoot(enemy_, {.ItemName = itemName,
                                       .RelativeX = relativeX,
-                                      .FlyTimeLength = flyingTimeLength,
+                                      .FlyTime = flyingTime,
                                       .RespawnID = enemy_.Parameter.RESPAWN_ID,
-                                      .IntEnchants = enemy_.Parameter.DropEnchants});
+                                      .Gifts = enemy_.Parameter.DropEnchants});
   return dropped_;
 }
 
-NaturalRecovery::NaturalRecovery(LogicRoot& enemy, float updateTimeLength, int healValue, bool poisonStopsIt)
-    : enemy_(enemy), updateTimeLength_(updateTimeLength), healValue_(healValue), poisonStopsIt_(poisonStopsIt) {
+NaturalRecovery::NaturalRecovery(LogicRoot& enemy, float updateTime, int healValue, bool poisonStopsIt)
+    : enemy_(enemy), updateTime_(updateTime), healValue_(healValue), poisonStopsIt_(poisonStopsIt) {
   Enable();
 }
 
-bool NaturalRecovery::IsOutField() const { return enemy_.Manager.Player.Grid.FieldIndex() != enemy_.Grid.FieldIndex(); }
+bool NaturalRecovery::IsOutField() const { return enemy_.Enemies.Player.Grid.FieldIndex() != enemy_.Grid.FieldIndex(); }
 
 void NaturalRecovery::OnLockOnActivate() {
   if (!IsOutField()) isLockOn_ = true;
@@ -112,9 +111,9 @@ void NaturalRecovery::OnFrame(float seconds) {
   const bool isStopped = poisonStopsIt_ && enemy_.Debuff.Poison.IsActive();
   const bool heals = isLockOn_ && IsOutField() && enemy_.HP.Current() > 0 && !isStopped;
   time_ = heals ? time_ + seconds : 0;
-  if (time_ < updateTimeLength_) return;
+  if (time_ < updateTime_) return;
   time_ = 0;
-  enemy_.HP.Heal(healValue_, HP_UpdateFactor::HEAL_REGEN, 1);
+  enemy_.HP.Heal(healValue_, HPCause::HEAL_REGEN, 1);
 }
 
 void BossDeadSmoke::Play(const view::ViewRoot& view, float shiftX, float shiftY, Pace pace) {
@@ -134,7 +133,7 @@ void BossDeadSmoke::PlaySound() { SE::Get().Play(EnumSE::SE039_ENEMY_DEAD_SMOKE_
 void CreateChain(view::ViewRoot& view, const LogicRoot& enemy) {
   const float x = enemy.Grid.ViewX();
   const float y = enemy.Grid.ViewY();
-  view.Rope.Create(effect::RopeKind::CHAIN, 7, false, {{x - 14, y + 5}}, {{-1, 11}, &view.Tween.TweenEntity()},
+  view.Rope.Create(effect::RopeKind::CHAIN, 7, false, {{x - 14, y + 5}}, {{-1, 11}, &view.Tween.Place()},
                    ZLAYER_STAGE_FRONT_OBJECT, y);
   view.Pile.Show(x - 13, y + 9, ZLAYER_STAGE_FRONT_OBJECT);
 }

@@ -16,7 +16,7 @@ bool IsInField(const LogicRoot& enemy, int relativeX);
 bool WalkOffMagma(LogicRoot& enemy);
 
 /// Ground grows hot, but not beyond the ends of the field.
-void CreateMagma(const LogicRoot& enemy, int relativeX, Trap trapName, float timeLength);
+void CreateMagma(const LogicRoot& enemy, int relativeX, Trap trapName, float seconds);
 
 void ChangeDamageRate(LogicRoot& enemy, int percent);  ///< of all elements
 void NormalizeDamageRate(LogicRoot& enemy);
@@ -37,7 +37,7 @@ class ExtraDrop {
   explicit ExtraDrop(const LogicRoot& enemy) : enemy_(enemy) {}
 
   /// Of a double crop or tree.
-  bool DropLoot(int relativeX, float flyingTimeLength, ItemName itemName);
+  bool DropLoot(int relativeX, float flyingTime, ItemName itemName);
 
  private:
   const LogicRoot& enemy_;
@@ -47,7 +47,7 @@ class ExtraDrop {
 /// A keeper that has met the player heals while he is on another field.
 class NaturalRecovery : engine::Component {
  public:
-  NaturalRecovery(LogicRoot& enemy, float updateTimeLength, int healValue, bool poisonStopsIt = true);
+  NaturalRecovery(LogicRoot& enemy, float updateTime, int healValue, bool poisonStopsIt = true);
 
   void OnLockOnActivate();  ///< only counts while the player is on its field
   bool IsOutField() const;
@@ -56,7 +56,7 @@ class NaturalRecovery : engine::Component {
   void OnFrame(float seconds) override;
 
   LogicRoot& enemy_;
-  float updateTimeLength_;
+  float updateTime_;
   int healValue_;
   bool poisonStopsIt_;
   bool isLockOn_ = false;

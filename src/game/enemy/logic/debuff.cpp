@@ -54,13 +54,13 @@ bool Poison::Gather(int storeValue, int totalDamage, int resistPercent, int spee
     return false;
   }
   count_ = 0;
-  countLength_ = CountLength(totalDamage, resistPercent);
+  times_ = CountTicks(totalDamage, resistPercent);
   tick_.Start(std::max(kShortestPoisonTick, kPoisonTick / std::max(1.f, static_cast<float>(speedPercent) / 100)));
   OnActiveChange();
   return true;
 }
 
-int Poison::CountLength(int totalDamage, int resistPercent) const {
+int Poison::CountTicks(int totalDamage, int resistPercent) const {
   int count = totalDamage / kPoisonDamage;
   if (resistPercent != 100) {
     count = std::max(1, engine::Nearest(static_cast<float>(count) / (static_cast<float>(resistPercent) / 100)));
@@ -71,9 +71,9 @@ int Poison::CountLength(int totalDamage, int resistPercent) const {
 }
 
 void Poison::AfterTick() {
-  if (++count_ < countLength_) {
+  if (++count_ < times_) {
     tick_.Start(tick_.Length());
-    hp_.Hurt(PoisonDamage(), HP_UpdateFactor::DAMAGE_DOT_POISON, 1);
+    hp_.Hurt(PoisonDamage(), HPCause::DAMAGE_DOT_POISON, 1);
     OnTick();
     return;
   }
@@ -86,10 +86,10 @@ void Poison::DamageFactor(int value) { damageFactor_ = std::clamp(value, 1, 9999
 
 int Poison::PoisonDamage() const { return IsActive() ? kPoisonDamage * damageFactor_ : 0; }
 
-float Poison::ActiveTimeLength() const { return static_cast<float>(countLength_) * kPoisonTick; }
+float Poison::Length() const { return static_cast<float>(times_) * kPoisonTick; }
 
-void Sleep::LoadEnemy(int durable, int countLength) {
-  sleepCountLength_ = countLength;
+void Sleep::LoadEnemy(int durable, int times) {
+  sleepTimes_ = times;
   damagePercent_ = 0;
   store_.Load(durable);
   tick_.Stop();
@@ -105,7 +105,7 @@ bool Sleep::Gather(int storeValue, int damagePercent) {
   }
   damagePercent_ = damagePercent;
   buffer_.Start(kSleepBuffer);
-  Start(sleepCountLength_);
+  Start(sleepTimes_);
   OnActiveChange();
   return true;
 }
@@ -116,9 +116,9 @@ void Sleep::SleepUntilMet() {
   Start(kEncountSleepCount);
 }
 
-void Sleep::Start(int countLength) {
+void Sleep::Start(int times) {
   count_ = 0;
-  countLength_ = countLength;
+  times_ = times;
   tick_.Start(kSleepTick);
 }
 
@@ -132,7 +132,7 @@ void Sleep::WakeByDamage() {
 }
 
 void Sleep::AfterTick() {
-  if (++count_ >= countLength_) return End();
+  if (++count_ >= times_) return End();
   tick_.Start(kSleepTick);
   OnTick();
 }
@@ -142,17 +142,17 @@ void Sleep::End() {
   OnActiveChange();
 }
 
-float Sleep::TimeLength() const { return kSleepTick * static_cast<float>(countLength_); }
+float Sleep::Length() const { return kSleepTick * static_cast<float>(times_); }
 
-void Hold::Initialize(int durable, float timeLength) {
+void Hold::Initialize(int durable, float seconds) {
   store_.Load(durable);
-  timeLength_ = timeLength;
+  seconds_ = seconds;
   timer_.Stop();
 }
 
 bool Hold::Gather(int storeValue) {
   if (IsActive() || !store_.Add(storeValue) || !store_.IsFull()) return false;
-  timer_.Start(timeLength_);
+  timer_.Start(seconds_);
   OnActiveChange();
   return true;
 }

@@ -29,7 +29,7 @@ class Poison {
   engine::Event<> OnActiveChange;
   engine::Event<> OnTick;
 
-  explicit Poison(HPManager& hp) : hp_(hp) { tick_.OnEnd.To<&Poison::AfterTick>(*this); }
+  explicit Poison(HP& hp) : hp_(hp) { tick_.OnEnd.To<&Poison::AfterTick>(*this); }
 
   void Load();
   bool Gather(int storeValue, int totalDamage, int resistPercent, int speedPercent);
@@ -37,18 +37,18 @@ class Poison {
 
   bool IsActive() const { return tick_.Enabled(); }
   int PoisonDamage() const;  ///< at each tick
-  float ActiveTimeLength() const;
+  float Length() const;
   float StorePercent() const { return store_.Percent(); }
 
  private:
   void AfterTick();
-  int CountLength(int totalDamage, int resistPercent) const;
+  int CountTicks(int totalDamage, int resistPercent) const;
 
-  HPManager& hp_;
+  HP& hp_;
   Store store_;
   engine::CountTimer tick_;
   int count_ = 0;
-  int countLength_ = 0;
+  int times_ = 0;
   int damageFactor_ = 1;
   int gainResistCount_ = 0;
 };
@@ -62,28 +62,28 @@ class Sleep {
 
   Sleep() { tick_.OnEnd.To<&Sleep::AfterTick>(*this); }
 
-  void LoadEnemy(int durable, int countLength);
+  void LoadEnemy(int durable, int times);
   bool Gather(int storeValue, int damagePercent);
   void SleepUntilMet();  ///< it sleeps until the player wakes it
   void WakeByDamage();
 
   bool IsActive() const { return tick_.Enabled() || delay_.Enabled(); }
   int SleepDamagePercent() const { return damagePercent_; }
-  float TimeLength() const;
+  float Length() const;
   float StorePercent() const { return store_.Percent(); }
 
  private:
   void AfterTick();
-  void Start(int countLength);
+  void Start(int times);
   void End();
 
   Store store_;
   engine::CountTimer tick_;
   engine::CountTimer buffer_;  // nothing wakes it yet
   engine::CountTimer delay_;   // it is waking up
-  int sleepCountLength_ = 0;
+  int sleepTimes_ = 0;
   int count_ = 0;
-  int countLength_ = 0;
+  int times_ = 0;
   int damagePercent_ = 0;
 };
 
@@ -94,24 +94,24 @@ class Hold {
 
   Hold() { timer_.OnEnd.To<&Hold::OnEnd>(*this); }
 
-  void Initialize(int durable, float timeLength);
+  void Initialize(int durable, float seconds);
   bool Gather(int storeValue);
-  void ActiveTimeLength(float timeLength) { timeLength_ = timeLength; }
+  void Length(float seconds) { seconds_ = seconds; }
 
   bool IsActive() const { return timer_.Enabled(); }
-  float ActiveTimeLength() const { return timeLength_; }
+  float Length() const { return seconds_; }
 
  private:
   void OnEnd();
 
   Store store_;
   engine::CountTimer timer_;
-  float timeLength_ = 0;
+  float seconds_ = 0;
 };
 
 /// What ails an enemy.
 struct Debuff {
-  explicit Debuff(HPManager& hp) : Poison(hp) {}
+  explicit Debuff(HP& hp) : Poison(hp) {}
 
   enemy::Poison Poison;
   enemy::Sleep Sleep;

@@ -6,17 +6,17 @@
 #include "debuff.h"
 #include "engine/number.h"
 #include "game/enemy/behaviour/behaviour.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/hit_effect.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/recast.h"
-#include "game/player/model/wobble.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/recast.h"
+#include "game/player/logic/wobble.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/world/time_speed.h"
 #include "guard.h"
@@ -38,9 +38,9 @@ constexpr float kPullArrowTime = 0.48f;
 
 }  // namespace
 
-void HitManager::React(const Bullet& bullet, HitResult& result) {
+void Hit::React(const Bullet& bullet, HitResult& result) {
   if (bullet.OnHit.ForceFalterFrame > 0) {
-    result.IsFaltered = true;
+    result.IsFaltering = true;
     logic_.FalterCancel.Start(engine::Seconds(bullet.OnHit.ForceFalterFrame));
     logic_.Action.Interrupt();
     if (logic_.AI) logic_.AI->NoticeFalter();
@@ -59,7 +59,7 @@ void HitManager::React(const Bullet& bullet, HitResult& result) {
 }
 
 /// Only one of them builds up with a hit.
-void HitManager::StoreDebuff(const Bullet& bullet) {
+void Hit::StoreDebuff(const Bullet& bullet) {
   const Parameters& table = logic_.Parameter;
   if (logic_.IsThing()) return;
   Debuff& debuff = logic_.Debuff;
@@ -67,7 +67,7 @@ void HitManager::StoreDebuff(const Bullet& bullet) {
   if (bullet.Damage.DamageValue > 0) debuff.Sleep.WakeByDamage();
   for (int hit = 0; hit < (bullet.Damage.TwinBladePercent > 0 ? 2 : 1); ++hit) {
     if (store.BearTrap > 0) {
-      debuff.BearTrap.ActiveTimeLength(static_cast<float>(table.DAMAGE_RATE_TRAP_BIND) / 100);
+      debuff.BearTrap.Length(static_cast<float>(table.DAMAGE_RATE_TRAP_BIND) / 100);
       debuff.BearTrap.Gather(store.BearTrap);
     } else if (store.ChainBind > 0) {
       debuff.ChainBind.Gather(store.ChainBind);
@@ -80,7 +80,7 @@ void HitManager::StoreDebuff(const Bullet& bullet) {
   }
 }
 
-void HitManager::Move(const Bullet& bullet, HitResult& result) {
+void Hit::Move(const Bullet& bullet, HitResult& result) {
   if (bullet.OnHit.TargetPush && logic_.Grid.CanBePushed()) {
     logic_.Grid.StepPushed();
     result.IsPushed = true;
@@ -91,14 +91,14 @@ void HitManager::Move(const Bullet& bullet, HitResult& result) {
   }
 }
 
-bool HitManager::Repels(const Bullet& bullet) const {
+bool Hit::Repels(const Bullet& bullet) const {
   const AttackElement element = bullet.OnHit.AttackElement;
   if (!bullet.Owner.IsPlayer() || bullet.Owner.SwingReflectionShoot || bullet.Damage.IgnoreRepel) return false;
   if (element == AttackElement::RANGED || !logic_.Parameter.REPEL.Of(element)) return false;
   return !IsUnrepelled(logic_.Parameter, bullet);
 }
 
-void HitManager::WearGuard(const HitResult& result) {
+void Hit::WearGuard(const HitResult& result) {
   if (!result.IsGuarded) return;
   logic_.Guard.Hurt(result.GuardedValue);
   if (logic_.ID() == Enemy::BOSS_RUINCASTLE_GREATSHIELD && logic_.AI) logic_.AI->NoticeDamage();
@@ -108,17 +108,17 @@ void HitManager::WearGuard(const HitResult& result) {
 }
 
 /// A blow shakes out one of the arrows that stick in the enemy.
-bool HitManager::PullArrow(const Bullet& bullet) {
+bool Hit::PullArrow(const Bullet& bullet) {
   if (bullet.OnHit.AttackElement == AttackElement::RANGED) return false;
   const auto& arrows = logic_.OnHitArrow.ArrowList();
-  const auto first = std::ranges::find_if(arrows, &ItemData::Exist);
+  const auto first = std::ranges::find_if(arrows, &ItemData::Exists);
   if (first == arrows.end()) return false;
-  return logic_.Manager.Stage.PutDropItem(PulledArrow(logic_, *first, -1, kPullArrowTime), logic_.Grid.FieldIndex()) &&
+  return logic_.Enemies.Stage.PutDropItem(PulledArrow(logic_, *first, -1, kPullArrowTime), logic_.Grid.FieldIndex()) &&
          logic_.OnHitArrow.PullOut();
 }
 
 /// The weapons from the shell's flame break with their last blow.
-ItemName HitManager::BreakWeapon(const Bullet& bullet) {
+ItemName Hit::BreakWeapon(const Bullet& bullet) {
   ItemName weapon = ItemName::NONE;
   switch (bullet.Owner.PlayersAbility) {
     case PlayersAbility::ShellLance_Jump: weapon = ItemName::SHELL_LANCE; break;
@@ -127,24 +127,24 @@ ItemName HitManager::BreakWeapon(const Bullet& bullet) {
     case PlayersAbility::GreatSword_BigMagroSlash: weapon = ItemName::SHELL_MAGRO; break;
     default: return ItemName::NONE;
   }
-  logic_.Manager.Player.Inventory.TurnIntoBrokenSword();
+  logic_.Enemies.Player.Inventory.TurnIntoBrokenSword();
   return weapon;
 }
 
-void HitManager::TellPlayer(const Bullet& bullet) {
+void Hit::TellPlayer(const Bullet& bullet) {
   if (!bullet.Owner.IsPlayer()) return;
-  auto& gifts = logic_.Manager.Player.EnchantVariantStates;
+  auto& gifts = logic_.Enemies.Player.Gifts;
   gifts.OnHitEnemy(bullet.OnHit.IsWithoutGifts);
   if (bullet.Damage.TwinBladePercent > 0) gifts.OnHitEnemy(bullet.OnHit.IsWithoutGifts);
 }
 
-void HitManager::ShortenRecast(const Bullet& bullet) {
+void Hit::ShortenRecast(const Bullet& bullet) {
   if (bullet.OnHit.RecastShortAbility == PlayersAbility::NONE || bullet.OnHit.RecastShortFrame <= 0) return;
-  logic_.Manager.Player.Recast.Shorten(bullet.OnHit.RecastShortAbility, engine::Seconds(bullet.OnHit.RecastShortFrame));
+  logic_.Enemies.Player.Recast.Shorten(bullet.OnHit.RecastShortAbility, engine::Seconds(bullet.OnHit.RecastShortFrame));
 }
 
-void HitManager::RecoilPlayer() {
-  player::PlayerParts& player = logic_.Manager.Player;
+void Hit::RecoilPlayer() {
+  player::PlayerParts& player = logic_.Enemies.Player;
   player.Whole.ReleaseGuard();
   player.Wobble.Activate(WobbleCategory::RECOIL_GUARD, 0.64f);
   world::TimeSpeed::Get().StartScaling(0.067f, 0.32f, true, false);

@@ -1,10 +1,10 @@
 // What becomes of an arrow or javelin that has hit an enemy.
 
 #include "game/core/classify.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/item_name.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/shoot_arrow.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/shoot_arrow.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/logic_root.h"
 #include "hit.h"
@@ -16,12 +16,12 @@ namespace game::enemy {
 using stage::Flip;
 
 /// The player's arrows stick in flesh; all others fall.
-void HitManager::PinArrow(const Bullet& bullet, const HitResult& result) {
+void Hit::PinArrow(const Bullet& bullet, const HitResult& result) {
   const ShootEffect effect = bullet.Effect.ShootEffect;
   if (!IsArrow(effect)) return;
   if (bullet.Owner.IsPlayer() && logic_.HP.Current() > 0 && !logic_.Parameter.REPEL.ARROW && !result.IsGuarded) {
-    auto& arrows = logic_.Manager.Player.ShootArrow;
-    const int index = arrows.FindMoldIndex(effect, logic_.Grid.ViewX(), logic_.Grid.ViewY());
+    auto& arrows = logic_.Enemies.Player.ShootArrow;
+    const int index = arrows.FindIndex(effect, logic_.Grid.ViewX(), logic_.Grid.ViewY());
     const ItemData* item = index < 0 ? nullptr : arrows.FindItemData(effect, index);
     if (item && logic_.OnHitArrow.Pin(*item)) {
       arrows.Hide(effect, index);
@@ -31,18 +31,17 @@ void HitManager::PinArrow(const Bullet& bullet, const HitResult& result) {
   KnockDownArrow(bullet);
 }
 
-void HitManager::KnockDownArrow(const Bullet& bullet) {
+void Hit::KnockDownArrow(const Bullet& bullet) {
   if (IsArrow(bullet.Effect.ShootEffect)) FallDown(bullet, logic_.Grid.X(), 1, 1, 0.3f);
 }
 
-void HitManager::FallDown(const Bullet& bullet, int x, int randomWidth, float flyingTimePercent,
-                          float placedTimePercent) {
+void Hit::FallDown(const Bullet& bullet, int x, int randomWidth, float flyingTimePercent, float placedTimePercent) {
   const ShootEffect effect = bullet.Effect.ShootEffect;
   const Grid& grid = logic_.Grid;
-  stage::LogicRoot& stage = logic_.Manager.Stage;
+  stage::LogicRoot& stage = logic_.Enemies.Stage;
   if (bullet.Owner.IsEnemy()) {
-    auto& arrows = *logic_.Manager.EnemyList[bullet.Owner.EnemyIndex].Logic.ShootArrow;
-    const int index = arrows.FindMoldIndex(effect, grid.ViewX(), grid.ViewY());
+    auto& arrows = *logic_.Enemies.All[bullet.Owner.EnemyIndex].Logic.ShootArrow;
+    const int index = arrows.FindIndex(effect, grid.ViewX(), grid.ViewY());
     if (index < 0) return;
     const auto fallen = Flip({.X = x,
                               .Y = grid.Y(),
@@ -53,8 +52,8 @@ void HitManager::FallDown(const Bullet& bullet, int x, int randomWidth, float fl
     if (stage.PutDropItem(fallen, grid.FieldIndex())) arrows.Hide(effect, index);
     return;
   }
-  auto& arrows = logic_.Manager.Player.ShootArrow;
-  const int index = arrows.FindMoldIndex(effect, grid.ViewX(), grid.ViewY());
+  auto& arrows = logic_.Enemies.Player.ShootArrow;
+  const int index = arrows.FindIndex(effect, grid.ViewX(), grid.ViewY());
   const ItemData* item = index < 0 ? nullptr : arrows.FindItemData(effect, index);
   if (!item) return;
   stage.LeaveDropItem(Flip({.X = x, .Y = grid.Y(), .StartX = grid.X(), .IsHis = item->IsEquipment(), .ItemData = *item},

@@ -8,42 +8,40 @@
 #include "engine/number.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/behaviour/behaviour.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
-#include "game/player/enchant/enchant_variant_states.h"
+#include "game/player/gifts/gifts.h"
 #include "game/player/items/eat_food.h"
 #include "game/player/items/guitar_mode.h"
-#include "game/player/items/inventory_manager.h"
+#include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/ability.h"
-#include "game/player/model/action.h"
-#include "game/player/model/action_event.h"
-#include "game/player/model/attack_toggle.h"
-#include "game/player/model/bun_nage_catch_timer.h"
-#include "game/player/model/debuff.h"
-#include "game/player/model/dodge.h"
-#include "game/player/model/falter.h"
-#include "game/player/model/guard.h"
-#include "game/player/model/hit.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/over_heal.h"
-#include "game/player/model/parameter.h"
-#include "game/player/model/parry.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/recast.h"
-#include "game/player/model/transport.h"
-#include "game/player/model/weapon_modes.h"
-#include "game/player/model/wobble.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/ability.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/action_event.h"
+#include "game/player/logic/attack_toggle.h"
+#include "game/player/logic/catch_timer.h"
+#include "game/player/logic/debuff.h"
+#include "game/player/logic/dodge.h"
+#include "game/player/logic/falter.h"
+#include "game/player/logic/guard.h"
+#include "game/player/logic/hit.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/over_heal.h"
+#include "game/player/logic/parameter.h"
+#include "game/player/logic/parry.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/recast.h"
+#include "game/player/logic/transport.h"
+#include "game/player/logic/weapon_modes.h"
+#include "game/player/logic/wobble.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/enemy_list.h"
 #include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/fish_point.h"
 #include "game/stage/logic/item_bank.h"
-#include "game/stage/logic/kumono_ito.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/logic_root.h"
@@ -52,8 +50,10 @@
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
+#include "game/stage/logic/spider_thread.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
+#include "game/stage/logic/waiting_enemies.h"
 #include "game/stage/logic/warp_memory.h"
 #include "guard.h"
 #include "hit.h"
@@ -71,7 +71,7 @@ Part& LogicRoot::Make(With&... with) {
   return Own(std::make_shared<Part>(with...));
 }
 
-LogicRoot::LogicRoot(EnemyManager& manager, int index) : Manager(manager), index_(index) {
+LogicRoot::LogicRoot(EnemyList& enemies, int index) : Enemies(enemies), index_(index) {
   HP.OnHPChange.To<&LogicRoot::AfterHPChange>(*this);
   HP.OnDead.To<&LogicRoot::AfterDeath>(*this);
   Wobble.OnActiveChange.To<&LogicRoot::AfterWobbleChange>(*this);
@@ -83,13 +83,13 @@ bool LogicRoot::IsThing() const { return Parameter.IsBarricade || Parameter.IsCo
 
 bool LogicRoot::Load(const Entry& entry) {
   Remove();
-  const stage::Ground* ground = Manager.Stage.Field.FindGround(entry.X, entry.Y);
+  const stage::Ground* ground = Enemies.Stage.Field.GroundAt(entry.X, entry.Y);
   if (!ground) {
     engine::LogError("NotFoundGround:NoStandEnemy");
     return false;
   }
   id_ = entry.EnemyName;
-  Parameter = LoadParameters(id_, entry.InheritEnchants, Manager.Data);
+  Parameter = LoadParameters(id_, entry.Inherited, Enemies.Data);
   OverwriteLockID = Parameter.KEEPS_PLACE;
   Parameter.RESPAWN_ID = entry.RespawnID;
   Parameter.ExtraHarvestEnemy = entry.ExtraHarvestEnemy;
@@ -114,15 +114,15 @@ void LogicRoot::Initialize() {
                               static_cast<float>(Parameter.DEBUFF_CHAINBIND_COUNT_LENGTH));
   Parry.Initialize();
   Guard.Initialize(Parameter.GUARD, Parameter.AI_MODIFIER_PERCENT_GUARD);
-  Guard.RecoveryTimeLength(Guard::kRecoveryTime);
-  CountSootReward.RewardValue(0);
+  Guard.RecoveryTime(Guard::kRecoveryTime);
+  SootReward.RewardValue(0);
   OnHitArrow.Clear();
   StealItem.Remove();
 }
 
 /// Whoever has fallen to another field is back on his own.
 void LogicRoot::Retry() {
-  const auto* const home = Manager.Stage.Field.FindGround(Grid.InitialX(), Grid.InitialY());
+  const auto* const home = Enemies.Stage.Field.GroundAt(Grid.InitialX(), Grid.InitialY());
   if (home) Grid.Enter(Grid.InitialX(), Grid.InitialY(), home->FieldIndex);
   Grid.Retry();
   Parry.Deactivate();
@@ -139,14 +139,14 @@ void LogicRoot::Remove() {
   AI.Remove();
   id_ = Enemy::NONE;
   Parameter = {};
-  HP.Erase();
+  HP.Clear();
   Grid.Remove();
   Initialize();
 }
 
 bool LogicRoot::CanCharge() const {
-  return HP.Current() > 0 && !Debuff.Sleep.IsActive() && !Debuff.IsHeld() && !Wobble.IsWobble() &&
-         !Action.IsCharging() && !Action.IsAttack() && !Action.IsDelaying() && !Grid.IsMoving() &&
+  return HP.Current() > 0 && !Debuff.Sleep.IsActive() && !Debuff.IsHeld() && !Wobble.IsWobbling() &&
+         !Action.IsCharging() && !Action.IsAttacking() && !Action.IsDelaying() && !Grid.IsMoving() &&
          !FalterCancel.IsFaltering() && !BladeWalk.IsActive();
 }
 
@@ -178,13 +178,13 @@ void LogicRoot::StartAction(EnemysAbility ability) {
 /// Whoever is asked for what he cannot do does the first thing that he can.
 const DataAsset_EnemysAbility* LogicRoot::FindAbility(EnemysAbility ability) const {
   const std::vector<EnemysAbility>& has = Parameter.HAS_ABILITY_ID;
-  if (std::ranges::find(has, ability) != has.end()) return &Manager.Data.AbilityOf(ability);
+  if (std::ranges::find(has, ability) != has.end()) return &Enemies.Data.AbilityOf(ability);
   engine::LogError("<!>NotFound AbilityData : ", ability);
-  return has.empty() ? nullptr : &Manager.Data.AbilityOf(has.front());
+  return has.empty() ? nullptr : &Enemies.Data.AbilityOf(has.front());
 }
 
-bool LogicRoot::Stagger(WobbleCategory category, float timeLength) {
-  return HP.Current() > 0 && Wobble.Stagger(category, timeLength);
+bool LogicRoot::Stagger(WobbleCategory category, float seconds) {
+  return HP.Current() > 0 && Wobble.Stagger(category, seconds);
 }
 
 void LogicRoot::AfterHPChange() {
@@ -195,8 +195,8 @@ void LogicRoot::AfterHPChange() {
 /// A thing gives what it holds as it breaks, a foe when it is gone.
 void LogicRoot::Fall() {
   Action.Interrupt();
-  auto& walk = Manager.Player.BladeWalk;
-  if (walk.TargetEnemyIndex() == AllocateIndex()) walk.Stop();
+  auto& walk = Enemies.Player.BladeWalk;
+  if (walk.TargetEnemyIndex() == Index()) walk.Stop();
   if (AI) AI->NoticeDeath();
   if (IsThing()) OnReward(RewardOf(*this));
   DropArrows();
@@ -211,7 +211,7 @@ void LogicRoot::AfterDeath() {
 void LogicRoot::DropArrows() {
   float time = 0.48f;
   for (const ItemData& arrow : OnHitArrow.ArrowList()) {
-    if (arrow.Exist()) Manager.Stage.LeaveDropItem(PulledArrow(*this, arrow, 0, time), Grid.FieldIndex());
+    if (arrow.Exists()) Enemies.Stage.LeaveDropItem(PulledArrow(*this, arrow, 0, time), Grid.FieldIndex());
     time += 0.16f;
   }
   OnHitArrow.Clear();

@@ -1,6 +1,6 @@
 #include "loot.h"
 
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/stage/logic/logic_root.h"
 
 namespace game::enemy {
@@ -14,29 +14,29 @@ Drop DropOf(const LogicRoot& enemy, const Loot& loot) {
           .Y = enemy.Grid.Y(),
           .StartX = enemy.Grid.X(),
           .Delay = loot.Delay,
-          .FlyTimeLength = loot.FlyTimeLength,
+          .FlyTime = loot.FlyTime,
           .StartShiftViewX = loot.StartShiftViewX,
           .EndShiftViewX = stage::Jitter(),
           .RollToClockwise = true,
           .PermitCatch = {.Player = true, .Skillet = true},
-          .ItemData = enemy.Manager.Stage.NewItem(loot.ItemName, loot.CountSoot, loot.RespawnID, loot.IntEnchants)};
+          .ItemData = enemy.Enemies.Stage.NewItem(loot.ItemName, loot.Soot, loot.RespawnID, loot.Gifts)};
 }
 
 }  // namespace
 
 bool DropLoot(const LogicRoot& enemy, const Loot& loot) {
-  return enemy.Manager.Stage.PutDropItem(DropOf(enemy, loot), enemy.Grid.FieldIndex());
+  return enemy.Enemies.Stage.PutDropItem(DropOf(enemy, loot), enemy.Grid.FieldIndex());
 }
 
 void LeaveLoot(const LogicRoot& enemy, const Loot& loot) {
-  enemy.Manager.Stage.LeaveDropItem(DropOf(enemy, loot), enemy.Grid.FieldIndex());
+  enemy.Enemies.Stage.LeaveDropItem(DropOf(enemy, loot), enemy.Grid.FieldIndex());
 }
 
-Drop PulledArrow(const LogicRoot& enemy, const ItemData& arrow, int relativeX, float flyTimeLength) {
+Drop PulledArrow(const LogicRoot& enemy, const ItemData& arrow, int relativeX, float flyTime) {
   return {.X = enemy.Grid.X() + relativeX,
           .Y = enemy.Grid.Y(),
           .StartX = enemy.Grid.X(),
-          .FlyTimeLength = flyTimeLength,
+          .FlyTime = flyTime,
           .EndShiftViewX = stage::Jitter(),
           .PermitCatch = {.Player = true},
           .IsHis = arrow.IsEquipment(),

@@ -10,17 +10,17 @@ struct Loot {
   game::ItemName ItemName{};
   int RelativeX = 0;  ///< columns to the right
   float StartShiftViewX = 0;
-  float FlyTimeLength = 0.72f;
+  float FlyTime = 0.72f;
   float Delay = 0;  ///< until it is seen
-  int CountSoot = 0;
+  int Soot = 0;
   int RespawnID = 0;
-  ItemData::Enchants IntEnchants{};
+  ItemData::Enchants Gifts{};
 };
 
 [[nodiscard]] bool DropLoot(const LogicRoot& enemy, const Loot& loot);  ///< false when there is no place for it
 void LeaveLoot(const LogicRoot& enemy, const Loot& loot);               ///< its last one: that waits for a place
 
 /// One of the player's arrows that stuck in it comes out.
-stage::Drop PulledArrow(const LogicRoot& enemy, const ItemData& arrow, int relativeX, float flyTimeLength);
+stage::Drop PulledArrow(const LogicRoot& enemy, const ItemData& arrow, int relativeX, float flyTime);
 
 }  // namespace game::enemy

@@ -23,7 +23,7 @@ void AddEnchants(Parameters& table, std::span<const Enchant> enchants) {
 
 }  // namespace
 
-Parameters LoadParameters(Enemy enemyName, const ItemData::Enchants& inheritEnchants, const DataRoot& data) {
+Parameters LoadParameters(Enemy enemyName, const ItemData::Enchants& inherited, const DataRoot& data) {
   Parameters table{data.EnemyOf(enemyName)};
   table.ENEMY_TEXT = data.TextOf(table.ENEMY_NAME_TEXT_ID);
   table.IsBigBoss = IsBigBoss(enemyName);
@@ -33,7 +33,7 @@ Parameters LoadParameters(Enemy enemyName, const ItemData::Enchants& inheritEnch
   table.IsSandbag = enemyName == Enemy::BARRICADE_SANDBUCK;
   const auto& rows = table.DROP_ENCHANT_TABLE;
   if (!rows.empty()) AddEnchants(table, rows[static_cast<std::size_t>(engine::Random(static_cast<int>(rows.size())))]);
-  AddEnchants(table, inheritEnchants);
+  AddEnchants(table, inherited);
   return table;
 }
 

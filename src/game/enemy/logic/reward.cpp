@@ -4,12 +4,12 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_model.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
 #include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/primary.h"
@@ -26,44 +26,44 @@ constexpr float kFlyTime = 0.59f;
 
 bool Dice(int percent) { return percent >= 100 || (percent > 0 && percent > engine::Random(100)); }
 
-bool Drop(const LogicRoot& enemy, int countSoot) {
+bool Drop(const LogicRoot& enemy, int soot) {
   const Parameters& table = enemy.Parameter;
   return DropLoot(enemy, {.ItemName = table.DROP_ITEM_ID,
-                          .FlyTimeLength = kFlyTime,
-                          .CountSoot = countSoot,
+                          .FlyTime = kFlyTime,
+                          .Soot = soot,
                           .RespawnID = table.RESPAWN_ID,
-                          .IntEnchants = table.DropEnchants});
+                          .Gifts = table.DropEnchants});
 }
 
 Reward GiveReward(const LogicRoot& enemy) {
   const Parameters& table = enemy.Parameter;
-  player::PlayerParts& player = enemy.Manager.Player;
+  player::PlayerParts& player = enemy.Enemies.Player;
   if (player.HP.Current() <= 0) return Reward::NOTHING;
   if (enemy.ID() == Enemy::BARRICADE_INVENTORY_SLOT) {
-    enemy.Manager.Stage.RespawnTable.Slay(table.RESPAWN_ID, true, true);
+    enemy.Enemies.Stage.RespawnTable.Slay(table.RESPAWN_ID, true, true);
     if (player.Whole.TakeBag()) return Reward::BAG;
   }
   const bool hasItem = table.DROP_ITEM_ID != ItemName::NONE;
   if (!hasItem && table.DROP_COUNT_SOOT <= 0) return Reward::NOTHING;
   if (!table.IS_SOOTY) {
-    const bool isWeapon = IsEquipment(enemy.Manager.Data.ItemOf(table.DROP_ITEM_ID).ITEM_CATEGORY);
+    const bool isWeapon = IsEquipment(enemy.Enemies.Data.ItemOf(table.DROP_ITEM_ID).ITEM_CATEGORY);
     const bool falls = hasItem && Dice(table.DROP_PERCENT);
     return !falls || Drop(enemy, table.IsCoffer && isWeapon ? 1 : 0) ? Reward::LEFT : Reward::NO_PLACE;
   }
   const ItemData& main = player.Inventory.InHand().ItemData;
-  const int luck = main.CountSoot() + (main.ItemName() == ItemName::USAGI_SLIME ? 100 : 0);
+  const int luck = main.Soot() + (main.ItemName() == ItemName::USAGI_SLIME ? 100 : 0);
   if (!hasItem || !Dice(table.DROP_PERCENT + luck) || !Drop(enemy, 1)) {
-    player.Whole.GainSoot(table.DROP_COUNT_SOOT, enemy.CountSootReward.RewardValue());
+    player.Whole.GainSoot(table.DROP_COUNT_SOOT, enemy.SootReward.RewardValue());
     return Reward::SOOT;
   }
-  const bool hasPaid = main.CountSoot() > 1;
-  player.Whole.CountSoot(1);
+  const bool hasPaid = main.Soot() > 1;
+  player.Whole.Soot(1);
   return hasPaid ? Reward::BOUGHT : Reward::LEFT;
 }
 
 void RemoveFromRespawn(const LogicRoot& enemy, Reward reward) {
   const Parameters& table = enemy.Parameter;
-  stage::LogicRoot& stage = enemy.Manager.Stage;
+  stage::LogicRoot& stage = enemy.Enemies.Stage;
   if (table.ExtraHarvestEnemy) {
     stage.ExtraRespawnTable.Slay(enemy.ID(), stage.Primary.Information.Now, enemy.Grid.InitialX(),
                                  enemy.Grid.InitialY());

@@ -5,7 +5,7 @@
 namespace game::enemy {
 
 bool OnHitArrow::Pin(const ItemData& item) {
-  const auto free = std::ranges::find_if(arrows_, [](const auto& arrow) { return !arrow.Exist(); });
+  const auto free = std::ranges::find_if(arrows_, [](const auto& arrow) { return !arrow.Exists(); });
   if (free == arrows_.end()) {
     engine::LogInformation("PinArrowFull");
     return false;
@@ -15,7 +15,7 @@ bool OnHitArrow::Pin(const ItemData& item) {
 }
 
 bool OnHitArrow::PullOut() {
-  const auto first = std::ranges::find_if(arrows_, &ItemData::Exist);
+  const auto first = std::ranges::find_if(arrows_, &ItemData::Exists);
   if (first == arrows_.end()) return false;
   first->Remove();
   return true;

@@ -12,7 +12,7 @@ namespace game::enemy {
 class FalterCancel {
  public:
   void Initialize() { timer_.Stop(); }
-  void Start(float timeLength) { timer_.Start(timeLength); }
+  void Start(float seconds) { timer_.Start(seconds); }
   bool IsFaltering() const { return timer_.Enabled(); }
 
  private:
@@ -22,9 +22,9 @@ class FalterCancel {
 /// The player has leapt onto the enemy's blade, which holds it still.
 class BladeWalk {
  public:
-  bool StartBladeWalk(float timeLength) {
-    if (IsActive() || timeLength <= 0) return false;
-    timer_.Start(timeLength);
+  bool StartBladeWalk(float seconds) {
+    if (IsActive() || seconds <= 0) return false;
+    timer_.Start(seconds);
     return true;
   }
   void Stop() { timer_.Stop(); }
@@ -35,7 +35,7 @@ class BladeWalk {
 };
 
 /// The soot that an enemy has taken from the player, and pays back when it dies.
-class CountSootReward {
+class SootReward {
  public:
   int RewardValue() const { return value_; }
   void RewardValue(int value) { value_ = std::clamp(value, 0, 99); }

@@ -8,7 +8,7 @@
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
@@ -27,7 +27,7 @@ int KillTree(const LogicRoot& enemy, const Bullet& bullet, int damage) {
   const AttackElement element = bullet.OnHit.AttackElement;
   const bool cuts = element == AttackElement::BLADE || element == AttackElement::SLASH;
   const int hp = enemy.HP.Current();
-  return cuts && enemy.Manager.Data.ItemOf(bullet.OnHit.AttackWeapon).FELLS_TREES && FellsInOneBlow(damage, 16, hp)
+  return cuts && enemy.Enemies.Data.ItemOf(bullet.OnHit.AttackWeapon).FELLS_TREES && FellsInOneBlow(damage, 16, hp)
              ? hp
              : damage;
 }
@@ -39,7 +39,7 @@ int KillRock(const LogicRoot& enemy, const Bullet& bullet, int damage) {
   }
   damage *= rate;
   if (bullet.OnHit.AttackElement == AttackElement::BLOW &&
-      enemy.Manager.Data.ItemOf(bullet.OnHit.AttackWeapon).BREAKS_ROCKS &&
+      enemy.Enemies.Data.ItemOf(bullet.OnHit.AttackWeapon).BREAKS_ROCKS &&
       FellsInOneBlow(damage, 2, enemy.HP.Current())) {
     engine::LogInformation("RockCritical");
     return enemy.HP.Current();

@@ -34,7 +34,7 @@ const engine::Curve& Moving() {
 }  // namespace
 
 EnemyAnimation::EnemyAnimation(const LogicRoot& logic, Tween& tween)
-    : logic_(logic), tween_(tween), figure_(tween.TweenEntity()) {
+    : logic_(logic), tween_(tween), figure_(tween.Place()) {
   figure_.Scale({-1, 1});  // it looks at the player
   figure_.Visible(false);
   fall_.OnEnd.To<&EnemyAnimation::OnFallen>(*this);
@@ -43,11 +43,11 @@ EnemyAnimation::EnemyAnimation(const LogicRoot& logic, Tween& tween)
 void EnemyAnimation::Load() {
   const Parameters& table = logic_.Parameter;
   isDead_ = secondParry_ = false;
-  tween_.TweenEntity().Depth(0);
+  tween_.Place().Depth(0);
   figure_.Depth(table.IsBarricade ? ZLAYER_ENEMY_ANIMATION_BARRICADE : ZLAYER_ENEMY_ANIMATION);
   if (!figure_.Wear(table.ANIMATION_OBJECT)) engine::LogError("<!>NotFoundAnimationEntity:", logic_.ID());
   StateHeader("");
-  SpriteHide();
+  Hide();
   tween_.SnapToCell();
 }
 
@@ -55,7 +55,7 @@ void EnemyAnimation::Clear() {
   freeze_.Stop();
   fall_.Stop();
   figure_.RedEye(false);
-  SpriteHide();
+  Hide();
 }
 
 void EnemyAnimation::StateHeader(std::string_view header) {
@@ -105,9 +105,9 @@ void EnemyAnimation::Wait() {
 
 void EnemyAnimation::Step(float distance, std::string_view state) {
   if (isDead_) return;
-  const float time = logic_.Grid.MoveTimeLength();
+  const float time = logic_.Grid.MoveTime();
   const float y = logic_.Grid.ViewY();
-  tween_.AnimationXY(kStepPriority, time, tween_.ViewX(), tween_.ViewX() + distance, &Moving(), y, y, nullptr);
+  tween_.SlideXY(kStepPriority, time, tween_.ViewX(), tween_.ViewX() + distance, &Moving(), y, y, nullptr);
   PlayWithHeader(state, 1 / time);
 }
 
@@ -117,7 +117,7 @@ void EnemyAnimation::MoveBackward() { Step(ONE_GRID_DISTANCE, "MOVE_BACKWARD"); 
 
 void EnemyAnimation::Pushed(float distance) {
   if (isDead_) return;
-  tween_.AnimationX(kPushPriority, logic_.Grid.MoveTimeLength(), tween_.ViewX(), tween_.ViewX() + distance, &Moving());
+  tween_.SlideX(kPushPriority, logic_.Grid.MoveTime(), tween_.ViewX(), tween_.ViewX() + distance, &Moving());
 }
 
 void EnemyAnimation::MoveTargetPush() { Pushed(ONE_GRID_DISTANCE); }
@@ -126,8 +126,8 @@ void EnemyAnimation::MoveTargetPull() { Pushed(-ONE_GRID_DISTANCE); }
 
 void EnemyAnimation::MoveCancel() {
   if (isDead_) return;
-  const float time = logic_.Grid.MoveTimeLength() * 0.5f;
-  tween_.AnimationX(kCancelPriority, time, tween_.ViewX(), logic_.Grid.ViewX(), &Moving());
+  const float time = logic_.Grid.MoveTime() * 0.5f;
+  tween_.SlideX(kCancelPriority, time, tween_.ViewX(), logic_.Grid.ViewX(), &Moving());
   if (time > 0) PlayWithHeader("MOVE_BACKWARD", 1 / time);
 }
 
@@ -169,7 +169,7 @@ void EnemyAnimation::ParryRelease() {
   PlayWithHeader("PARRY_RELEASE");
 }
 
-void EnemyAnimation::ParryAnimation() {
+void EnemyAnimation::PlayParry() {
   if (IsBusy()) return;
   PlayWithHeader(secondParry_ ? "PARRY_2" : "PARRY_1");
   secondParry_ = !secondParry_;
@@ -197,13 +197,13 @@ void EnemyAnimation::GuardBreak(float freezeTime) {
   PlayWithHeader("GUARD_BREAK");
 }
 
-void EnemyAnimation::Shake(bool playDamageFaceAnimation) {
+void EnemyAnimation::Shake(bool playsPain) {
   if (IsBusy()) return;
   if (!logic_.Grid.IsMoving()) tween_.Shake(0.17f, 2);
-  if (playDamageFaceAnimation) PlayWithHeader("DAMAGE");
+  if (playsPain) PlayWithHeader("DAMAGE");
 }
 
-void EnemyAnimation::ManualShakeAnimation(float timeLength, float distance) { tween_.Shake(timeLength, distance); }
+void EnemyAnimation::ShakeBy(float seconds, float distance) { tween_.Shake(seconds, distance); }
 
 void EnemyAnimation::KnockBack() {
   if (!logic_.Parameter.IS_FIXED_OBJECT) tween_.Blur(0.067f, 1);
@@ -254,22 +254,21 @@ void EnemyAnimation::Tired() {
   if (!IsBusy()) PlayWithHeader("SLEEP", 1 / 0.48f);
 }
 
-void EnemyAnimation::ManualAnimation(std::string_view state, float freezeTime) {
+void EnemyAnimation::PlayPose(std::string_view state, float freezeTime) {
   if (isDead_) return;
   if (!figure_.Has(state)) engine::LogWarning("NotFoundAnimatorStateName : ", state);
   Play(state);
   Freeze(freezeTime);
 }
 
-void EnemyAnimation::ManualAnimation(std::string_view state, float freezeTime, float animationSpeed,
-                                     bool forceAnimation) {
+void EnemyAnimation::PlayPose(std::string_view state, float freezeTime, float animationSpeed, bool forceAnimation) {
   if (isDead_ && !forceAnimation) return;
   Play(state, animationSpeed);
   Freeze(freezeTime);
 }
 
-void EnemyAnimation::ManualFreeze(float timeLength) {
-  if (!isDead_) Freeze(timeLength);
+void EnemyAnimation::HoldPose(float seconds) {
+  if (!isDead_) Freeze(seconds);
 }
 
 }  // namespace game::enemy::view

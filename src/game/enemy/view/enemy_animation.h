@@ -36,23 +36,23 @@ class EnemyAnimation {
   void GuardPose();
   void ParryHold();
   void ParryRelease();
-  void ParryAnimation();
+  void PlayParry();
   void Wobble(float freezeTime);
   void WobbleBladeCatch(float freezeTime);
   void GuardBreak(float freezeTime);
 
-  void Shake(bool playDamageFaceAnimation);
-  void ManualShakeAnimation(float timeLength, float distance);
+  void Shake(bool playsPain);
+  void ShakeBy(float seconds, float distance);
   void DamageBack();
   void DamageFace();
   void Dead();
   void Sleep();
   void Tired();
 
-  void ManualAnimation(std::string_view state, float freezeTime);
-  void ManualAnimation(std::string_view state, float freezeTime, float animationSpeed, bool forceAnimation);
-  void ManualFreeze(float timeLength);
-  void SpriteHide() { figure_.Visible(false); }
+  void PlayPose(std::string_view state, float freezeTime);
+  void PlayPose(std::string_view state, float freezeTime, float animationSpeed, bool forceAnimation);
+  void HoldPose(float seconds);
+  void Hide() { figure_.Visible(false); }
 
   /// Another set of clips: "COLLAPSE_", "PB_", "BL_"; "" is the first one.
   void StateHeader(std::string_view header);

@@ -7,16 +7,16 @@
 #include "game/names/text_id.h"
 #include "game/paper/kit.h"
 #include "game/paper/recipe_book.h"
-#include "game/player/model/guard.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/guard.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 
 namespace game::enemy::view {
 
 engine::Colour DamageToColor(int bulletDamage, bool ignoreGuard, const player::PlayerParts& player) {
   constexpr float kSmall = 0.35f;
   const paper::Recipe& marks = paper::Kit::Get().Effects()["EnemyTargetMark"];
-  if (player.Guard.IsGuard() && !ignoreGuard) {
+  if (player.Guard.IsGuarding() && !ignoreGuard) {
     return marks.Colour(bulletDamage < player.Guard.Amount() - 1 ? "GUARD_SAFETY" : "GUARD_BREAK");
   }
   const int hp = player.HP.Current();

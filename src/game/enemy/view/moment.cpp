@@ -8,17 +8,17 @@
 #include "engine/number.h"
 #include "engine/screen.h"
 #include "game/core/data_asset_ability.h"
-#include "game/core/static.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/core/measures.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/threat.h"
 #include "game/names/players_ability.h"
-#include "game/player/input/input_convert_manager.h"
-#include "game/player/model/action.h"
-#include "game/player/model/answer.h"
-#include "game/player/model/player_model.h"
+#include "game/player/input/input.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/answer.h"
+#include "game/player/logic/player_logic.h"
 #include "game/world/time_speed.h"
 
 namespace game::enemy::view {
@@ -28,10 +28,10 @@ using player::Answer;
 /// In the middle of a combo a flick may strike instead of parrying, and right after that it does nothing: will it be so
 /// that much later, too?
 static bool FlickStrikes(float seconds) {
-  const auto& input = player::InputConvertManager::Get();
+  const auto& input = player::Input::Get();
   const float later = std::max(seconds, 0.f);
-  return input.FlickLockRest() > later ||
-         (input.Command.FlickComboRest() > later && input.Command.FlickL() != PlayersAbility::FlickParry &&
+  return input.FlickLockLeft() > later ||
+         (input.Command.FlickComboLeft() > later && input.Command.FlickL() != PlayersAbility::FlickParry &&
           input.Command.FlickR() != PlayersAbility::FlickParry);
 }
 
@@ -40,7 +40,7 @@ Moment::Moment(const LogicRoot& logic, engine::Node& enemy)
 
 void Moment::OnCharge() {
   ability_ = logic_.Action.Ability();
-  charge_ = ChargeTimeLength(*ability_, logic_.Parameter);
+  charge_ = ChargeTime(*ability_, logic_.Parameter);
   time_ = 0;
   Enable();
 }
@@ -65,14 +65,14 @@ constexpr float kFlick = 1.f / engine::kFrameRate, kTap = 4.f / engine::kFrameRa
 /// How long before the blow an answer begins to meet it. A flick counts a step after the sign is seen, a tap when the
 /// finger leaves.
 static float LeadOf(const Answer& answer) {
-  return answer.With == Answer::By::PARRY ? answer.TimeLength - kFlick : answer.TimeLength + kTap;
+  return answer.With == Answer::By::PARRY ? answer.Seconds - kFlick : answer.Seconds + kTap;
 }
 
 /// How much earlier he is asked to step back: who can be gone before the blow may take his time.
 float Moment::AheadOf(const Answer& answer) const {
   constexpr float kCalm = 0.5f;
   if (answer.With != Answer::By::DODGE || !EndsBeforeStepBack(logic_, *ability_)) return 0;
-  return answer.AwayTime - answer.TimeLength + kCalm;
+  return answer.AwayTime - answer.Seconds + kCalm;
 }
 
 /// Beside the edge of the screen it is still seen whole, as long as it hangs over him.
@@ -88,14 +88,14 @@ void Moment::OnFrame(float seconds) {
   constexpr float kLongest = 4, kAnswered = 0.3f, kAwaited = 0.2f;
   time_ += seconds;
   if (logic_.HP.Current() <= 0 || time_ > charge_ + kLongest) return Hide();
-  const auto& player = logic_.Manager.Player;
+  const auto& player = logic_.Enemies.Player;
   const float untilBlow = UntilBlow();
   const Answer answer = player::AnswerTo(player, *ability_, FlickStrikes(untilBlow - kAnswered));
   const bool parry = answer.With == Answer::By::PARRY;
   const float rest =
       answer.With == Answer::By::NOTHING ? std::numeric_limits<float>::infinity() : untilBlow - LeadOf(answer);
   const float ahead = AheadOf(answer), nears = kNears + ahead;
-  const float closed = std::min(kClosed, answer.TimeLength / 2);
+  const float closed = std::min(kClosed, answer.Seconds / 2);
   const bool wasClosed = std::exchange(isClosed_, rest <= 0);
   const bool isAhead = !isClosed_ && rest <= ahead && untilBlow > answer.AwayTime + kTap;
   isNow_ = isClosed_ || isAhead;
@@ -111,7 +111,7 @@ void Moment::OnFrame(float seconds) {
   const bool isAwaited = !parry && !world::TimeSpeed::Get().IsActive();  // which may last a second then
   const float awaited = isAwaited ? std::min(kAwaited, untilBlow) : 0;
   const bool isBusy = player.Action.IsCharging() || player.Action.IsAttacking() || player.Whole.IsStunned() ||
-                      (player.Action.DelayRest() > awaited && !cutsDelay);
+                      (player.Action.DelayTimeLeft() > awaited && !cutsDelay);
   sign_.Alpha(isNow_ && isBusy ? 0 : 1);  // in the middle of a blow of his own he cannot answer
 }
 

@@ -4,7 +4,7 @@
 #include "game/core/data_asset_ability.h"
 #include "game/forward.h"
 #include "game/paper/effect.h"
-#include "game/player/model/answer.h"
+#include "game/player/logic/answer.h"
 
 namespace game::enemy::view {
 

@@ -48,8 +48,8 @@ ShootArrow::Kind* ShootArrow::Find(ShootEffect effect) {
 /// for the others this is empty.
 std::vector<ShootArrow::Target> ShootArrow::FiredWith(const Bullet& bullet) const {
   std::vector<Target> shots{bullet.Target};
-  for (int gun = 0; bullet.LinkedAllocateIndexList >> gun; ++gun) {
-    if (!(bullet.LinkedAllocateIndexList >> gun & 1) || gun == bullet.GunIndex) continue;
+  for (int gun = 0; bullet.LinkedGuns >> gun; ++gun) {
+    if (!(bullet.LinkedGuns >> gun & 1) || gun == bullet.GunIndex) continue;
     const Target& other = logic_.Action.BulletOf(gun).Target;
     if (other.TriggerFrame != bullet.Target.TriggerFrame) continue;
     if (gun < bullet.GunIndex) return {};
@@ -94,7 +94,7 @@ bool ShootArrow::Straight(Kind& kind, const std::vector<Target>& fired) {
   for (const Target& shot : shots) {
     const int frames = shot.LandingFrame - start;
     const float share = static_cast<float>(frames) / static_cast<float>(length);
-    leg = {.TimeLength = Seconds(frames - flown),
+    leg = {.Seconds = Seconds(frames - flown),
            .From = leg.To,
            .To = {Cell(logic_, shot.RangeX, 0).x, hand.y + 7 * share},
            .NoseFrom = leg.NoseTo,
@@ -108,7 +108,7 @@ bool ShootArrow::Straight(Kind& kind, const std::vector<Target>& fired) {
 
 bool ShootArrow::Fall(Kind& kind, const Target& shot) {
   const Point hand = tween_.EffectPlace();
-  return Shoot(kind, {.TimeLength = Seconds(2 * (shot.LandingFrame - shot.TriggerFrame)),
+  return Shoot(kind, {.Seconds = Seconds(2 * (shot.LandingFrame - shot.TriggerFrame)),
                       .From = hand + Point{0, kHandY},
                       .To = Cell(logic_, 2 * shot.RangeX, shot.RangeY) - Point{4, 0},
                       .Height = &lob_,
@@ -119,7 +119,7 @@ bool ShootArrow::Fall(Kind& kind, const Target& shot) {
 }
 
 bool ShootArrow::Arc(Kind& kind, const Target& shot) {
-  return Shoot(kind, {.TimeLength = Seconds(2 * (shot.LandingFrame - shot.TriggerFrame)),
+  return Shoot(kind, {.Seconds = Seconds(2 * (shot.LandingFrame - shot.TriggerFrame)),
                       .From = {tween_.ViewX(), tween_.ViewY() + kHandY},
                       .To = Cell(logic_, 2 * shot.RangeX, shot.RangeY) - Point{16, 0},
                       .Height = &lob_,
@@ -137,7 +137,7 @@ bool ShootArrow::Drop(Kind& kind, const Target& shot, float busy) {
   return true;
 }
 
-int ShootArrow::FindMoldIndex(ShootEffect effect, float viewX, float viewY) const {
+int ShootArrow::FindIndex(ShootEffect effect, float viewX, float viewY) const {
   const Kind* const kind = const_cast<ShootArrow*>(this)->Find(effect);
   return kind ? kind->Pool.FindIndex(viewX, viewY) : -1;
 }

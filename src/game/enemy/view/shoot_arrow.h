@@ -18,7 +18,7 @@ class ShootArrow : public ShotsInFlight {
 
   bool Play(const Bullet& bullet);
 
-  int FindMoldIndex(ShootEffect effect, float viewX, float viewY) const override;
+  int FindIndex(ShootEffect effect, float viewX, float viewY) const override;
   bool Hide(ShootEffect effect, int index) override;
   void HideAll();
 

@@ -7,14 +7,14 @@
 #include "engine/screen.h"
 #include "game/core/bullet.h"
 #include "game/core/data_asset_ability.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/combat.h"
 #include "game/names/hit_effect.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 #include "mark_look.h"
 
 namespace game::enemy::view {
@@ -50,7 +50,7 @@ void ShootMarker::OnChargeStart() {
   Enable();
   FollowPlayer();
   mark_.Play("VISUALIZE");
-  const std::string_view tag = TagOf(ability, logic_.Manager.Data);
+  const std::string_view tag = TagOf(ability, logic_.Enemies.Data);
   tag_.Text(tag);
   if (!tag.empty()) tag_.Show("TAG", 0);
 }
@@ -59,7 +59,7 @@ void ShootMarker::FollowPlayer() {
   if (!Enabled() || logic_.HP.Current() <= 0) return;
   const DataAsset_EnemysAbility& ability = *logic_.Action.Ability();
   const int damage = BlowDamage(ability.SHOT.front(), logic_.Parameter);
-  const engine::Colour colour = DamageToColor(damage, ability.ONHIT_IGNORE_GUARD, logic_.Manager.Player);
+  const engine::Colour colour = DamageToColor(damage, ability.ONHIT_IGNORE_GUARD, logic_.Enemies.Player);
   mark_.Colours(colour);
   tag_.Colours(colour);
 }
@@ -81,11 +81,11 @@ void ShootMarker::OnFrame(float seconds) {
   timer_ += seconds;
   if (timer_ < kUpdateTime) return;
   Follow();
-  if (!logic_.Action.IsCharging() && !logic_.Action.IsAttack()) Hide();
+  if (!logic_.Action.IsCharging() && !logic_.Action.IsAttacking()) Hide();
 }
 
 void ShootMarker::Follow() {
-  const auto& player = logic_.Manager.Player.Grid;
+  const auto& player = logic_.Enemies.Player.Grid;
   const int x = player.X() >= minX_ && player.X() < logic_.Grid.X() ? player.X() : minX_;
   if (x != std::exchange(cellX_, x)) {
     x_.Start({.From = place_.X(), .To = ToViewX(x), .Length = kUpdateTime, .Whole = true});
@@ -100,7 +100,7 @@ void ShootMarker::Follow() {
 void LandingMarker::OnTrigger(const Bullet& bullet) {
   constexpr float kAboveLine = 8.5f;
   const auto& target = bullet.Target;
-  const bool isFarthest = std::has_single_bit(bullet.LinkedAllocateIndexList) || target.RangeX == target.MaxRangeX;
+  const bool isFarthest = std::has_single_bit(bullet.LinkedGuns) || target.RangeX == target.MaxRangeX;
   const bool fliesLow = bullet.Effect.ShootEffect == ShootEffect::STRAIGHT_ARROW;
   if (bullet.OnHit.AttackElement != AttackElement::RANGED || !isFarthest || fliesLow) return;
   paper::Effect* const clock = clocks_.Free(ToViewX(target.LandingX), ToViewY(target.LandingY) + kAboveLine);
@@ -116,18 +116,17 @@ PinArrow::PinArrow(engine::Node& enemy) {
   for (const char* state : {"ARROW_1", "ARROW_2", "ARROW_3", "ARROW_4"}) arrows_.emplace_back(enemy, state);
 }
 
-void PinArrow::Show(float invokeTime) {
+void PinArrow::Show(float delay) {
   constexpr float kFade = 0.24f;
-  if (count_ < arrows_.size())
-    arrows_[count_++].Alpha.Start({.From = 0, .To = 1, .Length = kFade, .Delay = invokeTime});
+  if (count_ < arrows_.size()) arrows_[count_++].Alpha.Start({.From = 0, .To = 1, .Length = kFade, .Delay = delay});
 }
 
-void PinArrow::HideOne(float invokeTime) {
-  if (count_ > 0) arrows_[--count_].Hide(invokeTime);
+void PinArrow::HideOne(float delay) {
+  if (count_ > 0) arrows_[--count_].Hide(delay);
 }
 
-void PinArrow::HideAll(float invokeTime) {
-  for (Arrow& arrow : arrows_) arrow.Hide(invokeTime);
+void PinArrow::HideAll(float delay) {
+  for (Arrow& arrow : arrows_) arrow.Hide(delay);
   count_ = 0;
 }
 

@@ -50,14 +50,14 @@ class PinArrow {
  public:
   explicit PinArrow(engine::Node& enemy);
 
-  void Show(float invokeTime);
-  void HideOne(float invokeTime);
-  void HideAll(float invokeTime);
+  void Show(float delay);
+  void HideOne(float delay);
+  void HideAll(float delay);
 
  private:
   struct Arrow {
     Arrow(engine::Node& enemy, std::string_view state);
-    void Hide(float invokeTime) { Alpha.Start({.To = 0, .Delay = invokeTime}); }
+    void Hide(float delay) { Alpha.Start({.To = 0, .Delay = delay}); }
 
     paper::Effect Picture;
     engine::Tween Alpha{Picture, &engine::Node::Alpha};

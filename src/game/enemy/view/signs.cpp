@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <string>
 
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/enemy/logic/logic_root.h"
 #include "game/enemy/logic/parameter.h"
 
@@ -19,10 +19,10 @@ Chance::Sign::Sign(engine::Node& enemy, int) : effect_(enemy, "Chance", {}, kInF
   time_.OnEnd.To<&Sign::Hide>(*this);
 }
 
-void Chance::Sign::Show(engine::Point place, float timeLength) {
+void Chance::Sign::Show(engine::Point place, float seconds) {
   effect_.Place(place);
   effect_.Play("MOTION");
-  time_.Start(timeLength);
+  time_.Start(seconds);
 }
 
 void Chance::Sign::Hide() {
@@ -30,10 +30,10 @@ void Chance::Sign::Hide() {
   effect_.Stop();
 }
 
-void Chance::Show(engine::Point place, float timeLength) {
-  if (timeLength <= 0) return;
-  const auto free = std::ranges::find_if(signs_, [](const Sign& sign) { return !sign.IsAnimation(); });
-  if (free != signs_.end()) free->Show(place, timeLength);
+void Chance::Show(engine::Point place, float seconds) {
+  if (seconds <= 0) return;
+  const auto free = std::ranges::find_if(signs_, [](const Sign& sign) { return !sign.IsShown(); });
+  if (free != signs_.end()) free->Show(place, seconds);
 }
 
 void Chance::Hide() {

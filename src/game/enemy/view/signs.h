@@ -12,7 +12,7 @@ class Chance {
  public:
   explicit Chance(engine::Node& enemy) : signs_(enemy) {}
 
-  void Show(engine::Point place, float timeLength);
+  void Show(engine::Point place, float seconds);
   void Hide();
 
  private:
@@ -20,9 +20,9 @@ class Chance {
    public:
     Sign(engine::Node& enemy, int index);
 
-    void Show(engine::Point place, float timeLength);
+    void Show(engine::Point place, float seconds);
     void Hide();
-    bool IsAnimation() const { return time_.Enabled(); }
+    bool IsShown() const { return time_.Enabled(); }
 
    private:
     paper::Effect effect_;

@@ -5,12 +5,12 @@
 
 #include "engine/screen.h"
 #include "game/core/data_asset_ability.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
 #include "mark_look.h"
@@ -34,7 +34,7 @@ void Marker::Play(const Blow& blow) {
   if (!MoveToPlace()) return;
   Enable();
   mark_.Play("VISUALIZE");
-  const bool isBehindHero = logic_.Grid.X() - blow.RangeX < logic_.Manager.Player.Grid.X();  // below his buttons
+  const bool isBehindHero = logic_.Grid.X() - blow.RangeX < logic_.Enemies.Player.Grid.X();  // below his buttons
   if (!blow.Tag.empty() && !isBehindHero) {
     tag_.Text(blow.Tag);
     tag_.Alpha(1);
@@ -48,7 +48,7 @@ void Marker::Play(const Blow& blow) {
 void Marker::Hide(bool hidingAnimation) {
   if (!hidingAnimation) {
     mark_.Stop();
-  } else if (IsAnimation()) {
+  } else if (IsShown()) {
     mark_.Play("HIDING");
   }
   tag_.Stop();
@@ -56,8 +56,8 @@ void Marker::Hide(bool hidingAnimation) {
 }
 
 void Marker::FollowPlayer() {
-  if (!IsAnimation() || logic_.HP.Current() <= 0) return;
-  const engine::Colour colour = DamageToColor(blow_.Damage, blow_.IgnoreGuard, logic_.Manager.Player);
+  if (!IsShown() || logic_.HP.Current() <= 0) return;
+  const engine::Colour colour = DamageToColor(blow_.Damage, blow_.IgnoreGuard, logic_.Enemies.Player);
   mark_.Colours(colour);
   tag_.Colours(colour);
 }
@@ -69,14 +69,14 @@ void Marker::OnFrame(float) {
 bool Marker::MoveToPlace() {
   const int x = logic_.Grid.X() - blow_.RangeX;
   const int y = logic_.Grid.Y() + blow_.RangeY;
-  if (!logic_.Manager.Stage.Field.FindExist(x, y)) return false;
+  if (!logic_.Enemies.Stage.Field.Exists(x, y)) return false;
   mark_.Place({ToViewX(x), ToViewY(y)});
   tag_.Place(mark_.Place());
   return true;
 }
 
 void TargetMark::Show(const Marker::Blow& blow) {
-  const auto free = std::ranges::find_if(markers_, [](const Marker& marker) { return !marker.IsAnimation(); });
+  const auto free = std::ranges::find_if(markers_, [](const Marker& marker) { return !marker.IsShown(); });
   if (free != markers_.end()) free->Play(blow);
 }
 
@@ -85,14 +85,14 @@ void TargetMark::ShowCells() {
   if (ability.CHARGE_VISUALIZE_TARGET_MARK && !IsAimed(ability)) Show(ability);
 }
 
-void TargetMark::Foretell(EnemysAbility ability, float timeLength) {
+void TargetMark::Foretell(EnemysAbility ability, float seconds) {
   Hide();
   if (const auto* const record = logic_.FindAbility(ability)) Show(*record);
-  After<&TargetMark::Hide>(timeLength);
+  After<&TargetMark::Hide>(seconds);
 }
 
 void TargetMark::Show(const DataAsset_EnemysAbility& ability) {
-  const std::string_view tag = TagOf(ability, logic_.Manager.Data);
+  const std::string_view tag = TagOf(ability, logic_.Enemies.Data);
   int farthest = 0;
   for (auto one = ability.SHOT.begin(); one != ability.SHOT.end(); ++one) {
     const DataAsset_Shot& shot = *one;
@@ -123,11 +123,10 @@ void TargetMark::HideCells() {
   }
 }
 
-void TargetMark::ManualAnimation(float timeLength, int relativeRangeX, int relativeRangeY, int bulletDamage,
-                                 bool ignoreGuard) {
+void TargetMark::ShowCell(float seconds, int relativeRangeX, int relativeRangeY, int bulletDamage, bool ignoreGuard) {
   Show({.RangeX = relativeRangeX, .RangeY = relativeRangeY, .Damage = bulletDamage, .IgnoreGuard = ignoreGuard});
   CancelAll();
-  After<&TargetMark::Hide>(timeLength);
+  After<&TargetMark::Hide>(seconds);
 }
 
 void TargetMark::Hide() {

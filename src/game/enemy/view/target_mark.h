@@ -27,7 +27,7 @@ class Marker : public engine::Component {
   void Play(const Blow& blow);
   void Hide(bool hidingAnimation);
   void FollowPlayer();
-  bool IsAnimation() const { return Enabled(); }
+  bool IsShown() const { return Enabled(); }
   bool IsMoveAmountTarget() const { return blow_.MoveAmountTarget; }
 
  private:
@@ -47,9 +47,9 @@ class TargetMark : public engine::Component {
   explicit TargetMark(const LogicRoot& logic) : logic_(logic), markers_(logic) {}
 
   void ShowCells();
-  void HideCells();                                        ///< the cells that the enemy crosses are shown no more
-  void Foretell(EnemysAbility ability, float timeLength);  ///< a blow too sudden for a warning of its own
-  void ManualAnimation(float timeLength, int relativeRangeX, int relativeRangeY, int bulletDamage, bool ignoreGuard);
+  void HideCells();                                     ///< the cells that the enemy crosses are shown no more
+  void Foretell(EnemysAbility ability, float seconds);  ///< a blow too sudden for a warning of its own
+  void ShowCell(float seconds, int relativeRangeX, int relativeRangeY, int bulletDamage, bool ignoreGuard);
   void Hide();
   void Clear();         ///< at once
   void FollowPlayer();  ///< the player's HP or guard has changed

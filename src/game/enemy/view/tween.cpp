@@ -4,8 +4,8 @@
 
 #include "engine/curve.h"
 #include "engine/number.h"
-#include "game/core/static.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/core/measures.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 
 namespace game::enemy::view {
@@ -32,15 +32,15 @@ Tween::Tween(const LogicRoot& logic, engine::Node& parent)
 
 engine::Point Tween::EffectPlace() const { return node_.Place() + logic_.Parameter.EffectShift(); }
 
-void Tween::X(float viewX, bool enemyCountBlur) {
-  node_.X(static_cast<float>(engine::Nearest(viewX)) + (enemyCountBlur ? CrowdShift() : 0));
+void Tween::X(float viewX, bool standsApart) {
+  node_.X(static_cast<float>(engine::Nearest(viewX)) + (standsApart ? CrowdShift() : 0));
 }
 
 void Tween::Y(float viewY) { node_.Y(static_cast<float>(engine::Nearest(viewY))); }
 
-void Tween::XY(float viewX, float viewY, bool enemyCountBlur) {
+void Tween::XY(float viewX, float viewY, bool standsApart) {
   Y(viewY);
-  X(viewX, enemyCountBlur);
+  X(viewX, standsApart);
 }
 
 void Tween::SnapToCell() {
@@ -56,42 +56,42 @@ void Tween::Stop() {
 float Tween::CrowdShift() const {
   constexpr float kShifts[] = {0, 2, -2, 4, -4, 6};
   std::size_t others = 0;
-  for (const auto& slot : logic_.Manager.EnemyList) {
+  for (const auto& slot : logic_.Enemies.All) {
     const LogicRoot& other = slot.Logic;
     if (&other != &logic_ && other.HP.Current() > 0 && other.Grid.OnHit(logic_.Grid.X(), logic_.Grid.Y())) ++others;
   }
   return kShifts[std::min(others, std::size(kShifts) - 1)];
 }
 
-void Tween::AnimationX(int priority, float timeLength, float startViewX, float endViewX, const engine::Curve* curve) {
-  x_.Start(priority, {.From = startViewX, .To = endViewX, .Length = timeLength, .Along = curve});
+void Tween::SlideX(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curve) {
+  x_.Start(priority, {.From = startViewX, .To = endViewX, .Length = seconds, .Along = curve});
 }
 
-void Tween::AnimationXY(int priority, float timeLength, float startViewX, float endViewX, const engine::Curve* curveX,
-                        float startViewY, float endViewY, const engine::Curve* curveY) {
-  AnimationX(priority, timeLength, startViewX, endViewX, curveX);
-  y_.Start(priority, {.From = startViewY, .To = endViewY, .Length = timeLength, .Along = curveY});
+void Tween::SlideXY(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curveX,
+                    float startViewY, float endViewY, const engine::Curve* curveY) {
+  SlideX(priority, seconds, startViewX, endViewX, curveX);
+  y_.Start(priority, {.From = startViewY, .To = endViewY, .Length = seconds, .Along = curveY});
 }
 
-void Tween::Shake(float timeLength, float distance) {
+void Tween::Shake(float seconds, float distance) {
   if (distance == 0) return;
   const float center = logic_.Grid.ViewX();
   float start = ViewX();
   if (start >= center + kShakeBounds) start = center + kShakeBounds - 2;
   if (start <= center - kShakeBounds) start = center - kShakeBounds + 2;
-  AnimationX(SHAKE, timeLength, start, start + distance, &Shaking());
+  SlideX(SHAKE, seconds, start, start + distance, &Shaking());
 }
 
-void Tween::Blur(float timeLength, float blurX) {
+void Tween::Blur(float seconds, float blurX) {
   const float center = logic_.Grid.ViewX();
   const float end = std::clamp(ViewX() + blurX, center - kBlurDistance, center + kBlurDistance);
-  if (end != ViewX()) AnimationX(BLUR, timeLength, ViewX(), end);
+  if (end != ViewX()) SlideX(BLUR, seconds, ViewX(), end);
 }
 
-void Tween::GoToCenter(float timeLength) {
+void Tween::GoToCenter(float seconds) {
   const float center = logic_.Grid.ViewX();
   if (ViewX() == center) return;
-  AnimationX(CENTER, timeLength, ViewX(), ViewX() + (ViewX() > center ? -1.f : 1.f));
+  SlideX(CENTER, seconds, ViewX(), ViewX() + (ViewX() > center ? -1.f : 1.f));
 }
 
 bool Tween::IsAtRightEdge() const { return ViewX() >= logic_.Grid.ViewX() + kBlurDistance; }

@@ -15,24 +15,23 @@ class Tween {
 
   float ViewX() const { return node_.X(); }
   float ViewY() const { return node_.Y(); }
-  engine::Point EffectPlace() const;             ///< where a blow on it is seen
-  engine::Node& TweenEntity() { return node_; }  ///< what moves with the enemy hangs under it
-  bool IsTween() const { return x_.Enabled() || y_.Enabled(); }
+  engine::Point EffectPlace() const;       ///< where a blow on it is seen
+  engine::Node& Place() { return node_; }  ///< what moves with the enemy hangs under it
+  bool IsSliding() const { return x_.Enabled() || y_.Enabled(); }
 
-  void X(float viewX, bool enemyCountBlur);
+  void X(float viewX, bool standsApart);
   void Y(float viewY);
-  void XY(float viewX, float viewY, bool enemyCountBlur);
+  void XY(float viewX, float viewY, bool standsApart);
   void SnapToCell();  ///< to where the enemy stands, and no slide goes on
   void Stop();        ///< it stays where it is
   void Depth(float z) { node_.Depth(z); }
 
-  void AnimationX(int priority, float timeLength, float startViewX, float endViewX,
-                  const engine::Curve* curve = nullptr);
-  void AnimationXY(int priority, float timeLength, float startViewX, float endViewX, const engine::Curve* curveX,
-                   float startViewY, float endViewY, const engine::Curve* curveY);
-  void Shake(float timeLength, float distance);
-  void Blur(float timeLength, float blurX);  ///< a small push that stays near the cell
-  void GoToCenter(float timeLength);         ///< one unit back to the middle of the cell
+  void SlideX(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curve = nullptr);
+  void SlideXY(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curveX,
+               float startViewY, float endViewY, const engine::Curve* curveY);
+  void Shake(float seconds, float distance);
+  void Blur(float seconds, float blurX);  ///< a small push that stays near the cell
+  void GoToCenter(float seconds);         ///< one unit back to the middle of the cell
 
   bool IsAtRightEdge() const;
 

@@ -8,16 +8,16 @@ ViewRoot::ViewRoot(const LogicRoot& logic)
     : Tween(logic, engine::Screen::Get().World),
       EnemyAnimation(logic, Tween),
       TargetMark(logic),
-      Chance(Tween.TweenEntity()),
-      Caution(logic, Tween.TweenEntity()),
-      GuardValue(Tween.TweenEntity()),
+      Chance(Tween.Place()),
+      Caution(logic, Tween.Place()),
+      GuardValue(Tween.Place()),
       ShootArrow(logic, Tween),
       ShootMarker(logic),
-      PinArrow(Tween.TweenEntity()),
-      ChargeBar(Tween.TweenEntity(), true),
-      ActivateCursor(Tween.TweenEntity()),
-      DebuffBar(Tween.TweenEntity()),
-      BindTrapBite(Tween.TweenEntity()) {}
+      PinArrow(Tween.Place()),
+      ChargeBar(Tween.Place(), true),
+      ActivateCursor(Tween.Place()),
+      DebuffBar(Tween.Place()),
+      BindTrapBite(Tween.Place()) {}
 
 void ViewRoot::Hide() {
   Tween.Stop();

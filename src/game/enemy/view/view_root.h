@@ -29,8 +29,8 @@ class ViewRoot {
   view::ShootMarker ShootMarker;
   view::LandingMarker LandingMarker;
   view::PinArrow PinArrow;
-  world::ChargeBarManager ChargeBar;
-  world::ActivateCursorManager ActivateCursor;
+  world::ChargeBar ChargeBar;
+  world::ActivateCursor ActivateCursor;
   world::DebuffBar DebuffBar;
   effect::BindTrapBite BindTrapBite;
   effect::Rope Rope;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/forward.h"
-#include "game/player/model/hold_list.h"
+#include "game/player/logic/hold_list.h"
 
 namespace game::player {
 
@@ -16,8 +16,8 @@ struct CommandList {
   PlayersAbility Hold{};
   HoldList HoldStages;
 
-  bool ExistHold() const { return HoldStages.Ability[1] != PlayersAbility(); }
-  PlayersAbility FirstHold() const { return ExistHold() ? HoldStages.Ability[1] : Hold; }
+  bool HasHold() const { return HoldStages.Ability[1] != PlayersAbility(); }
+  PlayersAbility FirstHold() const { return HasHold() ? HoldStages.Ability[1] : Hold; }
 };
 
 CommandList CommandsOf(const DataAsset_Player& weapon, bool toggle);

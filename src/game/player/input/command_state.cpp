@@ -8,10 +8,10 @@
 #include "game/names/enchant.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/attack_toggle.h"
-#include "game/player/model/parameter.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/attack_toggle.h"
+#include "game/player/logic/parameter.h"
+#include "game/player/logic/player_parts.h"
 
 namespace game::player {
 
@@ -103,11 +103,11 @@ bool CommandState::StartDodgeCounter() {
   return true;
 }
 
-void CommandState::StartHold(float timeLength) {
+void CommandState::StartHold(float seconds) {
   Hold(List().FirstHold());
-  if (!List().ExistHold()) return;
+  if (!List().HasHold()) return;
   holdTimer_ = 0;
-  holdLength_ = timeLength;
+  holdLength_ = seconds;
   stage_ = 1;
   Enable();
 }

@@ -24,7 +24,7 @@ class CommandState : public engine::Component {
   void AfterParry();
   bool StartDodgeCounter();  ///< false when the weapon has no answer to a dodge
   void EndDodgeCounter() { Flick(List().FlickL, List().FlickR); }
-  void StartHold(float timeLength);  ///< the hold grows through its stages
+  void StartHold(float seconds);  ///< the hold grows through its stages
   void EndHold();
 
   const CommandList& List() const;  ///< of the sheathed or the drawn weapon
@@ -34,7 +34,7 @@ class CommandState : public engine::Component {
   PlayersAbility Hold() const { return hold_; }
   bool IsAnswer() const { return flickR_ != List().FlickR; }  ///< a flick does for a while what only follows a blow
   bool IsFlickCombo() const { return flickCombo_.Enabled(); }
-  float FlickComboRest() const { return flickCombo_.Rest(); }
+  float FlickComboLeft() const { return flickCombo_.Rest(); }
 
  private:
   void OnFrame(float seconds) override;

@@ -1,29 +1,29 @@
 // What the pads mean where the player stands: a step, a way into the next field or stage, a thing beside him.
 
+#include "game/actor_root.h"
 #include "game/names/action_key.h"
 #include "game/names/players_ability.h"
-#include "game/phantom_object_root.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/attack_toggle.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/guard.h"
-#include "game/player/model/parameter.h"
-#include "game/player/model/parry.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/transport.h"
-#include "game/player/model/travel.h"
-#include "game/player/model/wobble.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/attack_toggle.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/guard.h"
+#include "game/player/logic/parameter.h"
+#include "game/player/logic/parry.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/transport.h"
+#include "game/player/logic/travel.h"
+#include "game/player/logic/wobble.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/kumono_ito.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/skillet.h"
+#include "game/stage/logic/spider_thread.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/ui_root.h"
-#include "game/ui/windows/button_inventory.h"
-#include "input_convert_manager.h"
+#include "game/ui/windows/bag_window.h"
+#include "input.h"
 
 namespace game::player {
 
@@ -34,48 +34,48 @@ constexpr int kReachRows = 16;
 
 }  // namespace
 
-bool InputConvertManager::CloseInventory() {
+bool Input::CloseInventory() {
   if (!player_.Inventory.IsOpen()) return false;
-  ui::UIRoot::Get().Button_Inventory.LetGo();
+  ui::UIRoot::Get().BagWindow.LetGo();
   player_.Inventory.Close();
   if (player_.Inventory.HasMadeRoom()) player_.TakeWhatHeMadeRoomFor();
   return true;
 }
 
-bool InputConvertManager::IsOnEndPoint() const {
+bool Input::IsOnEndPoint() const {
   const auto& primary = player_.Stage.Primary;
   return primary.EndPointA.Location.OnStand(player_) || primary.EndPointB.Location.OnStand(player_);
 }
 
 /// What lies within his reach, or -1.
-int InputConvertManager::FindItemBeside() const {
+int Input::FindItemBeside() const {
   return player_.Stage.FindDropItem(player_.Grid.X(), player_.Grid.Y(), kReachColumns, kReachColumns, kReachRows,
                                     kReachRows);
 }
 
-bool InputConvertManager::IsBesideSkillet() const {
+bool Input::IsBesideSkillet() const {
   const auto& place = player_.Stage.StageObject.Skillet.Location;
-  return place.Exist() && std::abs(place.X - player_.Grid.X()) <= kReachColumns;
+  return place.Exists() && std::abs(place.X - player_.Grid.X()) <= kReachColumns;
 }
 
-bool InputConvertManager::TryFlickAction(ActionKey key) {
-  if (player_.Guard.IsGuard() || player_.PassiveParry.IsActive()) return false;
+bool Input::TryFlickAction(ActionKey key) {
+  if (player_.Guard.IsGuarding() || player_.PassiveParry.IsActive()) return false;
   if (CloseInventory()) return true;
   const bool upOrDown = key == ActionKey::FLICK_UP || key == ActionKey::FLICK_DOWN;
   if (!upOrDown || !IsAlive() || (FindItemBeside() < 0 && !IsBesideSkillet())) return false;
   OnMotion(Motion::KICK_UP, -1);
-  return InputToAction(ActionKey::KEY_TAKE_ITEM_FROM_FLICK);
+  return Take(ActionKey::KEY_TAKE_ITEM_FROM_FLICK);
 }
 
 /// The weapon learns of what was done without it.
-void InputConvertManager::RememberPrimary(ActionKey key) {
+void Input::RememberPrimary(ActionKey key) {
   Remember(key);
   if (IsHoldOver() && !ReleaseHold()) Command.EndHold();
 }
 
 /// On the spider's thread there is only up and down.
-bool InputConvertManager::TryRope(ActionKey key) {
-  auto& rope = player_.Stage.StageObject.KumonoIto;
+bool Input::TryRope(ActionKey key) {
+  auto& rope = player_.Stage.StageObject.SpiderThread;
   if (!rope.OnRope() || !IsAlive()) return false;
   if (rope.IsRopeAction()) return true;
   if (key == ActionKey::KEY_L_CLICK) rope.DownToRope();
@@ -83,71 +83,71 @@ bool InputConvertManager::TryRope(ActionKey key) {
   return true;
 }
 
-bool InputConvertManager::GoLeft() {
+bool Input::GoLeft() {
   if (!CloseInventory()) {
-    const bool inside = player_.Stage.Field.FindExist(player_.Grid.X() - 1, player_.Grid.Y());
+    const bool inside = player_.Stage.Field.Exists(player_.Grid.X() - 1, player_.Grid.Y());
     if (!(inside ? player_.StartAction(PlayersAbility::MoveBack) : GoToLeftEdge())) return false;
   }
   RememberPrimary(ActionKey::KEY_L_CLICK);
   return true;
 }
 
-bool InputConvertManager::GoRight(bool isAutoClick) {
+bool Input::GoRight(bool isAutoClick) {
   if (isAutoClick) return StepRight() || CloseInventory();
   if (!CloseInventory() && !StepRight()) return false;
   RememberPrimary(ActionKey::KEY_R_CLICK);
   return true;
 }
 
-bool InputConvertManager::StepRight() {
+bool Input::StepRight() {
   const auto& grid = player_.Grid;
   switch (grid.IsBlankDetail(grid.X() + 1, grid.Y())) {
     case Blank::NO_GROUND: return GoToRightEdge();
     case Blank::WEAK_BARRICADE:
-      if (!player_.EnchantVariantStates.LeafHide.IsActive()) return false;
+      if (!player_.Gifts.LeafHide.IsActive()) return false;
       [[fallthrough]];
     case Blank::FREE: player_.StartAction(PlayersAbility::MoveForward); return true;
     default: return false;  // the weapon's turn
   }
 }
 
-bool InputConvertManager::GoToLeftEdge() {
-  const float stepTime = player_.Parameter.StepBackwardTimeLength(player_.AttackToggle.IsOn());
+bool Input::GoToLeftEdge() {
+  const float stepTime = player_.Parameter.StepBackwardTime(player_.AttackToggle.IsOn());
   if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Wobble.IsActive()) return true;
-  if (player_.EnchantVariantStates.EnchantBind.IsActive()) {
-    player_.EnchantVariantStates.EnchantBind.Strain();
+  if (player_.Gifts.ChainGift.IsActive()) {
+    player_.Gifts.ChainGift.Strain();
     return true;
   }
   if (!CanTravel(player_)) return true;
-  if (IsOnEndPoint()) return InputToAction(ActionKey::KEY_TRANSITION_CLICK);
+  if (IsOnEndPoint()) return Take(ActionKey::KEY_TRANSITION_CLICK);
   const auto& field = player_.Stage.Field;
-  const auto* here = field.FindGround(player_.Grid.X(), player_.Grid.Y());
+  const auto* here = field.GroundAt(player_.Grid.X(), player_.Grid.Y());
   if (!here || !here->HasJointLeft() || here->IsLeftLocked) return true;
-  const auto* there = field.FindGround(here->JointLeftX, here->JointLeftY);
+  const auto* there = field.GroundAt(here->JointLeftX, here->JointLeftY);
   if (there && !there->KeepOut) player_.Transport.Field.Set(there->X, there->Y, false, true, false);
   return true;
 }
 
-bool InputConvertManager::GoToRightEdge() {
-  const float stepTime = player_.Parameter.StepForwardTimeLength(player_.AttackToggle.IsOn());
+bool Input::GoToRightEdge() {
+  const float stepTime = player_.Parameter.StepForwardTime(player_.AttackToggle.IsOn());
   if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Wobble.IsActive() || !CanTravel(player_)) return true;
-  if (player_.EnchantVariantStates.EnchantBind.IsActive()) {
-    player_.EnchantVariantStates.EnchantBind.Strain();
+  if (player_.Gifts.ChainGift.IsActive()) {
+    player_.Gifts.ChainGift.Strain();
     return true;
   }
   if (IsOnEndPoint()) {
-    if (!player_.Stage.Phantom.View.Tween.IsTween()) InputToAction(ActionKey::KEY_TRANSITION_CLICK);
+    if (!player_.Stage.Actors.View.Tween.IsSliding()) Take(ActionKey::KEY_TRANSITION_CLICK);
     return true;
   }
   const auto& field = player_.Stage.Field;
-  const auto* here = field.FindGround(player_.Grid.X(), player_.Grid.Y());
+  const auto* here = field.GroundAt(player_.Grid.X(), player_.Grid.Y());
   if (!here || !here->HasJointRight() || here->IsRightLocked) return true;
-  const auto* there = field.FindGround(here->JointRightX, here->JointRightY);
+  const auto* there = field.GroundAt(here->JointRightX, here->JointRightY);
   if (there && !there->KeepOut) player_.Transport.Field.Set(there->X, there->Y, true, false, false);
   return true;
 }
 
-void InputConvertManager::LeaveStage() {
+void Input::LeaveStage() {
   if (player_.Inventory.IsOpen() || !player_.CanSetOut(true)) return;
   const auto& primary = player_.Stage.Primary;
   for (const auto* point : {&primary.EndPointB, &primary.EndPointA}) {

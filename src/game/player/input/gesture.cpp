@@ -4,9 +4,9 @@
 #include <cmath>
 
 #include "engine/log.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/names/action_key.h"
-#include "input_convert_manager.h"
+#include "input.h"
 
 namespace game::player {
 
@@ -67,7 +67,7 @@ void Gesture::FlickRatio(float ratio) { flickRatio_ = std::clamp(ratio, FLICK_RA
 
 void Gesture::SuspendAutoClick() {
   if (!std::exchange(autoClick_, false)) return;
-  InputConvertManager::Get().OnAutoClick(false);
+  Input::Get().OnAutoClick(false);
 }
 
 ActionKey Gesture::Click() const { return isLeft_ ? ActionKey::KEY_L_CLICK : ActionKey::KEY_R_CLICK; }
@@ -132,7 +132,7 @@ bool Gesture::StopHold() {
 }
 
 bool Gesture::Send(ActionKey key) {
-  if (InputConvertManager::Get().InputToAction(key)) return true;
+  if (Input::Get().Take(key)) return true;
   if (IsResumed(key)) {
     resumeKey_ = key;
     resumeTimer_ = resumeUpdate_ = 0;
@@ -162,9 +162,9 @@ void Gesture::UpdateAutoClick(float seconds) {
   autoTimer_ += seconds;
   if (autoTimer_ < kAutoClickTime) return;
   autoTimer_ = 0;
-  if (++autoCount_ == kAutoClickShown) InputConvertManager::Get().OnAutoClick(true);
+  if (++autoCount_ == kAutoClickShown) Input::Get().OnAutoClick(true);
   if (autoCount_ <= kAutoClickShown) return;
-  if (InputConvertManager::Get().IsAlive()) {
+  if (Input::Get().IsAlive()) {
     Send(ActionKey::KEY_R_AUTO_CLICK);
   } else {
     SuspendAutoClick();
@@ -176,7 +176,7 @@ void Gesture::UpdateResume(float realSeconds) {
   resumeUpdate_ += realSeconds;
   if (resumeUpdate_ >= kResumeUpdateTime) {
     resumeUpdate_ = 0;
-    const bool taken = InputConvertManager::Get().InputToAction(resumeKey_);
+    const bool taken = Input::Get().Take(resumeKey_);
     engine::LogInformation("ResumeSendKey = ", resumeKey_, taken ? "True" : "False");
     if (taken) resumeKey_ = ActionKey::NONE;
   }

@@ -9,11 +9,11 @@
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
 #include "game/player/items/cooking_converter.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/parameter.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/travel.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/parameter.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/travel.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/falling_use.h"
@@ -22,12 +22,12 @@
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/status/ability_name.h"
 #include "game/ui/ui_root.h"
-#include "game/ui/windows/button_bag.h"
-#include "game/ui/windows/button_inventory.h"
-#include "game/ui/windows/button_item_bank.h"
+#include "game/ui/windows/bag_button.h"
+#include "game/ui/windows/bag_window.h"
+#include "game/ui/windows/item_bank_window.h"
 #include "game/ui/windows/item_detail_window.h"
 #include "game/ui/windows/message_box.h"
-#include "input_convert_manager.h"
+#include "input.h"
 
 namespace game::player {
 
@@ -52,7 +52,7 @@ Throw DirectionOf(ActionKey key) {
 
 }  // namespace
 
-bool InputConvertManager::TryItem(ActionKey key, int itemBoxIndex) {
+bool Input::TryItem(ActionKey key, int itemBoxIndex) {
   switch (key) {
     using enum ActionKey;
     case KEY_ITEMBOX_OPEN_DETAIL: ui::UIRoot::Get().ItemDetailWindow.Show(itemBoxIndex); return true;
@@ -92,7 +92,7 @@ bool InputConvertManager::TryItem(ActionKey key, int itemBoxIndex) {
     case KEY_ITEM_BANK_CLICK: PullFromBank(); return true;
     case KEY_WASH_HOLD_START:
       wash_.Start(kWashTime);
-      OnMotion(Motion::WASH_START, ui::UIRoot::Get().ItemDetailWindow.VisualizeItemBoxIndex());
+      OnMotion(Motion::WASH_START, ui::UIRoot::Get().ItemDetailWindow.ShownIndex());
       return true;
     case KEY_WASH_HOLD_RELEASE: {
       const bool complete = !wash_.Enabled();
@@ -106,18 +106,18 @@ bool InputConvertManager::TryItem(ActionKey key, int itemBoxIndex) {
 }
 
 /// A box of the open bag that holds something, or null.
-const ItemData* InputConvertManager::FindOpenBox(int itemBoxIndex) const {
+const ItemData* Input::FindOpenBox(int itemBoxIndex) const {
   if (!player_.Inventory.IsOpen() || itemBoxIndex < 0 || itemBoxIndex >= ITEM_BOX_LENGTH) return nullptr;
   const ItemData& item = player_.Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex)].ItemData;
-  return item.Exist() ? &item : nullptr;
+  return item.Exists() ? &item : nullptr;
 }
 
-bool InputConvertManager::IsEatable(int itemBoxIndex) const {
+bool Input::IsEatable(int itemBoxIndex) const {
   const ItemData* item = FindOpenBox(itemBoxIndex);
   return item && item->IsFood() && player_.Parameter.ItemName() != ItemName::USAGI_SLIME;
 }
 
-bool InputConvertManager::EquipFrom(int itemBoxIndex) {
+bool Input::EquipFrom(int itemBoxIndex) {
   const ItemData* item = FindOpenBox(itemBoxIndex);
   if (!item || !item->IsEquipment()) return false;
   const Equipped result = player_.Equip(itemBoxIndex);
@@ -128,20 +128,20 @@ bool InputConvertManager::EquipFrom(int itemBoxIndex) {
   return true;
 }
 
-void InputConvertManager::ThrowFrom(ActionKey key, int itemBoxIndex) {
+void Input::ThrowFrom(ActionKey key, int itemBoxIndex) {
   ui::UIRoot& ui = ui::UIRoot::Get();
   ui.ItemDetailWindow.Show(-1);
   if (!FindOpenBox(itemBoxIndex)) return;
   if (player_.ThrowItem(itemBoxIndex, DirectionOf(key))) {
     OnMotion(Motion::EAT_STOP, itemBoxIndex);
-    ui.Button_Inventory.FollowContent();
+    ui.BagWindow.FollowContent();
   } else if (itemBoxIndex == player_.Inventory.InHandIndex()) {
     OnRefusal(Refusal::THROW_FROM_HAND);
   }
   SE::Get().Play(engine::Random(100) % 3 == 1 ? EnumSE::SE065_WIND_SLASH_C : EnumSE::SE063_WIND_SLASH_A);
 }
 
-void InputConvertManager::StartMeal(int itemBoxIndex) {
+void Input::StartMeal(int itemBoxIndex) {
   const ItemData* food = FindOpenBox(itemBoxIndex);
   if (!food || !food->IsFood()) return;
   if (!IsEatable(itemBoxIndex)) return OnRefusal(Refusal::EAT_AS_SLIME);
@@ -149,11 +149,11 @@ void InputConvertManager::StartMeal(int itemBoxIndex) {
     OnRefusal(IsHomeInReach(player_) ? Refusal::GO_HOME_BOUND : Refusal::GO_HOME);
     return SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
   }
-  ui::UIRoot::Get().AbilityName.DisplayPlayerAbilityName(player_.Data.TextOf(TextID::ABILITY_NAME_EAT));
+  ui::UIRoot::Get().AbilityName.ShowOfPlayer(player_.Data.TextOf(TextID::ABILITY_NAME_EAT));
   OnMotion(Motion::EAT_START, itemBoxIndex);
 }
 
-void InputConvertManager::EndMeal(int itemBoxIndex) {
+void Input::EndMeal(int itemBoxIndex) {
   if (!IsEatable(itemBoxIndex)) return;
   OnMotion(Motion::EAT_STOP, itemBoxIndex);
   if (!player_.Eat(itemBoxIndex)) return;
@@ -161,15 +161,15 @@ void InputConvertManager::EndMeal(int itemBoxIndex) {
   SE::Get().Play(EnumSE::SE097_EAT_END);
   ui::UIRoot& ui = ui::UIRoot::Get();
   ui.ItemDetailWindow.Show(-1);
-  ui.Button_Bag.FollowContent();
+  ui.BagButton.FollowContent();
 }
 
 /// With a full bag he lets it lie, unless it may fall into the pan or become something else in the air.
-void InputConvertManager::KickUpItem(int dropItemIndex) {
+void Input::KickUpItem(int dropItemIndex) {
   const auto& grid = player_.Grid;
   if (player_.CountRoom() <= 0 && !player_.Stage.StageObject.Skillet.Location.OnStand(player_) &&
       !stage::HasFallingUse(player_.Stage.DropItemAt(dropItemIndex).ItemData)) {
-    ui::UIRoot::Get().Button_Bag.ShowOpening();
+    ui::UIRoot::Get().BagButton.ShowOpening();
     return SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
   }
   player_.Stage.KickUpDropItem(dropItemIndex, grid.X(), grid.Y(), grid.FieldIndex(), kKickUpTime);
@@ -177,35 +177,35 @@ void InputConvertManager::KickUpItem(int dropItemIndex) {
 }
 
 /// Whatever does not fit stays where it is, and so does all when he is on his way out.
-bool InputConvertManager::HasRoom(int things) {
+bool Input::HasRoom(int things) {
   if (IsTravelling(player_)) return false;
   if (player_.CountRoom() >= things) return true;
-  ui::UIRoot::Get().Button_Bag.ShowOpening();
+  ui::UIRoot::Get().BagButton.ShowOpening();
   OnRefusal(Refusal::ROOM);
   SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
   return false;
 }
 
-bool InputConvertManager::PutAwaySkillet() {
+bool Input::PutAwaySkillet() {
   if (!IsBesideSkillet() || !HasRoom(1) || !player_.PutAwaySkillet()) return false;
   SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
   return true;
 }
 
-void InputConvertManager::Cook() {
+void Input::Cook() {
   auto& skillet = player_.Stage.StageObject.Skillet;
-  if (!skillet.FindContent() || !HasRoom(1)) return;
+  if (!skillet.IsFilled() || !HasRoom(1)) return;
   const auto& grid = player_.Grid;
   const ItemData food = Convert(skillet.ContentData, player_.Data);
   std::string eaten;
-  for (const int id : food.EatedRespawnID()) {
+  for (const int id : food.EatenRespawnIDs()) {
     if (id > 0) eaten += std::to_string(id) + ",";
   }
-  engine::LogInformation("CreateFood = ", food.ItemName(), "\nThisRespawnID = ", food.ThisRespawnID(),
+  engine::LogInformation("CreateFood = ", food.ItemName(), "\nThisRespawnID = ", food.RespawnID(),
                          "\nEatedRespawnID = [", eaten);
   const bool served = player_.Stage.PutDropItem({.X = grid.X(),
                                                  .Y = grid.Y(),
-                                                 .FlyTimeLength = 0.72f,
+                                                 .FlyTime = 0.72f,
                                                  .StartShiftViewX = 16,
                                                  .EndShiftViewX = stage::Jitter(),
                                                  .PermitCatch = {.Player = true},
@@ -214,34 +214,34 @@ void InputConvertManager::Cook() {
   if (served) skillet.RemoveContent();
 }
 
-void InputConvertManager::PullFromBank() {
+void Input::PullFromBank() {
   const auto& grid = player_.Grid;
-  const int index = ui::UIRoot::Get().Button_ItemBank.SelectItemBankIndex();
+  const int index = ui::UIRoot::Get().ItemBankWindow.ChosenIndex();
   if (index < 0 || index >= ITEM_BANK_LENGTH || !HasRoom(1)) return;
   if (player_.Stage.PullFromBank(index, grid.X(), grid.Y(), grid.FieldIndex())) {
     SE::Get().Play(EnumSE::SE033_TAP);
   }
 }
 
-void InputConvertManager::Wash() {
+void Input::Wash() {
   ui::UIRoot& ui = ui::UIRoot::Get();
   const auto& window = ui.ItemDetailWindow;
-  const int index = window.VisualizeItemBoxIndex();
+  const int index = window.ShownIndex();
   if (!player_.Stage.StageObject.Fountain.Location.OnStand(player_) || !window.IsShown() || !FindOpenBox(index)) return;
   const Enchant enchant = window.SelectWashEnchant();
   ItemData& item = player_.Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData;
-  switch (item.Wash(window.SelectWashCountSoot(), enchant, player_.Data)) {
+  switch (item.Wash(window.IsSootChosen(), enchant, player_.Data)) {
     case ItemData::Washed::NOTHING: break;
     case ItemData::Washed::SOOT:
     case ItemData::Washed::ENCHANT:
       SE::Get().Play(EnumSE::SE091_CURSOL_SOOT_WASH);
       ui.ItemDetailWindow.Show(index);
-      ui.Button_Inventory.FollowContent();
+      ui.BagWindow.FollowContent();
       player_.Inventory.ReloadInHand();
       break;
-    case ItemData::Washed::IsIndelible:
-      ui.MessageBox.Display(player_.Data.TextOf(player_.Data.EnchantOf(enchant).ENCHANT_NAME_TEXT_ID) +
-                            player_.Data.TextOf(TextID::MSG_CANT_WASH_FOOTER));
+    case ItemData::Washed::INDELIBLE:
+      ui.MessageBox.Show(player_.Data.TextOf(player_.Data.EnchantOf(enchant).ENCHANT_NAME_TEXT_ID) +
+                         player_.Data.TextOf(TextID::MSG_CANT_WASH_FOOTER));
       SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
       break;
   }

@@ -5,11 +5,11 @@
 
 #include "engine/number.h"
 #include "engine/screen.h"
-#include "game/core/static.h"
-#include "game/ui/status/command_manager.h"
+#include "game/core/measures.h"
+#include "game/ui/status/command_signs.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/windows/message_box.h"
-#include "input_convert_manager.h"
+#include "input.h"
 
 namespace game::player {
 
@@ -149,7 +149,7 @@ void PlayPad::OnDrag(const engine::Touch& touch) {
 void PlayPad::OnFingerUp(const engine::Touch& touch) {
   if (touch.Pressed == finger_) {
     finger_.reset();
-    const auto& pads = Button_PlayPad::Get();
+    const auto& pads = PlayPads::Get();
     const bool rests = !pads.LEFT.IsTouched() && !pads.RIGHT.IsTouched();
     const Point place = ToUI(touch.Now);
     if (Gesture.OnPointerUp(place) && !(rests && ui::UIRoot::Get().Command.Explains(place))) Gesture.Tap();
@@ -159,20 +159,20 @@ void PlayPad::OnFingerUp(const engine::Touch& touch) {
   }
 }
 
-void Button_PlayPad::Arrange(const Place& left, const Place& right, bool isLeftInFront) {
+void PlayPads::Arrange(const Place& left, const Place& right, bool isLeftInFront) {
   LEFT.Choose(left);
   RIGHT.Choose(right);
   (isLeftInFront ? LEFT : RIGHT).BringToFront();
 }
 
-void Button_PlayPad::Load(const Property_BinaryData& property) {
+void PlayPads::Load(const Property_BinaryData& property) {
   Arrange({property.LeftPad_X, property.LeftPad_Y, property.LeftPad_W, property.LeftPad_H},
           {property.RightPad_X, property.RightPad_Y, property.RightPad_W, property.RightPad_H},
           property.LeftPad_L == 1);
   FlickRatio(FLICK_RATIO_MIN + static_cast<float>(property.FlickRatioVolume) / 100 * kFlickRatios);
 }
 
-void Button_PlayPad::Save(Property_BinaryData& property) const {
+void PlayPads::Save(Property_BinaryData& property) const {
   property.FlickRatioVolume = engine::Nearest((FlickRatio() - FLICK_RATIO_MIN) / kFlickRatios * 100);
   property.LeftPad_X = LEFT.Chosen().X;
   property.LeftPad_Y = LEFT.Chosen().Y;
@@ -186,20 +186,20 @@ void Button_PlayPad::Save(Property_BinaryData& property) const {
   property.RightPad_L = 1 - property.LeftPad_L;
 }
 
-void Button_PlayPad::Show() {
+void PlayPads::Show() {
   LEFT.Show();
   RIGHT.Show();
   if (std::exchange(connected_, true)) return;
-  InputConvertManager::Get().OnSuspendAutoClick.To<&Button_PlayPad::SuspendAutoClick>(*this);
-  InputConvertManager::Get().OnBagOpen.To<&Button_PlayPad::Forget>(*this);
+  Input::Get().OnSuspendAutoClick.To<&PlayPads::SuspendAutoClick>(*this);
+  Input::Get().OnBagOpen.To<&PlayPads::Forget>(*this);
 }
 
-void Button_PlayPad::Customize(bool toggle) {
+void PlayPads::Customize(bool toggle) {
   LEFT.Customize(toggle);
   RIGHT.Customize(toggle);
 }
 
-void Button_PlayPad::FlickRatio(float ratio) {
+void PlayPads::FlickRatio(float ratio) {
   LEFT.Gesture.FlickRatio(ratio);
   RIGHT.Gesture.FlickRatio(ratio);
 }

@@ -81,11 +81,11 @@ class PlayPad : public engine::Node, private engine::Component {
 };
 
 /// Both pads. Their places are the player's own.
-class Button_PlayPad : public engine::Current<Button_PlayPad> {
+class PlayPads : public engine::Current<PlayPads> {
  public:
   using Place = PlayPad::Area;
 
-  explicit Button_PlayPad(engine::Node& parent) : layer_(parent), LEFT(layer_, true), RIGHT(layer_, false) {}
+  explicit PlayPads(engine::Node& parent) : layer_(parent), LEFT(layer_, true), RIGHT(layer_, false) {}
 
   void Arrange(const Place& left, const Place& right, bool isLeftInFront);
   void Load(const save::Property_BinaryData& property);

@@ -4,25 +4,25 @@
 #include "game/names/action_key.h"
 #include "game/names/enum_se.h"
 #include "game/names/stage.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/transport.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/transport.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
 #include "game/ui/ui_root.h"
-#include "game/ui/windows/button_injection.h"
-#include "game/ui/windows/button_inventory.h"
-#include "game/ui/windows/button_warp_list.h"
-#include "input_convert_manager.h"
+#include "game/ui/windows/bag_window.h"
+#include "game/ui/windows/injection_button.h"
+#include "game/ui/windows/warp_list.h"
+#include "input.h"
 
 namespace game::player {
 
 using sound::SE;
 
-bool InputConvertManager::TryPrimary(ActionKey key, int itemBoxIndex) {
+bool Input::TryPrimary(ActionKey key, int itemBoxIndex) {
   switch (key) {
     using enum ActionKey;
     case KEY_EXCHANGE_CLICK: player_.StartExchange(); return true;
@@ -65,7 +65,7 @@ bool InputConvertManager::TryPrimary(ActionKey key, int itemBoxIndex) {
       if (!player_.Inventory.IsOpen()) return true;
       SE::Get().Play(EnumSE::SE115_TRAP_ONSTAND);
       player_.SortBag();
-      ui::UIRoot::Get().Button_Inventory.FollowContent();
+      ui::UIRoot::Get().BagWindow.FollowContent();
       return true;
 
     default: return TryItem(key, itemBoxIndex);
@@ -73,8 +73,8 @@ bool InputConvertManager::TryPrimary(ActionKey key, int itemBoxIndex) {
 }
 
 /// To the warp point that is chosen in the list, if he has been there.
-void InputConvertManager::UseWarpPoint() {
-  const Stage arrival = ui::UIRoot::Get().Button_WarpList.SelectWarpStageName();
+void Input::UseWarpPoint() {
+  const Stage arrival = ui::UIRoot::Get().WarpList.ChosenStage();
   if (arrival == player_.Stage.Primary.Information.Now || !player_.CanWarp(arrival) ||
       !player_.Stage.StageObject.WarpMemory.Has(arrival))
     return;
@@ -83,21 +83,21 @@ void InputConvertManager::UseWarpPoint() {
   WarpTo(arrival);
 }
 
-void InputConvertManager::WarpTo(Stage arrival) {
+void Input::WarpTo(Stage arrival) {
   if (player_.CanWarp(arrival)) {
     player_.Warp.Start(player_.Stage.Primary.Information.Now, arrival);
   }
 }
 
 /// The sword in the ash is out: the world begins.
-void InputConvertManager::UseInjection() {
+void Input::UseInjection() {
   if (!player_.Inventory.IsOpen()) OnMotion(Motion::INJECTION_END, -1);
   if (!player_.Stage.StageObject.InjectionGate.Location.OnStand(player_)) {
     engine::LogError("<!>NotFound NextStageID");
     return;
   }
   player_.Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 0, 0, 0);
-  ui::UIRoot::Get().Button_Injection.Hide();
+  ui::UIRoot::Get().InjectionButton.Hide();
 }
 
 }  // namespace game::player

@@ -26,7 +26,7 @@ constexpr float kMostMulti = 5;
 bool Has(Content content, ItemName name) { return std::ranges::count(content, name, &ItemData::ItemName) > 0; }
 
 bool Has(Content content, Enchant enchant) {
-  return std::ranges::any_of(content, [&](const ItemData& item) { return item.Exist() && item.Has(enchant); });
+  return std::ranges::any_of(content, [&](const ItemData& item) { return item.Exists() && item.Has(enchant); });
 }
 
 bool HasTaste(Content content, std::string_view of) {
@@ -54,7 +54,7 @@ float FactorOf(const Tastes& taste, int level) {
 }
 
 int ShowHeal(const ItemData& item) {
-  if (!item.Exist()) return 0;
+  if (!item.Exists()) return 0;
   if (item.IsEquipment()) return kEquipmentHeal;
   return item.IsFood() || item.IsMaterial() ? item.HP() : 1;
 }
@@ -71,8 +71,8 @@ int HealValueOf(Content content, float multi) {
 ItemData::Enchants EnchantsOf(Content content, const DataRoot& data) {
   std::vector<Enchant> gathered;
   for (const ItemData& item : content) {
-    for (const Enchant enchant : item.IntEnchants()) {
-      if (!item.Exist() || enchant == Enchant::NONE || IsLostByCooking(enchant)) continue;
+    for (const Enchant enchant : item.Gifts()) {
+      if (!item.Exists() || enchant == Enchant::NONE || IsLostByCooking(enchant)) continue;
       if (IsInheritedOnce(enchant) && std::ranges::count(gathered, enchant) > 0) continue;
       if (gathered.size() < ENCHANT_SLOT) gathered.push_back(enchant);
     }
@@ -101,9 +101,9 @@ ItemData::RespawnIDs RespawnIDsOf(Content content) {
     if (respawnID > 0 && next != result.end()) *next++ = respawnID;
   };
   for (const ItemData& item : content) {
-    if (!item.Exist()) continue;
-    take(item.ThisRespawnID());
-    for (const int respawnID : item.EatedRespawnID()) take(respawnID);
+    if (!item.Exists()) continue;
+    take(item.RespawnID());
+    for (const int respawnID : item.EatenRespawnIDs()) take(respawnID);
   }
   return result;
 }
@@ -112,8 +112,8 @@ int SootOf(Content content, bool isBurnt) {
   int soot = 0;
   int filled = 0;
   for (const ItemData& item : content) {
-    if (!item.Exist()) continue;
-    soot += item.CountSoot();
+    if (!item.Exists()) continue;
+    soot += item.Soot();
     ++filled;
   }
   if (isBurnt && filled > 1) soot += kBurntSoot * filled;
@@ -124,7 +124,7 @@ int SootOf(Content content, bool isBurnt) {
 
 Dish ToDish(Content content, const DataRoot& data) {
   Dish dish;
-  if (std::ranges::none_of(content, &ItemData::Exist)) return dish;
+  if (std::ranges::none_of(content, &ItemData::Exists)) return dish;
   const bool hasBurnt = Has(content, ItemName::KOGECAS);
   const std::optional<Recipe> recipe = FindRecipe(content, data);
   ItemName plain = ItemName::MEAT_GRILL;  // which a recipe counts as, too

@@ -9,18 +9,18 @@
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/model/debuff.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/over_heal.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/transport.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/logic/debuff.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/over_heal.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/transport.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/respawn_table.h"
-#include "inventory_manager.h"
-#include "track_usagi_link.h"
+#include "inventory.h"
+#include "rabbit_link_track.h"
 
 namespace game::player {
 
@@ -34,7 +34,7 @@ constexpr float kHealViewScale = 1.2f;
 void EatFood::Apply() {
   const ItemData food = player_.Inventory.EatenFood();
   if (food.Kind().Serves("leaf") && player_.Inventory.InHand().ItemData.Has(Enchant::LEAF_HIDE)) {
-    player_.EnchantVariantStates.LeafHide.Start();
+    player_.Gifts.LeafHide.Start();
   }
   ApplyVariant(food);
   ApplyEnchants(food);
@@ -53,7 +53,7 @@ void EatFood::ApplyVariant(const ItemData& food) {
   const bool poison = food.Has(Enchant::POISON_MUSHROOM) || (isWolf && food.Kind().Serves("onion"));
   const bool sleep = food.Has(Enchant::SLEEP_MUSHROOM);
   player_.Debuff.Gather(poison ? kFullStore : 0, sleep ? kFullStore : 0, 0, 0);
-  player_.EnchantVariantStates.OnEat(food.IntEnchants());
+  player_.Gifts.OnEat(food.Gifts());
 }
 
 /// The weapon remembers whom the food has come from, if these can be remembered.
@@ -65,8 +65,8 @@ std::vector<int> EatFood::AbsorbedIDs(const ItemData& food) const {
       absorbed.push_back(row->RespawnID());
     }
   };
-  offer(food.ThisRespawnID());
-  for (const int respawnID : food.EatedRespawnID()) offer(respawnID);
+  offer(food.RespawnID());
+  for (const int respawnID : food.EatenRespawnIDs()) offer(respawnID);
   return absorbed;
 }
 
@@ -74,17 +74,17 @@ void EatFood::ApplyEnchants(const ItemData& food) {
   player_.Inventory.Digest(food, AbsorbedIDs(food));
   const bool linkBurnt = food.Has(Enchant::ASH) && player_.Inventory.WeaponBeforeMeal().Has(Enchant::USAGI_LINK) &&
                          !player_.Inventory.InHand().ItemData.Has(Enchant::USAGI_LINK);
-  if (linkBurnt && player_.TrackUsagiLink.Burn() && player_.Stage.Primary.Information.Now == Stage::ASH_DRIFT_02) {
+  if (linkBurnt && player_.RabbitLinkTrack.Burn() && player_.Stage.Primary.Information.Now == Stage::ASH_DRIFT_02) {
     sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
     OnBreakLink();
   }
-  OnCountSoot(food.CountSoot());
+  OnSoot(food.Soot());
 }
 
 void EatFood::ApplyHeal(const ItemData& food) {
   const int heal = food.HP() + food.OverHeal();
   const int before = player_.HP.Current();
-  player_.HP.Heal(heal, HP_UpdateFactor::HEAL_FOOD, kHealViewScale);
+  player_.HP.Heal(heal, HPCause::HEAL_FOOD, kHealViewScale);
   const int excess = before + heal - player_.HP.Current();
   if (excess > 0) player_.OverHeal.Gain(excess);
   OnHeal(heal);

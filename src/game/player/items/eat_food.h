@@ -11,7 +11,7 @@ namespace game::player {
 /// A meal: what the player eats heals him, hands its gifts and its soot to the weapon, and may do more.
 class EatFood {
  public:
-  engine::Event<int> OnCountSoot;  ///< so much soot comes into the weapon
+  engine::Event<int> OnSoot;  ///< so much soot comes into the weapon
   engine::Event<int> OnHeal;
   engine::Event<> OnBreakLink;  ///< before the monument that the sword came from, it goes back there
 

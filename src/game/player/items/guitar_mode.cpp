@@ -5,7 +5,7 @@
 #include "game/names/enum_se.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/player_parts.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"

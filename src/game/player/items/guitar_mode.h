@@ -37,8 +37,8 @@ class GuitarMode {
   void Deactivate();
 
   bool IsActive() const { return isActive_; }
-  int SelectIndex() const { return index_; }
-  int SelectLength() const { return length_; }
+  int Choice() const { return index_; }
+  int CountTunes() const { return length_; }
   EnumBGM PlayBGM() const { return playing_; }
   const Tune& Selected() const;
   std::string SelectedText() const;

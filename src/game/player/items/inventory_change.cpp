@@ -7,11 +7,11 @@
 #include "game/names/enchant.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
-#include "inventory_manager.h"
+#include "inventory.h"
 
 namespace game::player {
 
-void InventoryManager::Swap(int a, int b) {
+void Inventory::Swap(int a, int b) {
   if (a == b || !At(a).IsUnlocked || !At(b).IsUnlocked) return;
   std::swap(At(a).ItemData, At(b).ItemData);
   std::swap(At(a).EquipState, At(b).EquipState);
@@ -19,12 +19,12 @@ void InventoryManager::Swap(int a, int b) {
 
 /// Puts the worthiest of the boxes from one on first, then the next one; what is worth less than 0 stays behind.
 template <class Worth>
-int InventoryManager::SortBy(int from, Worth worth) {
+int Inventory::SortBy(int from, Worth worth) {
   for (; from < ITEM_BOX_LENGTH; ++from) {
     int best = -1;
     int most = -1;
     for (int i = from; i < ITEM_BOX_LENGTH; ++i) {
-      const int value = At(i).IsUnlocked && At(i).IsFill() ? worth(At(i).ItemData, i) : -1;
+      const int value = At(i).IsUnlocked && At(i).HasItem() ? worth(At(i).ItemData, i) : -1;
       if (value <= most) continue;
       most = value;
       best = i;
@@ -35,7 +35,7 @@ int InventoryManager::SortBy(int from, Worth worth) {
   return from;
 }
 
-void InventoryManager::Sort() {
+void Inventory::Sort() {
   Swap(0, InHandIndex());
   const int sub = ReadyIndex();
   if (sub >= 0) Swap(1, sub);
@@ -45,30 +45,30 @@ void InventoryManager::Sort() {
   SortBy(next, [](const ItemData& item, int index) { return item.IsMaterial() ? index : -1; });
 }
 
-void InventoryManager::RemoveUsagiPunch() {
+void Inventory::RemoveRabbitPunch() {
   for (auto& box : ItemBox) {
     if (box.IsUnlocked && box.ItemData.ItemName() == ItemName::USAGI_SLIME) box.Remove();
   }
 }
 
 /// Another item in the same box, as worn and as sooty as the old one.
-void InventoryManager::Rewrite(player::ItemBox& box, ItemName itemName, bool keepGifts) {
+void Inventory::Rewrite(player::ItemBox& box, ItemName itemName, bool keepGifts) {
   const ItemData old = box.ItemData;
   if (keepGifts) {
-    box.ItemData.Load(itemName, old.HP(), old.OverHeal(), old.CountSoot(), old.ThisRespawnID(), old.EatedRespawnID(),
-                      old.IntEnchants(), data_);
+    box.ItemData.Load(itemName, old.HP(), old.OverHeal(), old.Soot(), old.RespawnID(), old.EatenRespawnIDs(),
+                      old.Gifts(), data_);
   } else {
-    box.ItemData.Load(itemName, old.HP(), old.OverHeal(), old.CountSoot(), 0, {}, {}, data_);
+    box.ItemData.Load(itemName, old.HP(), old.OverHeal(), old.Soot(), 0, {}, {}, data_);
   }
 }
 
-bool InventoryManager::TurnIntoUsagiSword() {
+bool Inventory::TurnIntoRabbitSword() {
   int last = -1;
   for (int i = 0; i < ITEM_BOX_LENGTH; ++i) {
     const ItemData old = At(i).ItemData;
     if (old.ItemName() != ItemName::USAGI_SWORD_ALIVE) continue;
-    At(i).ItemData.Load(ItemName::USAGI_SWORD_BUNNY, old.HP(), old.OverHeal(), old.CountSoot(), old.ThisRespawnID(),
-                        old.EatedRespawnID(), {Enchant::USAGI_LINK}, data_);
+    At(i).ItemData.Load(ItemName::USAGI_SWORD_BUNNY, old.HP(), old.OverHeal(), old.Soot(), old.RespawnID(),
+                        old.EatenRespawnIDs(), {Enchant::USAGI_LINK}, data_);
     last = i;
   }
   if (last < 0) return false;
@@ -79,28 +79,28 @@ bool InventoryManager::TurnIntoUsagiSword() {
   return true;
 }
 
-void InventoryManager::TurnIntoVoidSword() {
+void Inventory::TurnIntoVoidSword() {
   const ItemData old = InHand().ItemData;
   if (old.ItemName() != ItemName::USAGI_SWORD_BUNNY) return;
-  ItemData::Enchants enchants = old.IntEnchants();
+  ItemData::Enchants enchants = old.Gifts();
   if (const auto free = std::ranges::find(enchants, Enchant::NONE); free != enchants.end()) *free = Enchant::VOID_MASK;
-  InHand().ItemData.Load(old.ItemName(), old.HP(), old.OverHeal(), old.CountSoot(), old.ThisRespawnID(),
-                         old.EatedRespawnID(), enchants, data_);
+  InHand().ItemData.Load(old.ItemName(), old.HP(), old.OverHeal(), old.Soot(), old.RespawnID(), old.EatenRespawnIDs(),
+                         enchants, data_);
   OnInHandReplace();
 }
 
-void InventoryManager::TurnIntoBrokenSword() {
+void Inventory::TurnIntoBrokenSword() {
   if (!InHand().ItemData.Kind().IS_SHELL) return;
   Rewrite(InHand(), ItemName::BROKEN_SWORD, false);
   OnInHandReplace();
 }
 
-void InventoryManager::TurnIntoCarriedSword() {
+void Inventory::TurnIntoCarriedSword() {
   Rewrite(InHand(), ItemName::CARRY_SWORD, false);
   OnInHandReplace();
 }
 
-void InventoryManager::RevertCarriedSword() {
+void Inventory::RevertCarriedSword() {
   const bool isMain = InHand().ItemData.ItemName() == ItemName::CARRY_SWORD;
   for (auto& box : ItemBox) {
     if (box.ItemData.ItemName() == ItemName::CARRY_SWORD) Rewrite(box, ItemName::USAGI_SWORD_BUNNY, true);
@@ -108,14 +108,14 @@ void InventoryManager::RevertCarriedSword() {
   if (isMain) OnInHandReplace();
 }
 
-void InventoryManager::LoseItems(bool killedBySootyMonster, StageCategory stageCategory, int mostItems) {
+void Inventory::LoseItems(bool killedBySootyMonster, StageCategory stageCategory, int mostItems) {
   lostItem_.clear();
   const int main = InHandIndex();
   if (!killedBySootyMonster || At(main).ItemData.ItemName() == ItemName::USAGI_SLIME ||
       stageCategory == StageCategory::VOID)
     return;
   for (int i = ITEM_BOX_LENGTH - 1; i >= 0 && std::ssize(lostItem_) < mostItems; --i) {
-    if (At(i).IsEmpty() || At(i).ItemData.CountSoot() <= 0) continue;
+    if (At(i).IsEmpty() || At(i).ItemData.Soot() <= 0) continue;
     lostItem_.push_back(At(i).ItemData);
     if (i == main) lostItem_.back().HP(1, At(i).ItemData.OverHeal());
     At(i).ItemData.Remove();
@@ -127,7 +127,7 @@ void InventoryManager::LoseItems(bool killedBySootyMonster, StageCategory stageC
 }
 
 /// Who has no weapon fights with the slime.
-void InventoryManager::AttachFirst() {
+void Inventory::AttachFirst() {
   int main = FindEquipment();
   if (main < 0) {
     main = std::max(FindEmpty(), 0);
@@ -136,9 +136,9 @@ void InventoryManager::AttachFirst() {
   At(main).EquipState = EquipState::MAIN;
 }
 
-void InventoryManager::Load() {
+void Inventory::Load() {
   lostItem_.clear();
-  for (auto& box : ItemBox) box.IsUnlocked |= box.IsFill();
+  for (auto& box : ItemBox) box.IsUnlocked |= box.HasItem();
   const int main = FindIndex(EquipState::MAIN);
   const int sub = FindIndex(EquipState::SUB);
   for (auto& box : ItemBox) box.EquipState = EquipState::NONE;

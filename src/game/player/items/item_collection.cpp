@@ -4,7 +4,7 @@
 
 #include "game/core/kinds.h"
 #include "game/names/enchant.h"
-#include "game/player/enchant/gift_row.h"
+#include "game/player/gifts/gift_row.h"
 
 namespace game::player {
 
@@ -46,7 +46,7 @@ bool ItemCollection::Gain(Enchant enchant) { return Set(Enchants, held_.Enchant,
 
 void ItemCollection::OnGainItem(const ItemData& item) {
   bool isNew = Gain(item.ItemName());
-  for (const Enchant enchant : item.IntEnchants()) isNew |= enchant != Enchant::NONE && Gain(enchant);
+  for (const Enchant enchant : item.Gifts()) isNew |= enchant != Enchant::NONE && Gain(enchant);
   Save(isNew);
 }
 

@@ -1,19 +1,19 @@
 // What is kept of the player's things between two games.
 
-#include "game/core/save/binary_save_data.h"
+#include "game/core/save/save_data.h"
 #include "game/names/enchant.h"
 #include "game/names/item_name.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_model.h"
-#include "inventory_manager.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
+#include "inventory.h"
 #include "item_collection.h"
-#include "track_usagi_link.h"
+#include "rabbit_link_track.h"
 
 namespace game::player {
 
 using namespace save;
 
-void PlayerModel::Connect(save::BinarySaveData& save) {
+void PlayerLogic::Connect(save::SaveData& save) {
   save.Inventory.Live([this](int slot, save::Inventory_BinaryData& record) {
     const ItemBox& box = Inventory.ItemBox[static_cast<std::size_t>(slot)];
     record.Item(box.ItemData);
@@ -21,7 +21,7 @@ void PlayerModel::Connect(save::BinarySaveData& save) {
     record.EquipState = box.EquipState;
   });
   ItemCollection.Load(save.ItemCollection);
-  TrackUsagiLink.LoadSaveData(save.TrackUsagiLink);
+  RabbitLinkTrack.Load(save.TrackUsagiLink);
   for (int slot = 0; slot < ITEM_BOX_LENGTH; ++slot) {
     const save::Inventory_BinaryData& record = save.Inventory.CacheData(slot);
     ItemBox& box = Inventory.ItemBox[static_cast<std::size_t>(slot)];

@@ -8,15 +8,15 @@
 #include "game/names/enum_se.h"
 #include "game/names/hit_effect.h"
 #include "game/names/text_id.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/model/ability.h"
-#include "game/player/model/action.h"
-#include "game/player/model/action_event.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/shot.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/logic/ability.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/action_event.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/shot.h"
 #include "game/ui/status/ability_name.h"
 #include "game/ui/ui_root.h"
-#include "game/ui/windows/button_bag.h"
+#include "game/ui/windows/bag_button.h"
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
 #include "player_presenter.h"
@@ -33,7 +33,7 @@ constexpr float kSlow = 0.16f;
 float Share(int percent) { return static_cast<float>(percent) / 100; }
 
 void TellNoArrow(const PlayerParts& player) {
-  ui::UIRoot::Get().AbilityName.DisplayPlayerAbilityName(player.Data.TextOf(TextID::MSG_ARROW_EMPTY));
+  ui::UIRoot::Get().AbilityName.ShowOfPlayer(player.Data.TextOf(TextID::MSG_ARROW_EMPTY));
 }
 
 /// No arrow lies on a string that he draws without one. But who only loads does that in any case.
@@ -75,7 +75,7 @@ class ActionReceiver {
     const Ability& ability = AbilityOf(action.FirstHeldAbility());
     Charge(ability, MotionOf(player_.Logic, ability));
     world::CameraWork::Get().TrackLongShot(ability.ABILITY_ID);
-    player_.InputConvert.StartHold(Seconds(action.ChargeFrames()));
+    player_.Input.StartHold(Seconds(action.ChargeFrames()));
     ShowNextStage();
   }
 
@@ -120,7 +120,7 @@ class ActionReceiver {
   void OnTrigger(int gun) { SE::Get().Play(player_.Logic.Action.Guns[gun].Bullet.Effect.ShootSound); }
 
   void ShootItem(bool hasItem) {
-    if (hasItem) return ui::UIRoot::Get().Button_Bag.FollowContent();
+    if (hasItem) return ui::UIRoot::Get().BagButton.FollowContent();
     SE::Get().Play(EnumSE::SE142_BOW_SHOOT);
     if (!knowsOfNoArrow_) TellNoArrow(player_.Logic);
   }
@@ -129,7 +129,7 @@ class ActionReceiver {
     const auto& action = player_.Logic.Action;
     const Ability& ability = AbilityOf(action.ChargedAbility());
     player_.View.PlayerAnimation.Delay(ability.ANIMATOR_STATE_NAME, 1);
-    if (ability.DELAY_VISUALIZE_BAR) player_.View.DelayBar.Play(action.DelayTimeLength());
+    if (ability.DELAY_VISUALIZE_BAR) player_.View.DelayBar.Play(action.DelayTime());
     player_.ShowReach();
     const float slowTime = Seconds(ability.COMBO_WAIT_FRAME) * 5;
     if (!ability.DELAY_SLOW_MOTION || action.HitCount() <= 0 || slowTime <= 0) return;
@@ -147,7 +147,7 @@ class ActionReceiver {
   const Ability& AbilityOf(PlayersAbility name) const { return player_.Logic.Ability.AbilityOf(name); }
 
   bool HasShadow(const Ability& ability) const {
-    const auto& enchant = player_.Logic.EnchantVariantStates;
+    const auto& enchant = player_.Logic.Gifts;
     return ability.OPTIONAL_VISUALIZE_SHADOW || enchant.ShadowBlink.IsActive() || enchant.DangerSpeed.IsActive();
   }
 
@@ -180,7 +180,7 @@ class ActionReceiver {
 
   void ShowName(const Ability& ability) const {
     if (!ability.OPTIONAL_VISUALIZE_ABILITY_NAME) return;
-    ui::UIRoot::Get().AbilityName.DisplayPlayerAbilityName(player_.Logic.Data.TextOf(ability.ABILITY_NAME_TEXT_ID));
+    ui::UIRoot::Get().AbilityName.ShowOfPlayer(player_.Logic.Data.TextOf(ability.ABILITY_NAME_TEXT_ID));
   }
 
   /// Until its last shot that shows a bar lands.
@@ -215,11 +215,11 @@ class ActionReceiver {
   void MoveBody(const Ability& ability, float speed) const {
     const auto& move = player_.Logic.Grid.AttackMove;
     const auto blur = static_cast<float>(ability.ATTACK_TWEEN_FRAME > 0 ? ability.ATTACK_TWEEN_VECTORX : 0);
-    if (move.IsAvailable && move.AttackMoveAmount != 0) {
+    if (move.IsPlanned && move.AttackMoveAmount != 0) {
       player_.View.Tween.Stop();  // also a stronger one, which would lead elsewhere
-      player_.View.Tween.AnimationXY(99, Seconds(ability.SHOT.back().TRIGGER_FRAME) / speed, ToViewX(move.StartX),
-                                     ToViewX(move.EndX) + blur, nullptr, player_.Y(), player_.Logic.Grid.ViewY(),
-                                     nullptr, HasShadow(ability) ? 1.28f : 0);
+      player_.View.Tween.SlideXY(99, Seconds(ability.SHOT.back().TRIGGER_FRAME) / speed, ToViewX(move.StartX),
+                                 ToViewX(move.EndX) + blur, nullptr, player_.Y(), player_.Logic.Grid.ViewY(), nullptr,
+                                 HasShadow(ability) ? 1.28f : 0);
     } else if (blur != 0) {
       player_.View.Tween.Blur(Seconds(ability.ATTACK_TWEEN_FRAME), blur, HasShadow(ability));
     }

@@ -5,28 +5,28 @@
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/guard.h"
 #include "game/enemy/logic/wobble.h"
 #include "game/names/combat.h"
 #include "game/names/enum_se.h"
 #include "game/names/players_ability.h"
 #include "game/names/text_id.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/answer.h"
-#include "game/player/model/attack_toggle.h"
-#include "game/player/model/dodge.h"
-#include "game/player/model/falter.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/guard.h"
-#include "game/player/model/parry.h"
-#include "game/player/model/recast.h"
-#include "game/player/model/shot.h"
-#include "game/player/model/wobble.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/answer.h"
+#include "game/player/logic/attack_toggle.h"
+#include "game/player/logic/dodge.h"
+#include "game/player/logic/falter.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/guard.h"
+#include "game/player/logic/parry.h"
+#include "game/player/logic/recast.h"
+#include "game/player/logic/shot.h"
+#include "game/player/logic/wobble.h"
 #include "game/ui/status/ability_name.h"
-#include "game/ui/status/command_manager.h"
+#include "game/ui/status/command_signs.h"
 #include "game/ui/status/finger_gesture.h"
-#include "game/ui/status/variant_states.h"
+#include "game/ui/status/state_bars.h"
 #include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
 #include "player_presenter.h"
@@ -54,10 +54,10 @@ class DefenceReceiver {
     model.Recast.OnTimerStart.To<&DefenceReceiver::OnRecast>(*this);
     model.Recast.OnTimerEnd.To<&DefenceReceiver::OnRecast>(*this);
     model.Recast.OnTimerUpdate.To<&DefenceReceiver::OnRecast>(*this);
-    player.InputConvert.Command.OnLoad.To<&DefenceReceiver::OnCommandLoad>(*this);
-    player.InputConvert.Command.OnClickChange.To<&DefenceReceiver::OnClickChange>(*this);
-    player.InputConvert.Command.OnFlickChange.To<&DefenceReceiver::OnFlickChange>(*this);
-    player.InputConvert.Command.OnHoldChange.To<&DefenceReceiver::OnHoldChange>(*this);
+    player.Input.Command.OnLoad.To<&DefenceReceiver::OnCommandLoad>(*this);
+    player.Input.Command.OnClickChange.To<&DefenceReceiver::OnClickChange>(*this);
+    player.Input.Command.OnFlickChange.To<&DefenceReceiver::OnFlickChange>(*this);
+    player.Input.Command.OnHoldChange.To<&DefenceReceiver::OnHoldChange>(*this);
     model.AttackToggle.OnLoad.To<&DefenceReceiver::OnToggleLoad>(*this);
     model.AttackToggle.OnChange.To<&DefenceReceiver::OnToggle>(*this);
     model.Falter.OnActiveChange.To<&DefenceReceiver::OnFalterChange>(*this);
@@ -67,14 +67,14 @@ class DefenceReceiver {
  private:
   void OnGuardChange() {
     const Guard& guard = player_.Logic.Guard;
-    if (guard.IsGuard()) {
+    if (guard.IsGuarding()) {
       effect::Effect::Get().CircleLight.Guard(0.16f, player_.X(), player_.Y(), false);
       if (guard.State() == GuardCategory::HOLD) player_.View.PlayerAnimation.GuardStart();
     } else if (guard.PreviousState() == GuardCategory::HOLD) {
       player_.View.PlayerAnimation.GuardSuspend();
     }
-    SE::Get().Play(guard.IsGuard() ? EnumSE::SE040_GUARD_START_PLAYER : EnumSE::SE042_GUARD_SUSPEND);
-    player_.View.GuardValue.ShowState(guard.IsGuard());
+    SE::Get().Play(guard.IsGuarding() ? EnumSE::SE040_GUARD_START_PLAYER : EnumSE::SE042_GUARD_SUSPEND);
+    player_.View.GuardValue.ShowState(guard.IsGuarding());
     player_.View.GuardValue.ShowValue(guard.Amount(), guard.MaxAmount());
     player_.ColourEnemyMarks();
   }
@@ -86,7 +86,7 @@ class DefenceReceiver {
     const auto isOrWas = [&](GuardCategory state) { return guard.State() == state || guard.PreviousState() == state; };
     const float percent =
         guard.MaxAmount() > 0 ? static_cast<float>(guard.Amount()) / static_cast<float>(guard.MaxAmount()) : 0;
-    ui::CommandManager& command = ui::UIRoot::Get().Command;
+    ui::CommandSigns& command = ui::UIRoot::Get().Command;
     if (isOrWas(GuardCategory::HOLD)) command.ShowHoldGuard(percent);
     if (isOrWas(GuardCategory::FLICK)) command.ShowFlickGuard(percent);
     if (isOrWas(GuardCategory::PASSIVE)) command.ShowPassiveGuard(percent);
@@ -101,21 +101,21 @@ class DefenceReceiver {
   /// It leads back into the gap that he left, and no farther.
   bool CanStrikeBack() const {
     const PlayerParts& model = player_.Logic;
-    const int reach = ReachOf(model.Data.AbilityOf(player_.InputConvert.Command.FlickR()));
+    const int reach = ReachOf(model.Data.AbilityOf(player_.Input.Command.FlickR()));
     for (int ahead = 1; ahead <= reach; ++ahead) {
-      if (model.Enemy.FindEnemyToIndex(model.Grid.TargetX() + ahead, model.Grid.TargetY(), true) >= 0) return true;
+      if (model.Enemies.IndexAt(model.Grid.TargetX() + ahead, model.Grid.TargetY(), true) >= 0) return true;
     }
     return false;
   }
 
   void OnDodge() {
-    if (player_.InputConvert.StartDodgeCounter() && CanStrikeBack()) ui::UIRoot::Get().FingerGesture.ShowDodgeCounter();
-    player_.View.PlayerAnimation.DodgeShadowAnimation();
+    if (player_.Input.StartDodgeCounter() && CanStrikeBack()) ui::UIRoot::Get().FingerGesture.ShowDodgeCounter();
+    player_.View.PlayerAnimation.ShowDodgeShadow();
   }
 
   void OnDodgeEnd() {
-    player_.InputConvert.EndDodgeCounter();
-    player_.View.PlayerAnimation.DodgeShadowHide();
+    player_.Input.EndDodgeCounter();
+    player_.View.PlayerAnimation.HideDodgeShadow();
     ui::UIRoot::Get().FingerGesture.HideDodgeCounter();
   }
 
@@ -127,27 +127,27 @@ class DefenceReceiver {
     player_.View.PlayerAnimation.Parry(1);
     effect::Effect::Get().CircleLight.Parry(ParryTime(player_.Logic), player_.X(), player_.Y(), false);
     ui::UIRoot::Get().Command.ShowFlickParry(1);
-    if (parry.DelayTimeLength() >= 0.5f) player_.View.DelayBar.Play(parry.DelayTimeLength());
+    if (parry.DelayTime() >= 0.5f) player_.View.DelayBar.Play(parry.DelayTime());
     SE::Get().Play(kSwings[engine::Random(3)]);
   }
 
   void OnHeldParryChange() {
     const PassiveParry& parry = player_.Logic.PassiveParry;
     ui::UIRoot& ui = ui::UIRoot::Get();
-    const float percent = parry.RestTime() / parry.TimeLength();
+    const float percent = parry.TimeLeft() / parry.Length();
     if (parry.IsActive()) {
       effect::Effect::Get().CircleLight.Parry(0.24f, player_.X(), player_.Y(), false);
       SE::Get().Play(EnumSE::SE088_PLAYER_PASSIVE_PARRY_START);
       player_.View.PlayerAnimation.StartHeldParry();
-      ui.AbilityName.DisplayPlayerAbilityName(player_.Logic.Data.TextOf(TextID::ABILITY_NAME_PASSIVE_PARRY));
-      ui.Command.StartHeldParry(parry.RestTime(), percent);
+      ui.AbilityName.ShowOfPlayer(player_.Logic.Data.TextOf(TextID::ABILITY_NAME_PASSIVE_PARRY));
+      ui.Command.StartHeldParry(parry.TimeLeft(), percent);
     } else {
       SE::Get().Play(EnumSE::SE089_PLAYER_PASSIVE_PARRY_END);
       player_.View.PlayerAnimation.EndHeldParry();
-      player_.View.PlayerAnimation.DodgeShadowHide();
+      player_.View.PlayerAnimation.HideDodgeShadow();
       ui.Command.EndHeldParry(percent);
     }
-    ui.VariantStatesV2.Follow(VariantType::PASSIVE_PARRY);
+    ui.StateBars.Follow(VariantType::PASSIVE_PARRY);
   }
 
   /// It heals in the bag, too: then the ring is another weapon's.
@@ -155,23 +155,23 @@ class DefenceReceiver {
     const PassiveParry& parry = player_.Logic.PassiveParry;
     ui::UIRoot& ui = ui::UIRoot::Get();
     if (!parry.IsActive()) {
-      const bool isInHand = player_.InputConvert.Command.Hold() == PlayersAbility::PassiveParry;
+      const bool isInHand = player_.Input.Command.Hold() == PlayersAbility::PassiveParry;
       if (isInHand) ui.Command.HealHeldParry();
       return;
     }
-    ui.Command.StartHeldParry(parry.RestTime(), parry.RestTime() / parry.TimeLength());
-    ui.VariantStatesV2.Follow(VariantType::PASSIVE_PARRY);
+    ui.Command.StartHeldParry(parry.TimeLeft(), parry.TimeLeft() / parry.Length());
+    ui.StateBars.Follow(VariantType::PASSIVE_PARRY);
   }
 
   void OnRecast(PlayersAbility ability) {
-    const CommandState& command = player_.InputConvert.Command;
+    const CommandState& command = player_.Input.Command;
     if (ability == command.FlickR()) OnFlickChange();
     if (ability == command.Hold()) OnHoldChange();
   }
 
   void OnCommandLoad() { ui::UIRoot::Get().Command.FollowWeapon(); }
 
-  void OnClickChange() { engine::LogInformation("UpdateClickCommand : ", player_.InputConvert.Command.Click()); }
+  void OnClickChange() { engine::LogInformation("UpdateClickCommand : ", player_.Input.Command.Click()); }
 
   void OnFlickChange() {
     ui::UIRoot::Get().Command.FollowWeapon(true, false);
@@ -184,18 +184,18 @@ class DefenceReceiver {
     player_.View.PlayerAnimation.Load(player_.Logic.Inventory.InHand().ItemData);
     player_.UseClips();
     if (player_.View.PlayerAnimation.IsShown()) player_.View.PlayerAnimation.Wait();
-    player_.InputConvert.LoadWeapon();
-    if (player_.Logic.AttackToggle.IsOn()) player_.InputConvert.ResetCommand();
+    player_.Input.LoadWeapon();
+    if (player_.Logic.AttackToggle.IsOn()) player_.Input.ResetCommand();
     OnCommandLoad();
   }
 
   void OnToggle() {
-    player_.InputConvert.ResetCommand();
+    player_.Input.ResetCommand();
     player_.UseClips();
   }
 
   void OnFalterChange() {
-    if (player_.Logic.Falter.IsFaltered()) player_.InputConvert.ResetCombo();
+    if (player_.Logic.Falter.IsFaltering()) player_.Input.ResetCombo();
   }
 
   void OnWobbleChange() {
@@ -207,9 +207,9 @@ class DefenceReceiver {
       }
       SE::Get().Play(EnumSE::SE073_PLAYER_WOBBLE_GUARD_BREAK);
       if (category == WobbleCategory::GUARD_CRASH) SE::Get().Play(EnumSE::SE073_PLAYER_WOBBLE_GUARD_BREAK, 0.1f);
-      player_.InputConvert.ResetCombo();
+      player_.Input.ResetCombo();
     }
-    ui::UIRoot::Get().VariantStatesV2.Follow(VariantType::WOBBLE);
+    ui::UIRoot::Get().StateBars.Follow(VariantType::WOBBLE);
   }
 
   const PlayerPresenter& player_;

@@ -4,11 +4,11 @@
 #include "game/effect/effect.h"
 #include "game/names/enchant.h"
 #include "game/names/enum_se.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/enchant/gift_row.h"
-#include "game/player/model/grid.h"
-#include "game/ui/status/count_soot.h"
-#include "game/ui/status/variant_states.h"
+#include "game/player/gifts/gift_row.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/logic/grid.h"
+#include "game/ui/status/soot_count.h"
+#include "game/ui/status/state_bars.h"
 #include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
 #include "player_presenter.h"
@@ -29,15 +29,15 @@ constexpr void (Arrow::* kArrows[])() = {nullptr, &Arrow::PlayRed, &Arrow::PlayB
 class GiftReceiver : public engine::Component {
  public:
   explicit GiftReceiver(const PlayerPresenter& player) : player_(player) {
-    EnchantVariantStates& gifts = player.Logic.EnchantVariantStates;
+    Gifts& gifts = player.Logic.Gifts;
     gifts.OnHungerTick.To<&GiftReceiver::HungerTick>(*this);
     gifts.OnChange.To<&GiftReceiver::OnGiftChange>(*this);
-    gifts.EnchantBind.OnViewRope.To<&GiftReceiver::OnBindRope>(*this);
+    gifts.ChainGift.OnRope.To<&GiftReceiver::OnBindRope>(*this);
   }
 
  private:
   void OnGiftChange(Enchant gift) {
-    const auto& enchant = player_.Logic.EnchantVariantStates;
+    const auto& enchant = player_.Logic.Gifts;
     view::PlayerAnimation& body = player_.View.PlayerAnimation;
     switch (gift) {
       case Enchant::LEAF_HIDE:
@@ -45,7 +45,7 @@ class GiftReceiver : public engine::Component {
         break;
       case Enchant::SHADOW_BLINK:
         if (enchant.ShadowBlink.IsActive()) {
-          body.ColourShadowBlink(2, enchant.ShadowBlink.TimeLength());
+          body.ColourShadowBlink(2, enchant.ShadowBlink.Length());
         } else {
           body.ColoursToDefault();
         }
@@ -54,24 +54,24 @@ class GiftReceiver : public engine::Component {
       case Enchant::ENCHANT_BIND: OnBindChange(); break;
       default: ShowPowerUp(gift);
     }
-    ui::UIRoot::Get().VariantStatesV2.Follow(gift);
+    ui::UIRoot::Get().StateBars.Follow(gift);
   }
 
   /// Arrows over the player while a gift works, or while it is charged for a blow.
   void ShowPowerUp(Enchant gift) {
     const GiftRow* const row = FindGiftRow(gift);
     if (!row || row->Arrows.Colour == ArrowColour::NONE) return;
-    const Gift& state = player_.Logic.EnchantVariantStates.Of(gift);
+    const Gift& state = player_.Logic.Gifts.Of(gift);
     if (row->Arrows.IsCharged ? state.Percent() <= 0 || state.IsActive() : !state.IsActive()) return;
     (player_.View.PowerUpArrow.*kArrows[static_cast<int>(row->Arrows.Colour)])();
     if (!row->Arrows.IsSilent) SE::Get().Play(EnumSE::SE113_POWER_UP);
   }
 
   void OnDangerSpeedChange() {
-    const auto& speed = player_.Logic.EnchantVariantStates.DangerSpeed;
+    const auto& speed = player_.Logic.Gifts.DangerSpeed;
     if (speed.IsActive()) {
-      if (speed.RealTimeCount() > 0) return;
-      const float time = static_cast<float>(speed.RealTimeLength()) * 0.1f - 0.8f;
+      if (speed.PassedTenths() > 0) return;
+      const float time = static_cast<float>(speed.Tenths()) * 0.1f - 0.8f;
       slowness_.emplace(time, 0.36f);
       effect::Effect::Get().BlackSheet.Play(time, 2, player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY(),
                                             ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0.2f);
@@ -86,8 +86,8 @@ class GiftReceiver : public engine::Component {
   /// He strains against the chain of his weapon, until it breaks.
   void OnBindChange() {
     constexpr float kReach = 0.2f * ONE_GRID_DISTANCE;
-    const auto& bind = player_.Logic.EnchantVariantStates.EnchantBind;
-    if (bind.EnchantedCount() <= 0 || bind.TensionCount() <= 0) return;
+    const auto& bind = player_.Logic.Gifts.ChainGift;
+    if (bind.Level() <= 0 || bind.Tension() <= 0) return;
     if (bind.IsActive()) {
       const float center = player_.Logic.Grid.ViewX();
       player_.View.Tween.ViewX(std::clamp(player_.X(), center - kReach, center + kReach));
@@ -102,25 +102,25 @@ class GiftReceiver : public engine::Component {
 
   void OnBindRope() {
     Cancel<&GiftReceiver::HideEnchantBind>();
-    const auto& bind = player_.Logic.EnchantVariantStates.EnchantBind;
+    const auto& bind = player_.Logic.Gifts.ChainGift;
     player_.View.BindRope.Hide();
-    if (!bind.CreatedViewRope()) return player_.View.BindPile.Hide();
+    if (!bind.IsShown()) return player_.View.BindPile.Hide();
     const float x = ToViewX(bind.X());
     const float y = ToViewY(bind.Y());
     player_.View.BindPile.Show(x + 5, y + 9, kChainDepth);
     player_.View.BindRope.Create(effect::RopeKind::CHAIN, 8, false, {{x + 6, y + 5}},
-                                 {{-1, 11}, &player_.View.Tween.TweenEntity()}, kChainDepth, y);
+                                 {{-1, 11}, &player_.View.Tween.Place()}, kChainDepth, y);
   }
 
   /// Whoever has taken up such a weapon anew by then is chained again.
   void HideEnchantBind() {
-    player_.Logic.EnchantVariantStates.EnchantBind.HideViewRope(0);
-    player_.Logic.EnchantVariantStates.EnchantBind.CreateViewRope();
+    player_.Logic.Gifts.ChainGift.HideRope(0);
+    player_.Logic.Gifts.ChainGift.ShowRope();
   }
 
   void HungerTick() {
-    player_.View.CountSootPopUp.Play(1);
-    ui::UIRoot::Get().CountSoot.FollowSoot();
+    player_.View.SootPopUp.Play(1);
+    ui::UIRoot::Get().SootCount.FollowSoot();
   }
 
   const PlayerPresenter& player_;

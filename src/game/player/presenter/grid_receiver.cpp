@@ -5,17 +5,17 @@
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/guard.h"
-#include "game/player/model/parameter.h"
-#include "game/player/model/parry.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/travel.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/guard.h"
+#include "game/player/logic/parameter.h"
+#include "game/player/logic/parry.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/travel.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/primary.h"
 #include "game/stage/view/view_root.h"
-#include "game/ui/status/map_name_cut_in.h"
+#include "game/ui/status/land_title.h"
 #include "game/ui/ui_root.h"
 #include "game/world/back_pict.h"
 
@@ -48,12 +48,12 @@ void GridReceiver::PlayMusicPoint() {
   const auto& points = player_.Logic.Stage.Primary.BGM;
   const EnumBGM track = points.TrackAt(player_.Logic);
   if (track == EnumBGM::NONE) return;
-  sound::BGM::Get().PlayHere(track, points.FeedTimeLengthAt(player_.Logic));
+  sound::BGM::Get().PlayHere(track, points.FadeTimeAt(player_.Logic));
 }
 
 void GridReceiver::NameField() {
   const Grid& grid = player_.Logic.Grid;
-  if (grid.PrevFieldIndex() != grid.FieldIndex()) ui::UIRoot::Get().MapNameCutIN.FollowJoint();
+  if (grid.PreviousFieldIndex() != grid.FieldIndex()) ui::UIRoot::Get().LandTitle.FollowJoint();
 }
 
 void GridReceiver::SoundStep() {
@@ -66,7 +66,7 @@ void GridReceiver::SoundSlimeJump() {
 
 void GridReceiver::OnMoveStart() {
   const Grid& grid = player_.Logic.Grid;
-  const float time = grid.MoveTimeLength();
+  const float time = grid.MoveTime();
   world::BackPict& land = world::BackPict::Get();
   player_.View.PlayerAnimation.Move();
   switch (grid.MoveCategory()) {

@@ -3,7 +3,7 @@
 #include "game/core/bullet.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/wobble.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
@@ -11,12 +11,12 @@
 #include "game/names/hit_effect.h"
 #include "game/names/text_id.h"
 #include "game/paper/kit.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hit.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/parry.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/wobble.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hit.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/parry.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/wobble.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/logic_root.h"
@@ -43,9 +43,7 @@ constexpr EnumSE kGuardSounds[] = {EnumSE::SE016_ONDAMAGE_GUARD_1, EnumSE::SE017
 constexpr EnumSE kParrySounds[] = {EnumSE::SE019_ONDAMAGE_PARRY_1, EnumSE::SE020_ONDAMAGE_PARRY_2,
                                    EnumSE::SE021_ONDAMAGE_PARRY_3};
 
-void Slow(float realTimeLength, float scale) {
-  world::TimeSpeed::Get().StartScaling(realTimeLength, scale, true, false);
-}
+void Slow(float realSeconds, float scale) { world::TimeSpeed::Get().StartScaling(realSeconds, scale, true, false); }
 
 /// Shows and sounds how a hit meets the player.
 class HitReceiver {
@@ -85,31 +83,28 @@ class HitReceiver {
 
   void HideProjectile(const Bullet& bullet) {
     if (!bullet.Owner.IsEnemy()) return;
-    auto& arrows = player_.Logic.Enemy.EnemyList[bullet.Owner.EnemyIndex].View.ShootArrow;
-    const int index = arrows.FindMoldIndex(bullet.Effect.ShootEffect, player_.X(), player_.Y());
+    auto& arrows = player_.Logic.Enemies.All[bullet.Owner.EnemyIndex].View.ShootArrow;
+    const int index = arrows.FindIndex(bullet.Effect.ShootEffect, player_.X(), player_.Y());
     if (index >= 0) arrows.Hide(bullet.Effect.ShootEffect, index);
   }
 
   void Decoy(const ItemData& item, bool recycled, float flyTime) {
     if (!recycled) {
-      stage::view::ViewRoot::Get().FlyingDropItem.ManualAnimation(
-          flyTime, player_.X(), ToViewX(player_.Logic.Grid.X() - 1), player_.Y(), player_.Y() + 16,
-          paper::Kit::Get().Icon("item", item.Icon2D()), false, 1);
+      stage::view::ViewRoot::Get().FlyingDropItem.Fly(flyTime, player_.X(), ToViewX(player_.Logic.Grid.X() - 1),
+                                                      player_.Y(), player_.Y() + 16,
+                                                      paper::Kit::Get().Icon("item", item.Icon2D()), false, 1);
     }
     SE::Get().Play(recycled ? EnumSE::SE043_INJECTION_PULL_SWORD : EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
   }
 
   void Steal(int enemyIndex, const ItemData& item) {
-    stage::view::ViewRoot::Get().FlyingDropItem.ManualAnimation(
-        0.48f, player_.X(), player_.Logic.Enemy.EnemyList[enemyIndex].View.Tween.ViewX(), player_.Y() + 8,
-        player_.Y() - 4, paper::Kit::Get().Icon("item", item.IconUI()), true, 1);
-    ui::UIRoot::Get().MessageBox.Display(std::string(item.Text()) +
-                                         player_.Logic.Data.TextOf(TextID::MSG_STEAL_FOOTER));
+    stage::view::ViewRoot::Get().FlyingDropItem.Fly(
+        0.48f, player_.X(), player_.Logic.Enemies.All[enemyIndex].View.Tween.ViewX(), player_.Y() + 8, player_.Y() - 4,
+        paper::Kit::Get().Icon("item", item.IconUI()), true, 1);
+    ui::UIRoot::Get().MessageBox.Show(std::string(item.Text()) + player_.Logic.Data.TextOf(TextID::MSG_STEAL_FOOTER));
   }
 
-  void Hook(int enemyIndex) {
-    player_.Logic.Enemy.EnemyList[enemyIndex].View.EnemyAnimation.ManualAnimation("HOOK", 0.144f);
-  }
+  void Hook(int enemyIndex) { player_.Logic.Enemies.All[enemyIndex].View.EnemyAnimation.PlayPose("HOOK", 0.144f); }
 
   void Dodge(bool onBlade) {
     Slow(1.12f, onBlade ? 0.08f : 0.16f);
@@ -121,7 +116,7 @@ class HitReceiver {
   void Parry(const Bullet& bullet, const Result& result) {
     effect::Effect& effect = effect::Effect::Get();
     if (result.IsRecoil) {
-      const auto& owner = player_.Logic.Enemy.EnemyList[bullet.Owner.EnemyIndex].Logic.Grid;
+      const auto& owner = player_.Logic.Enemies.All[bullet.Owner.EnemyIndex].Logic.Grid;
       effect.FlashLight.Play(owner.ViewX() - ONE_GRID_DISTANCE / 2, owner.ViewY(), false, true);
     }
     effect.ParryLight.Play(player_.X(), player_.Y());
@@ -161,7 +156,7 @@ class HitReceiver {
   void GuardBreak(int number, bool crash) {
     constexpr float kSlow = 0.32f;
     Slow(crash ? 0.16f : 0.12f, kSlow);
-    player_.Darken(player_.Logic.Wobble.TimeLength() * kSlow);
+    player_.Darken(player_.Logic.Wobble.Length() * kSlow);
     ShowNumber(number, crash ? 1.5f : 1.2f);
     effect::Effect::Get().FlashLight.Play(player_.X(), player_.Y(), true, false);
     player_.UseClips();
@@ -199,8 +194,8 @@ class HitReceiver {
     constexpr float kTime = 0.62f, kAside = 36, kDown = 48;
     const float x = ToViewX(bullet.Target.LandingX), y = ToViewY(bullet.Target.LandingY);
     const auto fall = [&](float aside, std::string_view picture) {
-      stage::view::ViewRoot::Get().FlyingDropItem.ManualAnimation(kTime, x, x + aside, y, y - kDown,
-                                                                  paper::Kit::Get().Picture(picture), false, 1);
+      stage::view::ViewRoot::Get().FlyingDropItem.Fly(kTime, x, x + aside, y, y - kDown,
+                                                      paper::Kit::Get().Picture(picture), false, 1);
     };
     switch (outcome) {
       case Outcome::GUARDED:
@@ -222,12 +217,12 @@ class HitReceiver {
 
   void ShowPain(const Result& result) const {
     view::PlayerAnimation& body = player_.View.PlayerAnimation;
-    if (result.IsFaltered && !player_.Logic.Wobble.IsActive()) {
+    if (result.IsFaltering && !player_.Logic.Wobble.IsActive()) {
       body.DamageFalter();
     } else {
       body.DamageBack();
     }
-    if (player_.Logic.HP.Current() <= 0) body.ManualAnimation("DAMAGE", 0);
+    if (player_.Logic.HP.Current() <= 0) body.PlayPose("DAMAGE", 0);
   }
 
   void ShowNumber(int number, float scale) const {

@@ -1,22 +1,22 @@
 #include "game/effect/effect.h"
 #include "game/names/enum_se.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/bun_nage_catch_timer.h"
-#include "game/player/model/grid.h"
-#include "game/ui/status/count_soot.h"
-#include "game/ui/status/variant_states.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/catch_timer.h"
+#include "game/player/logic/grid.h"
+#include "game/ui/status/soot_count.h"
+#include "game/ui/status/state_bars.h"
 #include "game/ui/ui_root.h"
-#include "game/ui/windows/button_bag.h"
-#include "game/ui/windows/button_cooking.h"
-#include "game/ui/windows/button_exchange_equip.h"
-#include "game/ui/windows/button_injection.h"
-#include "game/ui/windows/button_inventory.h"
-#include "game/ui/windows/button_last_pull_sword.h"
-#include "game/ui/windows/button_void_jump.h"
+#include "game/ui/windows/bag_button.h"
+#include "game/ui/windows/bag_window.h"
+#include "game/ui/windows/cooking_button.h"
+#include "game/ui/windows/exchange_button.h"
+#include "game/ui/windows/injection_button.h"
 #include "game/ui/windows/item_detail_window.h"
+#include "game/ui/windows/last_pull_button.h"
 #include "game/ui/windows/option_toggle.h"
 #include "game/ui/windows/shoot_item_to_bag.h"
+#include "game/ui/windows/void_jump_button.h"
 #include "player_presenter.h"
 
 namespace game::player {
@@ -44,7 +44,7 @@ class InventoryReceiver {
 
  private:
   void OnLoad() {
-    player_.InputConvert.LoadWeapon();
+    player_.Input.LoadWeapon();
     player_.View.PlayerAnimation.Load(player_.Logic.Inventory.InHand().ItemData);
   }
 
@@ -52,25 +52,25 @@ class InventoryReceiver {
     const PlayerParts& model = player_.Logic;
     const Grid& grid = model.Grid;
     ui::UIRoot& ui = ui::UIRoot::Get();
-    ui.Button_Inventory.FollowContent();
-    ui.Button_ExchangeEquip.FollowInHand();
-    ui.CountSoot.FollowWeapon();
-    if (model.BunNageCatchTimer.CanCatch(model.Inventory.InHand().ItemData)) {
+    ui.BagWindow.FollowContent();
+    ui.ExchangeButton.FollowInHand();
+    ui.SootCount.FollowWeapon();
+    if (model.CatchTimer.CanCatch(model.Inventory.InHand().ItemData)) {
       SE::Get().Play(EnumSE::SE121_ITEM_GET_SOUND);
-      player_.View.PlayerAnimation.ManualAnimation("CATCH", 0.32f);
+      player_.View.PlayerAnimation.PlayPose("CATCH", 0.32f);
     } else {
       player_.View.PlayerAnimation.Appeal();
       effect::Effect::Get().Smoke.BreakSmoke.Play(grid.ViewX(), grid.ViewY());
     }
-    const auto& hide = model.EnchantVariantStates.LeafHide;
-    if (hide.IsActive()) player_.View.PlayerAnimation.ColourLeafHide(2, hide.TimeLength() - hide.Timer());
-    player_.Logic.EnchantVariantStates.EnchantBind.CreateViewRope();
-    ui.VariantStatesV2.Follow(VariantType::OVER_HEAL);
+    const auto& hide = model.Gifts.LeafHide;
+    if (hide.IsActive()) player_.View.PlayerAnimation.ColourLeafHide(2, hide.Length() - hide.Timer());
+    player_.Logic.Gifts.ChainGift.ShowRope();
+    ui.StateBars.Follow(VariantType::OVER_HEAL);
   }
 
   void OnReadyChange() {
-    ui::UIRoot::Get().Button_Inventory.FollowContent();
-    ui::UIRoot::Get().Button_ExchangeEquip.FollowReady();
+    ui::UIRoot::Get().BagWindow.FollowContent();
+    ui::UIRoot::Get().ExchangeButton.FollowReady();
   }
 
   void OnTakeItem(int itemBoxIndex) {
@@ -78,15 +78,15 @@ class InventoryReceiver {
     const auto& item = model.Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex)].ItemData;
     ui::UIRoot& ui = ui::UIRoot::Get();
     ui.ShootItemToBag.OnTakeItem(model.Grid.ViewX(), model.Grid.ViewY(), item.IconUI());
-    ui.Button_Inventory.FollowContent();
-    ui.Button_Bag.FollowContent();
+    ui.BagWindow.FollowContent();
+    ui.BagButton.FollowContent();
     player_.UseClips();  // it may be an arrow for what is drawn already
   }
 
   void OnThrowItem() {
     ui::UIRoot& ui = ui::UIRoot::Get();
-    ui.Button_Inventory.FollowContent();
-    ui.Button_Bag.FollowContent();
+    ui.BagWindow.FollowContent();
+    ui.BagButton.FollowContent();
     ui.ItemDetailWindow.Hide();
     player_.UseClips();  // perhaps without his last arrow
   }
@@ -94,31 +94,31 @@ class InventoryReceiver {
   void OnEat() {
     ui::UIRoot& ui = ui::UIRoot::Get();
     player_.View.PlayerAnimation.Wait();
-    ui.Button_Inventory.FollowContent();
-    ui.CountSoot.FollowSoot();
-    ui.Button_VoidJump.OnEat();
+    ui.BagWindow.FollowContent();
+    ui.SootCount.FollowSoot();
+    ui.VoidJumpButton.OnEat();
     player_.Save();
   }
 
   void OnExchange() {
     SE::Get().Play(EnumSE::SE090_EXCHANGE_EXCUTE);
-    ui::UIRoot::Get().Button_ExchangeEquip.OnExchange();
+    ui::UIRoot::Get().ExchangeButton.OnExchange();
   }
 
   /// The bag has been opened or closed.
   void OnOpenChange() {
     ui::UIRoot& ui = ui::UIRoot::Get();
     if (player_.Logic.Inventory.IsOpen()) {
-      ui.Button_Inventory.Show();
+      ui.BagWindow.Show();
     } else {
-      constexpr float kTime = InventoryManager::OpenTimeLength / 2;
-      ui.Button_Inventory.VisualizeAnimation(kTime, ui.Button_Inventory.VisualizeAnimationY(), -240);
-      ui.Button_Inventory.Hide(kTime);
+      constexpr float kTime = Inventory::OpenTime / 2;
+      ui.BagWindow.Slide(kTime, ui.BagWindow.SlideY(), -240);
+      ui.BagWindow.Hide(kTime);
     }
-    ui.Button_Bag.FollowBag();
-    ui.Button_Injection.FollowBag();
-    ui.Button_Cooking.FollowBag();
-    ui.Button_LastPullSword.FollowBag();
+    ui.BagButton.FollowBag();
+    ui.InjectionButton.FollowBag();
+    ui.CookingButton.FollowBag();
+    ui.LastPullButton.FollowBag();
     ui.ItemDetailWindow.Hide();
     player_.StopMeal();  // a blow closes the bag over it
   }

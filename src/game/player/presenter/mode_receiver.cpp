@@ -2,7 +2,7 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/small_states.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enum_se.h"
@@ -10,10 +10,10 @@
 #include "game/names/item_name.h"
 #include "game/paper/kit.h"
 #include "game/player/items/guitar_mode.h"
-#include "game/player/model/action_event.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hit.h"
-#include "game/player/model/weapon_modes.h"
+#include "game/player/logic/action_event.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hit.h"
+#include "game/player/logic/weapon_modes.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/fish_point.h"
 #include "game/stage/view/view_root.h"
@@ -64,25 +64,25 @@ class ModeReceiver : public engine::Component {
 
  private:
   void OnBladeLeap() {
-    player_.Logic.Enemy.EnemyList[player_.Logic.BladeWalk.TargetEnemyIndex()].View.Tween.Blur(0.06f, 1);
+    player_.Logic.Enemies.All[player_.Logic.BladeWalk.TargetEnemyIndex()].View.Tween.Blur(0.06f, 1);
     After<&ModeReceiver::JumpOntoBlade>(0.01f);
     After<&ModeReceiver::StandOnBlade>(0.12f);
   }
 
   void JumpOntoBlade() {
     const engine::Point blade = OnBlade();
-    player_.View.PlayerAnimation.DodgeShadowHide();
-    player_.View.Tween.AnimationXY(99, 0.1f, player_.X(), blade.x, nullptr, blade.y - BladeWalk::BladeWalkHeight / 2,
-                                   blade.y, nullptr);
-    player_.View.PlayerAnimation.ManualAnimation("BLADE_WALK_JUMP", 0);
+    player_.View.PlayerAnimation.HideDodgeShadow();
+    player_.View.Tween.SlideXY(99, 0.1f, player_.X(), blade.x, nullptr, blade.y - BladeWalk::BladeWalkHeight / 2,
+                               blade.y, nullptr);
+    player_.View.PlayerAnimation.PlayPose("BLADE_WALK_JUMP", 0);
   }
 
   void StandOnBlade() {
     const engine::Point blade = OnBlade();
-    player_.View.PlayerAnimation.DodgeShadowHide();
-    player_.View.Tween.AnimationXY(99, 0.04f, blade.x + 1, blade.x, nullptr, blade.y + 1, blade.y, nullptr);
-    player_.View.PlayerAnimation.ManualAnimation("BLADE_WALK_WAIT", 1);
-    player_.Logic.Enemy.EnemyList[player_.Logic.BladeWalk.TargetEnemyIndex()].View.EnemyAnimation.ManualAnimation(
+    player_.View.PlayerAnimation.HideDodgeShadow();
+    player_.View.Tween.SlideXY(99, 0.04f, blade.x + 1, blade.x, nullptr, blade.y + 1, blade.y, nullptr);
+    player_.View.PlayerAnimation.PlayPose("BLADE_WALK_WAIT", 1);
+    player_.Logic.Enemies.All[player_.Logic.BladeWalk.TargetEnemyIndex()].View.EnemyAnimation.PlayPose(
         "BLADE_WALK_STOP", 0.41f);
     ui::UIRoot::Get().FingerGesture.ShowDodgeCounter();
   }
@@ -97,14 +97,14 @@ class ModeReceiver : public engine::Component {
     static const engine::Curve kBack("smooth 1:1"), kFall("soft .45:-1.4 fast 1:1");
     CancelAll();  // he may not stand on the blade yet
     const Grid& grid = player_.Logic.Grid;
-    player_.View.Tween.AnimationXY(101, kTime, player_.X(), grid.ViewX(), &kBack,
-                                   grid.ViewY() + BladeWalk::BladeWalkHeight, grid.ViewY(), &kFall, 1.28f);
+    player_.View.Tween.SlideXY(101, kTime, player_.X(), grid.ViewX(), &kBack, grid.ViewY() + BladeWalk::BladeWalkHeight,
+                               grid.ViewY(), &kFall, 1.28f);
     player_.View.PlayerAnimation.BladeWalkBackRollJump(kTime);
     ui::UIRoot::Get().FingerGesture.HideDodgeCounter();
   }
 
   void OnBladeTimeOver() {
-    player_.Logic.Enemy.EnemyList[player_.Logic.BladeWalk.TargetEnemyIndex()].View.EnemyAnimation.Wait();
+    player_.Logic.Enemies.All[player_.Logic.BladeWalk.TargetEnemyIndex()].View.EnemyAnimation.Wait();
   }
 
   void OnBladeSlash() {
@@ -121,20 +121,19 @@ class ModeReceiver : public engine::Component {
     return {grid.TargetViewX() + ONE_GRID_DISTANCE / 2, grid.TargetViewY() + BladeWalk::BladeWalkHeight};
   }
 
-  void OnGuitar() { player_.View.PlayerAnimation.ManualAnimation("PLACE_AMP", 0); }
+  void OnGuitar() { player_.View.PlayerAnimation.PlayPose("PLACE_AMP", 0); }
 
   void OnGuitarSelect() {
     const auto& guitar = player_.Logic.GuitarMode;
-    const std::string count =
-        IntToLargeFontString(guitar.SelectIndex() + 1) + "／" + IntToLargeFontString(guitar.SelectLength());
-    ui::UIRoot::Get().GuitarWindow.Display(guitar.SelectedText(), count, guitar.Selected().Color);
+    const std::string count = WideDigits(guitar.Choice() + 1) + "／" + WideDigits(guitar.CountTunes());
+    ui::UIRoot::Get().GuitarWindow.Show(guitar.SelectedText(), count, guitar.Selected().Color);
   }
 
   void PlayGuitar() {
     const Tune& tune = player_.Logic.GuitarMode.Selected();
     const float loop = 2 * tune.BeatTime;
-    player_.View.PlayerAnimation.ManualAnimation(tune.State, loop, 0);
-    player_.View.MusicSymbol.Play(loop, tune.Color, tune.Color, sound::BGM::Get().AudioMasterVolume());
+    player_.View.PlayerAnimation.PlayPose(tune.State, loop, 0);
+    player_.View.MusicSymbol.Play(loop, tune.Color, tune.Color, sound::BGM::Get().Volume());
   }
 
   void OnGuitarEnd() {
@@ -147,7 +146,7 @@ class ModeReceiver : public engine::Component {
 
   void OnFishPull(int fish) { stage::view::ViewRoot::Get().StageObject.FishPoint.Hide(fish); }
 
-  void OnSwing(float timeLength) { player_.View.BlueLight.Play(16, 7, timeLength); }
+  void OnSwing(float seconds) { player_.View.BlueLight.Play(16, 7, seconds); }
 
   /// To whom it will hit; without one it peels off him.
   void OnSwingFly(const Flight& flight) {
@@ -156,14 +155,14 @@ class ModeReceiver : public engine::Component {
         isItem ? paper::Kit::Get().Icon("item", player_.Logic.Data.ItemOf(flight.Item).ICON_UI)
                : PictureOf(flight.ShootEffect);
     if (flight.TargetX < 0) {
-      return stage::view::ViewRoot::Get().FlyingDropItem.ManualAnimation(
-          0.62f, player_.X(), player_.X() - 16, player_.Y(), player_.Y() - 24, picture, false, 1);
+      return stage::view::ViewRoot::Get().FlyingDropItem.Fly(0.62f, player_.X(), player_.X() - 16, player_.Y(),
+                                                             player_.Y() - 24, picture, false, 1);
     }
     const bool isBig =
         flight.ShootEffect == ShootEffect::BIG_ROCK_METEO || flight.ShootEffect == ShootEffect::BIG_MAGRO_METEO;
     const Grid& grid = player_.Logic.Grid;
-    player_.View.SwingReflection.Play(picture, flight.TimeLength, grid.X(), flight.TargetX, grid.Y(), flight.TargetY,
-                                      24, isBig ? 2.f : 1.f);
+    player_.View.SwingReflection.Play(picture, flight.Seconds, grid.X(), flight.TargetX, grid.Y(), flight.TargetY, 24,
+                                      isBig ? 2.f : 1.f);
     sound::SE::Get().Play(EnumSE::SE058_RANGED_REFRECT);
   }
 

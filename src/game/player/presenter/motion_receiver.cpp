@@ -2,13 +2,13 @@
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
 #include "game/player/items/eat_food.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
-#include "game/ui/windows/button_injection.h"
-#include "game/ui/windows/button_inventory.h"
+#include "game/ui/windows/bag_window.h"
+#include "game/ui/windows/injection_button.h"
 #include "game/world/camera_work.h"
 #include "player_presenter.h"
 
@@ -23,8 +23,8 @@ namespace {
 class MotionReceiver : public engine::Component {
  public:
   explicit MotionReceiver(const PlayerPresenter& player) : player_(player) {
-    player.InputConvert.OnMotion.To<&MotionReceiver::Show>(*this);
-    player.InputConvert.OnAutoClick.To<&MotionReceiver::AutoClick>(*this);
+    player.Input.OnMotion.To<&MotionReceiver::Show>(*this);
+    player.Input.OnAutoClick.To<&MotionReceiver::AutoClick>(*this);
   }
 
  private:
@@ -56,13 +56,13 @@ class MotionReceiver : public engine::Component {
   }
 
   void Eat(const ItemData& food) const {
-    auto& buttons = ui::UIRoot::Get().Button_Inventory;
+    auto& buttons = ui::UIRoot::Get().BagWindow;
     buttons.EatSpeed(player_.Logic.EatFood.SpeedOf(food));
-    const float time = buttons.EatTimeLength();
-    player_.View.PlayerAnimation.MogMogAction();
+    const float time = buttons.EatTime();
+    player_.View.PlayerAnimation.Chew();
     player_.View.OverViewItem.Show(food.Icon2D());
     player_.View.OverViewItem.Chew(time);
-    player_.View.MogMogParticles.Toggle(food.CountSoot() > 0);
+    player_.View.SootFlakes.Toggle(food.Soot() > 0);
     player_.View.ChargeBar.Play(time, true);
     player_.View.ChargeBar.AwaitRelease(time);
   }
@@ -100,13 +100,13 @@ class MotionReceiver : public engine::Component {
     constexpr float kDarkTime = 6.24f;
     const float x = player_.Logic.Grid.ViewX(), y = player_.Logic.Grid.ViewY();
     effect::Effect& effect = effect::Effect::Get();
-    player_.View.ChargeBar.Play(ui::UIRoot::Get().Button_Injection.HoldTimeLength(), true);
+    player_.View.ChargeBar.Play(ui::UIRoot::Get().InjectionButton.HoldTime(), true);
     effect.LightBall.Hold(x, y);
     effect.LightPole.Play(x, y);
     effect.BlackSheet.Play(kDarkTime, 1, x, y, ZLAYER_PLAYER_ANIMATION_SHADOW, 0.12f, 0.64f);
     world::CameraWork::Get().TrackCenter();
     player_.View.Tween.ViewXY(x, y);
-    player_.View.PlayerAnimation.ManualAnimation("EX_PULL_SWORD_START", 0.06f);
+    player_.View.PlayerAnimation.PlayPose("EX_PULL_SWORD_START", 0.06f);
     BGM::Get().Play(EnumBGM::BGM_26_PULL_SWORD);
     SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
   }
@@ -121,7 +121,7 @@ class MotionReceiver : public engine::Component {
     effect.BlackSheet.Hide(99);
   }
 
-  void AutoClick(bool on) { player_.View.AutoTapAnimation.IsShown(on); }
+  void AutoClick(bool on) { player_.View.AutoTapArrow.IsShown(on); }
 
   const PlayerPresenter& player_;
 };

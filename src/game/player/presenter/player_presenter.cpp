@@ -1,27 +1,27 @@
 #include "player_presenter.h"
 
 #include "game/core/classify.h"
-#include "game/core/save/binary_save_data.h"
-#include "game/core/singleton_root.h"
+#include "game/core/save/save_data.h"
+#include "game/core/shared_root.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/action.h"
-#include "game/player/model/attack_toggle.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/parameter.h"
-#include "game/player/model/player_model.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/attack_toggle.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/parameter.h"
+#include "game/player/logic/player_logic.h"
 #include "game/ui/ui_root.h"
 
 namespace game::player {
 
-void PlayerPresenter::Darken(float realTimeLength) const {
-  effect::Effect::Get().BlackSheet.Play(realTimeLength, 1, X(), Y(), ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+void PlayerPresenter::Darken(float realSeconds) const {
+  effect::Effect::Get().BlackSheet.Play(realSeconds, 1, X(), Y(), ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
 }
 
 void PlayerPresenter::HideBars() const {
@@ -32,7 +32,7 @@ void PlayerPresenter::HideBars() const {
 
 void PlayerPresenter::ShowReach() const {
   if (Logic.Action.IsCharging()) return;  // there lies what he is about to strike
-  const CommandState& command = InputConvert.Command;
+  const CommandState& command = Input.Command;
   const bool isBlow = command.IsAnswer() && !IsPrimary(command.FlickR());
   View.TargetMark.ShowReach(isBlow && Logic.HP.Current() > 0 ? command.FlickR() : PlayersAbility::NONE);
 }
@@ -49,13 +49,13 @@ void PlayerPresenter::StopMeal() const {
     View.ChargeBar.Hide();
   }
   View.OverViewItem.Hide();
-  View.MogMogParticles.Toggle(false);
+  View.SootFlakes.Toggle(false);
 }
 
-void PlayerPresenter::Save() const { ui::UIRoot::Get().Singleton.BinarySaveData.Ask(); }
+void PlayerPresenter::Save() const { ui::UIRoot::Get().Shared.SaveData.Ask(); }
 
 void PlayerPresenter::ColourEnemyMarks() const {
-  for (auto& enemy : Logic.Enemy.EnemyList) {
+  for (auto& enemy : Logic.Enemies.All) {
     if (enemy.Logic.ID() == Enemy::NONE || enemy.Logic.HP.Current() <= 0) continue;
     enemy.View.TargetMark.FollowPlayer();
     enemy.View.ShootMarker.FollowPlayer();

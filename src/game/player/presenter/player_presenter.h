@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/player/input/input_convert_manager.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/input/input.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/se.h"
 
@@ -11,12 +11,12 @@ namespace game::player {
 struct PlayerPresenter {
   PlayerParts& Logic;
   view::PlayerView& View;
-  InputConvertManager& InputConvert;
+  player::Input& Input;
 
   float X() const { return View.Tween.ViewX(); }
   float Y() const { return View.Tween.ViewY(); }
 
-  void Darken(float realTimeLength) const;  ///< a dark sheet around him, which fades
+  void Darken(float realSeconds) const;  ///< a dark sheet around him, which fades
   void HideBars() const;
   void ShowReach() const;  ///< the cells that a flick strikes for a moment, after a blow or a dodge
   void UseClips() const;   ///< his blade is in its sheath, or drawn

@@ -1,22 +1,22 @@
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/names/combat.h"
 #include "game/names/enchant.h"
 #include "game/names/enum_se.h"
 #include "game/names/text_id.h"
 #include "game/player/items/eat_food.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/debuff.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/over_heal.h"
-#include "game/player/model/transport.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/debuff.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/over_heal.h"
+#include "game/player/logic/transport.h"
 #include "game/stage/view/view_root.h"
-#include "game/ui/status/count_soot.h"
 #include "game/ui/status/hp.h"
-#include "game/ui/status/variant_states.h"
+#include "game/ui/status/soot_count.h"
+#include "game/ui/status/state_bars.h"
 #include "game/ui/ui_root.h"
-#include "game/ui/windows/button_item_bank.h"
+#include "game/ui/windows/item_bank_window.h"
 #include "game/ui/windows/message_box.h"
 #include "player_presenter.h"
 
@@ -29,7 +29,7 @@ namespace {
 constexpr float kChainDepth = ZLAYER_STAGE_FRONT_OBJECT;
 constexpr int kChains = 2;
 
-void Follow(VariantType type) { ui::UIRoot::Get().VariantStatesV2.Follow(type); }
+void Follow(VariantType type) { ui::UIRoot::Get().StateBars.Follow(type); }
 
 /// Shows and sounds how he is: his hit points, his meals, and what wears him down.
 class StateReceiver : public engine::Component {
@@ -41,8 +41,8 @@ class StateReceiver : public engine::Component {
     model.HP.OnInvincibleChange.To<&StateReceiver::OnInvincibleChange>(*this);
     model.OverHeal.OnValueChange.To<&StateReceiver::OnOverHealChange>(*this);
     model.OnGainSoot.To<&StateReceiver::OnGainSoot>(*this);
-    model.OnSootChange.To<&StateReceiver::UpdateCountSoot>(*this);
-    model.EatFood.OnCountSoot.To<&StateReceiver::GainSoot>(*this);
+    model.OnSootChange.To<&StateReceiver::FollowSoot>(*this);
+    model.EatFood.OnSoot.To<&StateReceiver::GainSoot>(*this);
     model.EatFood.OnHeal.To<&StateReceiver::HealByFood>(*this);
     model.EatFood.OnBreakLink.To<&StateReceiver::BreakLink>(*this);
     model.Debuff.Poison.OnActiveChange.To<&StateReceiver::OnPoisonChange>(*this);
@@ -56,21 +56,21 @@ class StateReceiver : public engine::Component {
  private:
   void OnHPLoad() {
     ui::UIRoot::Get().HP.FollowWeapon();
-    ui::UIRoot::Get().VariantStatesV2.FollowWeapon();
+    ui::UIRoot::Get().StateBars.FollowWeapon();
   }
 
   void OnHPChange() {
     const PlayerParts& model = player_.Logic;
     const HP& hp = model.HP;
-    const HP_UpdateFactor factor = hp.Cause();
+    const HPCause factor = hp.Cause();
     const float previous = static_cast<float>(hp.Previous()) / static_cast<float>(hp.Max());
     if (hp.Current() > 0 && hp.IsLow() && previous > HP_DANGER_PERCENT) {
       SE::Get().Play(EnumSE::SE051_HP_ALERT);
     }
-    if (!model.Transport.IsTransporting() && factor != HP_UpdateFactor::HEAL_FOOD) {
+    if (!model.Transport.IsTransporting() && factor != HPCause::HEAL_FOOD) {
       effect::Effect::Get().Number.Play(model);
     }
-    if (factor == HP_UpdateFactor::HEAL_REGEN || factor == HP_UpdateFactor::HEAL_OVERHEAL) {
+    if (factor == HPCause::HEAL_REGEN || factor == HPCause::HEAL_OVERHEAL) {
       effect::Effect::Get().HealLight.Play(player_.X(), player_.Y());
       SE::Get().Play(EnumSE::SE112_PLAYER_HEAL);
     }
@@ -84,12 +84,12 @@ class StateReceiver : public engine::Component {
     player_.StopMeal();
     player_.HideBars();
     player_.View.GuardValue.Hide();
-    ui::UIRoot::Get().Button_ItemBank.Hide();
+    ui::UIRoot::Get().ItemBankWindow.Hide();
   }
 
   void OnInvincibleChange() {
     const HP& hp = player_.Logic.HP;
-    const float time = hp.InvincibleTimeLength();
+    const float time = hp.InvincibleTime();
     auto& light = effect::Effect::Get().CircleLight;
     switch (hp.InvincibleCategory()) {
       case InbincibleCategory::PARRY: light.Parry(time, player_.X(), player_.Y(), false); break;
@@ -102,19 +102,19 @@ class StateReceiver : public engine::Component {
 
   void OnOverHealChange() { Follow(VariantType::OVER_HEAL); }
 
-  void GainSoot(int countSoot) { player_.View.CountSootPopUp.Play(countSoot); }
+  void GainSoot(int soot) { player_.View.SootPopUp.Play(soot); }
 
-  void OnGainSoot(int countSoot, Enchant broken) {
-    if (broken == Enchant::SHELL_FLAME) ui::UIRoot::Get().MessageBox.Display(TextID::MSG_BREAK_SHELL_FLAME);
+  void OnGainSoot(int soot, Enchant broken) {
+    if (broken == Enchant::SHELL_FLAME) ui::UIRoot::Get().MessageBox.Show(TextID::MSG_BREAK_SHELL_FLAME);
     if (broken == Enchant::VOID_MASK) {  // he looks like himself again
       effect::Effect::Get().Smoke.BreakSmoke.Play(player_.X(), player_.Y());
       player_.View.PlayerAnimation.Load(player_.Logic.Inventory.InHand().ItemData);
       player_.View.PlayerAnimation.Wait();
     }
-    GainSoot(countSoot);
+    GainSoot(soot);
   }
 
-  void UpdateCountSoot() { ui::UIRoot::Get().CountSoot.FollowSoot(); }
+  void FollowSoot() { ui::UIRoot::Get().SootCount.FollowSoot(); }
 
   void HealByFood(int heal) { effect::Effect::Get().Number.ShowHeal(player_.X(), player_.Y(), heal); }
 
@@ -169,7 +169,7 @@ class StateReceiver : public engine::Component {
       const float x = player_.X() + side * 19;
       player_.View.Pile.Show(x, player_.Y() + 9, kChainDepth);
       player_.View.Rope.Create(effect::RopeKind::CHAIN, 6, false, {{x, player_.Y() + 6}},
-                               {{-side * 6, 13}, &player_.View.Tween.TweenEntity()}, kChainDepth - 64, player_.Y());
+                               {{-side * 6, 13}, &player_.View.Tween.Place()}, kChainDepth - 64, player_.Y());
     }
   }
 

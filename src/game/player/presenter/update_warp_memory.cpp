@@ -1,21 +1,21 @@
 #include "update_warp_memory.h"
 
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
 #include "game/names/stage.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/grid.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/grid.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
+#include "game/ui/status/land_title.h"
 #include "game/ui/status/map.h"
-#include "game/ui/status/map_name_cut_in.h"
 #include "game/ui/ui_root.h"
-#include "game/ui/windows/button_warp_list.h"
+#include "game/ui/windows/warp_list.h"
 #include "game/world/camera_work.h"
 
 namespace game::player {
@@ -23,7 +23,7 @@ namespace game::player {
 using sound::SE;
 
 void UpdateWarpMemory::FollowStep() {
-  if (!OnMonument() && !OnRecallStone()) ui::UIRoot::Get().Button_WarpList.Hide();
+  if (!OnMonument() && !OnRecallStone()) ui::UIRoot::Get().WarpList.Hide();
 }
 
 /// A stone that still sleeps waits for his first step.
@@ -34,12 +34,12 @@ void UpdateWarpMemory::OnArrival() {
 }
 
 bool UpdateWarpMemory::IsOn(const stage::ObjectLocation& place) const {
-  return place.OnStand(player_.Logic) && player_.Logic.Enemy.CountAt(place.X, place.Y) == 0;
+  return place.OnStand(player_.Logic) && player_.Logic.Enemies.CountAt(place.X, place.Y) == 0;
 }
 
 /// Also while no other place is known: what the stone is for can be seen before it leads anywhere.
 bool UpdateWarpMemory::ShowList() const {
-  ui::UIRoot::Get().Button_WarpList.Show();
+  ui::UIRoot::Get().WarpList.Show();
   return true;
 }
 
@@ -47,7 +47,7 @@ bool UpdateWarpMemory::OnMonument() {
   auto& stage = player_.Logic.Stage;
   const Stage now = stage.Primary.Information.Now;
   if (!IsOn(stage.StageObject.Monument.Location) ||
-      (now == Stage::ASH_DRIFT_02 && player_.Logic.TrackUsagiLink.RemovedThisWorld()))
+      (now == Stage::ASH_DRIFT_02 && player_.Logic.RabbitLinkTrack.RemovedThisWorld()))
     return false;
   const auto* const point = stage.StageObject.WarpMemory.Find(now);
   if (!point || point->Remembered) return ShowList();
@@ -112,7 +112,7 @@ void UpdateWarpMemory::CameraClose() {
 }
 
 void UpdateWarpMemory::MusicOfNest() { sound::BGM::Get().Play(EnumBGM::BGM_27_ASH_NEST); }
-void UpdateWarpMemory::NameNest() { ui::UIRoot::Get().MapNameCutIN.DisplayAsh(); }
+void UpdateWarpMemory::NameNest() { ui::UIRoot::Get().LandTitle.ShowAsh(); }
 void UpdateWarpMemory::ShowMap() { ui::UIRoot::Get().Map.FollowStage(); }
 
 void UpdateWarpMemory::CameraFar() {
@@ -124,18 +124,18 @@ void UpdateWarpMemory::CameraFar() {
 void UpdateWarpMemory::ShowWarp() {
   const auto& things = player_.Logic.Stage.StageObject;
   if (!IsOn(things.Monument.Location) && !IsOn(things.RecallPoint.Location)) return;
-  ui::UIRoot::Get().Button_WarpList.Show();
+  ui::UIRoot::Get().WarpList.Show();
   After<&UpdateWarpMemory::LearnPoint>(0.01f);
 }
 
 void UpdateWarpMemory::LearnPoint() {
-  ui::UIRoot::Get().Button_WarpList.LearnPoint(player_.Logic.Stage.Primary.Information.Now);
+  ui::UIRoot::Get().WarpList.LearnPoint(player_.Logic.Stage.Primary.Information.Now);
   if (!std::exchange(isRecallStone_, false)) return;
   player_.View.PlayerAnimation.GuardSuspend();
 }
 
 void UpdateWarpMemory::UnlockRecallStone() {
-  const float time = ui::UIRoot::Get().Button_WarpList.LinkTimeLength(player_.Logic.Stage.Primary.Information.Now);
+  const float time = ui::UIRoot::Get().WarpList.LinkTime(player_.Logic.Stage.Primary.Information.Now);
   player_.Logic.Grid.Freeze.Start(time + 0.48f);
   isRecallStone_ = true;
   ShowWarp();

@@ -4,7 +4,7 @@
 
 #include "engine/number.h"
 #include "engine/random.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/paper/kit.h"
 #include "game/paper/recipe_book.h"
 
@@ -49,9 +49,9 @@ Flight::Legs Flight::Straight(const Shooter& from, std::span<const Target> shots
   const Point start = from.View + Point{0, kShift},
               end = Cell(from, range, Max(shots, &Target::RangeY)) + Point{0, kShift};
   const Point top{Cell(from, range / 4, 0).x, start.y + kRise}, dip{Cell(from, range / 2, 0).x, start.y - kRise};
-  return {{.TimeLength = time / 4, .From = start, .To = top, .Height = &riseUp_, .NoseFrom = 16, .NoseTo = 0},
-          {.TimeLength = time / 4, .From = top, .To = dip, .Height = &riseDown_, .NoseFrom = 0, .NoseTo = -16},
-          {.TimeLength = time / 2, .From = dip, .To = end, .Height = &fall_, .NoseFrom = -16, .NoseTo = -24}};
+  return {{.Seconds = time / 4, .From = start, .To = top, .Height = &riseUp_, .NoseFrom = 16, .NoseTo = 0},
+          {.Seconds = time / 4, .From = top, .To = dip, .Height = &riseDown_, .NoseFrom = 0, .NoseTo = -16},
+          {.Seconds = time / 2, .From = dip, .To = end, .Height = &fall_, .NoseFrom = -16, .NoseTo = -24}};
 }
 
 /// Up half-way to the first cell, down onto it, and on to the lowest row.
@@ -65,16 +65,16 @@ Flight::Legs Flight::Arc(const Shooter& from, std::span<const Target> shots, flo
   const Point top{Cell(from, range / 2, 0).x, from.View.y + range * kGrid / 2};
   const Point cell = Cell(from, range, 0), low = Cell(from, range, Max(shots, &Target::RangeY));
   const Point down = cell - Point{beforeCell, 0}, end = low + Point{pastCell, 0};
-  return {{.TimeLength = time, .From = start, .To = top, .Height = &riseUp_, .NoseFrom = 45, .NoseTo = 0},
-          {.TimeLength = time, .From = top, .To = down, .Height = &riseDown_, .NoseFrom = 0, .NoseTo = -60},
-          {.TimeLength = Seconds(late.LandingFrame - early.LandingFrame - 1),
+  return {{.Seconds = time, .From = start, .To = top, .Height = &riseUp_, .NoseFrom = 45, .NoseTo = 0},
+          {.Seconds = time, .From = top, .To = down, .Height = &riseDown_, .NoseFrom = 0, .NoseTo = -60},
+          {.Seconds = Seconds(late.LandingFrame - early.LandingFrame - 1),
            .From = down,
            .To = end,
            .Height = &fall_,
            .NoseFrom = -60,
            .NoseTo = noseEnd,
            .NoseLimit = 90},
-          {.TimeLength = kEndTime, .From = end, .To = end, .Hidden = true}};
+          {.Seconds = kEndTime, .From = end, .To = end, .Hidden = true}};
 }
 
 /// Up into the sky, out of sight, and down onto the farthest column.
@@ -95,9 +95,9 @@ Flight::Legs Flight::Fall(const Shooter& from, std::span<const Target> shots) co
               top = Cell(from, static_cast<float>(nearX), highY) + Point{0, kShift};
   const Point high = Cell(from, static_cast<float>(farX), above ? above->RangeY : highY) + Point{aside, kShift};
   const Point low = Cell(from, static_cast<float>(farX), lowY) + Point{aside + further, kShift};
-  return {{.TimeLength = rise, .From = start, .To = top, .Height = &riseUp_, .NoseFrom = 72, .NoseTo = 90},
-          {.TimeLength = wait, .From = top, .To = high, .Hidden = true},
-          {.TimeLength = drop, .From = high, .To = low, .Height = &riseDown_, .NoseFrom = -90, .NoseTo = -90}};
+  return {{.Seconds = rise, .From = start, .To = top, .Height = &riseUp_, .NoseFrom = 72, .NoseTo = 90},
+          {.Seconds = wait, .From = top, .To = high, .Hidden = true},
+          {.Seconds = drop, .From = high, .To = low, .Height = &riseDown_, .NoseFrom = -90, .NoseTo = -90}};
 }
 
 /// Down from above the player onto the first cell, and on from cell to cell.
@@ -110,7 +110,7 @@ Flight::Legs Flight::Storm(const Shooter& from, std::span<const Target> shots) c
     const Point cell = Cell(from, static_cast<float>(shot.RangeX), shot.RangeY) + Point{0, kShift};
     const float time = Seconds(shot.LandingFrame - shot.TriggerFrame + 1) - before;
     const float nose = legs.empty() ? -16.f : 0.f;
-    legs.push_back({.TimeLength = time, .From = place, .To = cell, .Height = &y_, .NoseFrom = nose, .NoseTo = nose});
+    legs.push_back({.Seconds = time, .From = place, .To = cell, .Height = &y_, .NoseFrom = nose, .NoseTo = nose});
     place = cell;
     before = time;
   }
@@ -122,7 +122,7 @@ Flight::Legs Flight::Float(const Shooter& from, std::span<const Target> shots) c
   constexpr float kShift = 9, kTop = 45;
   const int first = std::ranges::min(shots, {}, &Target::TriggerFrame).TriggerFrame;
   const float range = static_cast<float>(Max(shots, &Target::RangeX));
-  return {{.TimeLength = Seconds(2 * (Max(shots, &Target::LandingFrame) - first)),
+  return {{.Seconds = Seconds(2 * (Max(shots, &Target::LandingFrame) - first)),
            .From = from.View + Point{0, kShift},
            .To = Cell(from, range, 2 * Max(shots, &Target::RangeY)),
            .Along = &x_,

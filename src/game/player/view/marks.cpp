@@ -10,10 +10,10 @@
 #include "game/names/text_id.h"
 #include "game/paper/kit.h"
 #include "game/paper/recipe.h"
-#include "game/player/model/ability.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/shot.h"
+#include "game/player/logic/ability.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/shot.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
 
@@ -26,7 +26,7 @@ void TargetMark::Show(PlayersAbility name, std::string_view state) {
   if (name == PlayersAbility::NONE) return;
   const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(name);
   const auto point = [&](int x, int y) {
-    if (shown_.size() == kLength || !player_.Stage.Field.FindExist(x, y)) return false;
+    if (shown_.size() == kLength || !player_.Stage.Field.Exists(x, y)) return false;
     paper::Effect& mark = marks_.Next(ToViewX(x), ToViewY(y));
     mark.Play(state);
     shown_.push_back(&mark);
@@ -69,15 +69,15 @@ ChargeBar::ChargeBar(engine::Node& player, const DataRoot& data)
   late_.OnEnd.To<&ChargeBar::OnLate>(*this);
 }
 
-void ChargeBar::Play(float timeLength, bool whiteBlink) {
+void ChargeBar::Play(float seconds, bool flashes) {
   KeepSeen(place_);
-  bar_.Play(whiteBlink ? timeLength + world::Bar::kWhiteBlink : timeLength, whiteBlink);
+  bar_.Play(flashes ? seconds + world::Bar::kWhiteBlink : seconds, flashes);
 }
 
-void ChargeBar::AwaitRelease(float timeLength, std::string_view place) {
+void ChargeBar::AwaitRelease(float seconds, std::string_view place) {
   constexpr float kPatience = 0.3f;
   wordsPlace_ = place;
-  late_.Start(timeLength + kPatience);
+  late_.Start(seconds + kPatience);
 }
 
 void ChargeBar::OnLate() {
@@ -92,9 +92,9 @@ void ChargeBar::Hide() {
   bar_.Hide();
 }
 
-void DelayBar::Play(float timeLength) {
+void DelayBar::Play(float seconds) {
   KeepSeen(place_);
-  bar_.Play(timeLength, false);
+  bar_.Play(seconds, false);
 }
 
 }  // namespace game::player::view

@@ -38,9 +38,9 @@ class ChargeBar {
  public:
   ChargeBar(engine::Node& player, const DataRoot& data);
 
-  void Play(float timeLength, bool whiteBlink);  ///< it may flash once it is full
+  void Play(float seconds, bool flashes);  ///< it may flash once it is full
   /// After that time, nothing more comes of holding on.
-  void AwaitRelease(float timeLength, std::string_view place = "BELOW");
+  void AwaitRelease(float seconds, std::string_view place = "BELOW");
   void Hide();
   bool IsShown() const { return bar_.IsMoving() || letGo_.IsPlaying(); }
 
@@ -60,7 +60,7 @@ class DelayBar {
  public:
   explicit DelayBar(engine::Node& player) : place_(player, {}, kBarDepth), bar_(place_, "DelayBar") {}
 
-  void Play(float timeLength);
+  void Play(float seconds);
   void Hide() { bar_.Hide(); }
 
  private:

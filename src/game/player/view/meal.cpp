@@ -2,7 +2,7 @@
 
 #include "engine/curve.h"
 #include "engine/random.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/names/enum_se.h"
 #include "game/paper/kit.h"
 #include "game/paper/recipe.h"
@@ -28,11 +28,11 @@ void OverViewItem::Show(std::string_view icon, float shiftX, float shiftY, float
   item_.Show("SHOW", 0);
 }
 
-void OverViewItem::Chew(float timeLength) {
+void OverViewItem::Chew(float seconds) {
   constexpr int kChews = 7;
   Rest();
   Enable();
-  for (int i = 0; i < kChews; ++i) After<&OverViewItem::SoundChew>(static_cast<float>(i) * timeLength / 6.5f);
+  for (int i = 0; i < kChews; ++i) After<&OverViewItem::SoundChew>(static_cast<float>(i) * seconds / 6.5f);
 }
 
 void OverViewItem::SoundChew() { sound::SE::Get().Play(EnumSE::SE096_EAT_CHEW); }
@@ -55,7 +55,7 @@ void OverViewItem::Hide() {
   item_.Stop();
 }
 
-MogMogParticles::Flake::Flake(engine::Node& player)
+SootFlakes::Flake::Flake(engine::Node& player)
     : Place(player, {}, ZLAYER_EFFECT_FRONT),
       Picture(Place, "MogMogPerticle"),
       CurveX(Picture.Recipe().Curve("CurveX")),
@@ -64,7 +64,7 @@ MogMogParticles::Flake::Flake(engine::Node& player)
   Picture.Show("FLAKE", 0);
 }
 
-void MogMogParticles::Flake::Fly() {
+void SootFlakes::Flake::Fly() {
   constexpr float kTime = 0.32f;
   constexpr engine::Point kTargets[] = {{-16, 3}, {0, 16}, {16, 3},  {-10, 6}, {10, 6},
                                         {-7, 9},  {7, 13}, {-4, 12}, {4, 12}};
@@ -74,12 +74,12 @@ void MogMogParticles::Flake::Fly() {
   Alpha.Start({.From = 1, .To = 0, .Length = kTime});
 }
 
-MogMogParticles::MogMogParticles(engine::Node& player) {
+SootFlakes::SootFlakes(engine::Node& player) {
   constexpr int kFlakes = 4;
   for (int i = 0; i < kFlakes; ++i) flakes_.emplace_back(player);
 }
 
-void MogMogParticles::Toggle(bool on) {
+void SootFlakes::Toggle(bool on) {
   if (on) {
     Enable();
   } else {
@@ -87,7 +87,7 @@ void MogMogParticles::Toggle(bool on) {
   }
 }
 
-void MogMogParticles::OnFrame(float seconds) {
+void SootFlakes::OnFrame(float seconds) {
   timer_ += seconds;
   if (timer_ < kUpdateTime) return;
   timer_ = 0;

@@ -16,7 +16,7 @@ class OverViewItem : public engine::Component {
   explicit OverViewItem(engine::Node& player);
 
   void Show(std::string_view icon, float shiftX = 0, float shiftY = 0, float angle = 0);
-  void Chew(float timeLength);  ///< it hops, and he is heard
+  void Chew(float seconds);  ///< it hops, and he is heard
   bool IsChewed() const { return Enabled(); }
   void Hide();
 
@@ -31,9 +31,9 @@ class OverViewItem : public engine::Component {
 };
 
 /// Flakes of soot that fly from a sooty meal.
-class MogMogParticles : engine::Component {
+class SootFlakes : engine::Component {
  public:
-  explicit MogMogParticles(engine::Node& player);
+  explicit SootFlakes(engine::Node& player);
 
   void Toggle(bool on);
 

@@ -7,14 +7,14 @@
 #include "game/core/costume.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/names/costume.h"
 #include "game/names/enchant.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/wobble.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/wobble.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/primary.h"
 
@@ -55,8 +55,8 @@ std::string CostumeName(Costume costume) { return "costume-" + std::string(engin
 PlayerAnimation::PlayerAnimation(const PlayerParts& player, TweenList& tween)
     : player_(player),
       tween_(tween),
-      main_(tween.TweenEntity(), ZLAYER_PLAYER_ANIMATION),
-      shadow_(tween.SHADOW.TweenEntity(), ZLAYER_PLAYER_ANIMATION_SHADOW) {
+      main_(tween.Place(), ZLAYER_PLAYER_ANIMATION),
+      shadow_(tween.SHADOW.Place(), ZLAYER_PLAYER_ANIMATION_SHADOW) {
   shadow_.Figure.OneColour(kShadow);
   shadow_.Figure.AboveGround(-1);
 }
@@ -92,27 +92,27 @@ void PlayerAnimation::UseClips(std::string_view header) {
   shadow_.Header(header);
 }
 
-void PlayerAnimation::SpriteHide() {
+void PlayerAnimation::Hide() {
   main_.Hide();
   shadow_.Hide();
 }
 
-void PlayerAnimation::ColourInvincible(int priority, float timeLength) {
-  if (!isDead_) main_.Colours(priority, timeLength, Inbincible());
+void PlayerAnimation::ColourInvincible(int priority, float seconds) {
+  if (!isDead_) main_.Colours(priority, seconds, Inbincible());
 }
 
-void PlayerAnimation::ColourShadowBlink(int priority, float timeLength) {
-  if (!isDead_) main_.Colours(priority, timeLength, ShadowBlink());
+void PlayerAnimation::ColourShadowBlink(int priority, float seconds) {
+  if (!isDead_) main_.Colours(priority, seconds, ShadowBlink());
 }
 
-void PlayerAnimation::ColourLeafHide(int priority, float timeLength) {
-  if (!isDead_) main_.Colours(priority, timeLength, LeafHide());
+void PlayerAnimation::ColourLeafHide(int priority, float seconds) {
+  if (!isDead_) main_.Colours(priority, seconds, LeafHide());
 }
 
-void PlayerAnimation::TrailRedEye(float timeLength) {
+void PlayerAnimation::TrailRedEye(float seconds) {
   main_.Figure.RedEye(true);
   Cancel<&PlayerAnimation::OnRedEyeEnd>();
-  After<&PlayerAnimation::OnRedEyeEnd>(timeLength);
+  After<&PlayerAnimation::OnRedEyeEnd>(seconds);
 }
 
 void PlayerAnimation::Freeze(float time) {
@@ -132,9 +132,9 @@ void PlayerAnimation::Wait() {
   Calm("WAIT");
 }
 
-void PlayerAnimation::HideShadow(float invokeTime) {
-  Cancel<&PlayerAnimation::DodgeShadowHide>();
-  After<&PlayerAnimation::DodgeShadowHide>(invokeTime);
+void PlayerAnimation::HideShadow(float delay) {
+  Cancel<&PlayerAnimation::HideDodgeShadow>();
+  After<&PlayerAnimation::HideDodgeShadow>(delay);
 }
 
 void PlayerAnimation::Dead() {
@@ -158,20 +158,19 @@ void PlayerAnimation::Appeal() {
 
 void PlayerAnimation::Reach(int cells) { main_.Figure.Form("REACH" + std::to_string(cells)); }
 
-void PlayerAnimation::Charge(std::string_view state, int chargeFrame, float speed, bool visualizeShadow) {
+void PlayerAnimation::Charge(std::string_view state, int chargeFrame, float speed, bool hasShadow) {
   if (isDead_) return;
   const std::string clip = std::string(state) + "_CHARGE";
   main_.PlayNamed(clip, speed);
-  if (!visualizeShadow) return;
+  if (!hasShadow) return;
   shadow_.PlayNamed(clip, speed * kShadowSpeed);
   HideShadow(engine::Seconds(chargeFrame) + kShadowLingers);
 }
 
-void PlayerAnimation::Attack(const DataAsset_PlayersAbility& ability, int attackFrame, float speed,
-                             bool visualizeShadow) {
+void PlayerAnimation::Attack(const DataAsset_PlayersAbility& ability, int attackFrame, float speed, bool hasShadow) {
   if (isDead_) return;
   main_.Strike(ability, speed);
-  if (!visualizeShadow) return;
+  if (!hasShadow) return;
   shadow_.Strike(ability, speed * kShadowSpeed);
   HideShadow(engine::Seconds(attackFrame) + kShadowLingers);
 }
@@ -188,9 +187,9 @@ void PlayerAnimation::Defend(std::string_view clip) {
   main_.Play(clip);
 }
 
-void PlayerAnimation::Broken(std::string_view clip, float freezeTimeLength) {
+void PlayerAnimation::Broken(std::string_view clip, float freezeTime) {
   if (IsBusy()) return;
-  Freeze(freezeTimeLength);
+  Freeze(freezeTime);
   main_.Play(clip);
 }
 
@@ -227,11 +226,11 @@ void PlayerAnimation::DamageFalter() {
 
 void PlayerAnimation::Wobble() {
   if (IsBusy()) return;
-  Freeze(player_.Wobble.TimeLength() * 0.8f);
+  Freeze(player_.Wobble.Length() * 0.8f);
   main_.Play("WOBBLE");
 }
 
-void PlayerAnimation::ManualAnimation(std::string_view state, float freezeTime) {
+void PlayerAnimation::PlayPose(std::string_view state, float freezeTime) {
   if (isDead_) return;
   if (state.starts_with("RISE_")) main_.Figure.AboveGround(-1);  // on the thread he throws no shadow, until he stands
   if (main_.PlayNamed(state, 1)) {
@@ -242,9 +241,9 @@ void PlayerAnimation::ManualAnimation(std::string_view state, float freezeTime) 
   Freeze(freezeTime);
 }
 
-void PlayerAnimation::ManualAnimation(std::string_view state, float timeLength, float freezeTime) {
+void PlayerAnimation::PlayPose(std::string_view state, float seconds, float freezeTime) {
   if (isDead_) return;
-  main_.PlayNamed(state, 1 / timeLength);
+  main_.PlayNamed(state, 1 / seconds);
   Freeze(freezeTime);
 }
 

@@ -42,20 +42,20 @@ class PlayerAnimation : public engine::Component {
   void Dress(Costume costume);
   void Copy(paper::Figure& other) const;  ///< dresses another figure like him
   bool IsShown() const { return main_.Figure.Visible(); }
-  void SpriteHide();
+  void Hide();
 
-  void ColourInvincible(int priority, float timeLength);
-  void ColourShadowBlink(int priority, float timeLength);
-  void ColourLeafHide(int priority, float timeLength);
+  void ColourInvincible(int priority, float seconds);
+  void ColourShadowBlink(int priority, float seconds);
+  void ColourLeafHide(int priority, float seconds);
   void ColoursToDefault() { main_.ColoursToDefault(); }
-  void TrailRedEye(float timeLength);
+  void TrailRedEye(float seconds);
 
   void Wait();
   void Dead();
   void Cushion();
   void EatEnd() { Calm("EAT_END"); }
   void BagOpen() { Calm("BAG_OPEN", 1, false); }
-  void MogMogAction() { Calm("MOGMOG", 7, false); }
+  void Chew() { Calm("MOGMOG", 7, false); }
   void SitDown() { Calm("SIT_DOWN"); }
   void KickUp() { Living("KICK_UP"); }
   void WhipHook();
@@ -64,14 +64,14 @@ class PlayerAnimation : public engine::Component {
   void Appeal();
 
   void Reach(int cells);  ///< how far his chain flies from now on
-  void Charge(std::string_view state, int chargeFrame, float speed, bool visualizeShadow);
-  void Attack(const DataAsset_PlayersAbility& ability, int attackFrame, float speed, bool visualizeShadow);
+  void Charge(std::string_view state, int chargeFrame, float speed, bool hasShadow);
+  void Attack(const DataAsset_PlayersAbility& ability, int attackFrame, float speed, bool hasShadow);
   void Delay(std::string_view state, float speed);
 
   void GuardStart() { Defend("GUARD_START"); }
   void GuardSuspend() { Defend("GUARD_SUSPEND"); }
-  void GuardBreak(float freezeTimeLength) { Broken("GUARD_BREAK", freezeTimeLength); }
-  void GuardCrash(float freezeTimeLength) { Broken("GUARD_CRASH", freezeTimeLength); }
+  void GuardBreak(float freezeTime) { Broken("GUARD_BREAK", freezeTime); }
+  void GuardCrash(float freezeTime) { Broken("GUARD_CRASH", freezeTime); }
   void Parry(float speed);
   void StartHeldParry() { Calm("PASSIVE_PARRY_START"); }
   void EndHeldParry() { Calm("PASSIVE_PARRY_SUSPEND"); }
@@ -79,20 +79,20 @@ class PlayerAnimation : public engine::Component {
   void DamageBack();
   void DamageFalter();
   void Wobble();
-  void DodgeShadowAnimation();
-  void DodgeShadowHide() { shadow_.Hide(); }
+  void ShowDodgeShadow();
+  void HideDodgeShadow() { shadow_.Hide(); }
 
-  void ManualAnimation(std::string_view state, float freezeTime);
-  void ManualAnimation(std::string_view state, float timeLength, float freezeTime);
+  void PlayPose(std::string_view state, float freezeTime);
+  void PlayPose(std::string_view state, float seconds, float freezeTime);
 
   // Steps and leaps. A step that follows another soon goes on from wherever he is seen.
   void Move();
   void MoveCancel();
-  void BladeWalkBackRollJump(float timeLength) { main_.Play("MOVE_BACKSTEP_2", 1 / timeLength); }
-  void ExtraRun(float timeLength, float distance);  ///< into the first wood, with four steps
-  void JumpFieldForward(float animationTime, int differenceHeight);
-  void JumpFieldBackward(float animationTime, int differenceHeight);
-  void FallToField(float animationTime, int differenceHeight);
+  void BladeWalkBackRollJump(float seconds) { main_.Play("MOVE_BACKSTEP_2", 1 / seconds); }
+  void ExtraRun(float seconds, float distance);  ///< into the first wood, with four steps
+  void JumpFieldForward(float animationTime, int rows);
+  void JumpFieldBackward(float animationTime, int rows);
+  void FallToField(float animationTime, int rows);
   void TouchDown(float after);  ///< from a leap: he bends his knees, and stands, if he does nothing else by then
   void JumpOffStage();
   void LandOnStage();
@@ -103,8 +103,8 @@ class PlayerAnimation : public engine::Component {
   void Calm(std::string_view clip, float speed = 1, bool weapon = true);    // nothing while frozen
   void Living(std::string_view clip, float speed = 1, bool weapon = true);  // frozen or not
   void Defend(std::string_view clip);
-  void Broken(std::string_view clip, float freezeTimeLength);
-  void HideShadow(float invokeTime);
+  void Broken(std::string_view clip, float freezeTime);
+  void HideShadow(float delay);
 
   void MoveForward(float time);
   void MoveBackstep(float time);

@@ -66,12 +66,12 @@ void PlayerAnimator::Appear(float speed, bool weapon) {
   weapon_.Start({.From = weapon ? 0.f : 1.f, .To = weapon ? 1.f : 0.f, .Length = 0.05f});
 }
 
-void PlayerAnimator::Colours(int priority, float timeLength, const ColourPass& pass) {
+void PlayerAnimator::Colours(int priority, float seconds, const ColourPass& pass) {
   if (colours_.Enabled() && priority < passPriority_) return;
   passPriority_ = priority;
   pass_ = &pass;
   Show(0);
-  colours_.Start({.To = 1, .Length = timeLength});
+  colours_.Start({.To = 1, .Length = seconds});
 }
 
 void PlayerAnimator::ColoursToDefault() {

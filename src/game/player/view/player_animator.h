@@ -31,7 +31,7 @@ class PlayerAnimator {
   bool PlayNamed(std::string_view clip, float speed, bool weapon = true, float from = 0);
   void Strike(const DataAsset_PlayersAbility& ability, float speed);
 
-  void Colours(int priority, float timeLength, const ColourPass& pass);
+  void Colours(int priority, float seconds, const ColourPass& pass);
   void ColoursToDefault();
 
   void Hide() { Figure.Visible(false); }

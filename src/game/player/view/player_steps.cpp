@@ -5,18 +5,18 @@
 
 #include "engine/log.h"
 #include "engine/number.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/effect/effect.h"
 #include "game/names/combat.h"
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
-#include "game/player/enchant/enchant_variant_states.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/guard.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/parameter.h"
-#include "game/player/model/player_model.h"
-#include "game/player/model/travel.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/guard.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/parameter.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/travel.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
@@ -50,7 +50,7 @@ const Curve kComeDown{"fast .62:1"};
 
 void PlayerAnimation::Move() {
   if (isDead_) return;
-  const float time = player_.Grid.MoveTimeLength();
+  const float time = player_.Grid.MoveTime();
   switch (player_.Grid.MoveCategory()) {
     case MoveCategory::FORWARD: return MoveForward(time);
     case MoveCategory::BACKWARD: return MoveBackstep(time);
@@ -65,8 +65,8 @@ void PlayerAnimation::Pushed(float distance) {
   const float x = player_.Grid.ViewX();
   Cancel<&PlayerAnimation::OnRun>();
   tween_.Stop();
-  tween_.AnimationXY(PUSH, player_.Grid.MoveTimeLength(), x, x + distance, nullptr, tween_.ViewY(),
-                     player_.Grid.ViewY(), nullptr);
+  tween_.SlideXY(PUSH, player_.Grid.MoveTime(), x, x + distance, nullptr, tween_.ViewY(), player_.Grid.ViewY(),
+                 nullptr);
 }
 
 void PlayerAnimation::MoveForward(float time) {
@@ -76,10 +76,10 @@ void PlayerAnimation::MoveForward(float time) {
   const float x = goesOn ? tween_.ViewX() : grid.ViewX();
   const float y = goesOn ? tween_.ViewY() : grid.ViewY();
   const float end = grid.ViewX() + ONE_GRID_DISTANCE;
-  const bool isShadow = player_.EnchantVariantStates.ShadowBlink.IsActive();
+  const bool isShadow = player_.Gifts.ShadowBlink.IsActive();
   const bool isDash = 2 * time <= 1.24f;
   const std::string_view clip = isDash ? "DASH" : "WALK";
-  tween_.AnimationXY(MOVE, time, x, end, goesOn ? &kNextStep : &kFirstStep, y, y, nullptr, isShadow ? 2.f : 0);
+  tween_.SlideXY(MOVE, time, x, end, goesOn ? &kNextStep : &kFirstStep, y, y, nullptr, isShadow ? 2.f : 0);
   main_.Play(clip, 1 / (isDash ? 2 * time : time));
   if (isDash) effect::Effect::Get().Smoke.LandingSmoke.GoLeft(0.0333f, grid.ViewX(), grid.ViewY());
   if (isShadow) {
@@ -96,13 +96,13 @@ void PlayerAnimation::Run(float time) {
   Slip(time);
   if (runStep_.Enabled()) {
     runTime_ = time;
-    tween_.AnimationX(MOVE, time, tween_.ViewX(), x + ONE_GRID_DISTANCE, &kNextStep);
+    tween_.SlideX(MOVE, time, tween_.ViewX(), x + ONE_GRID_DISTANCE, &kNextStep);
     Stride(0);
   } else {
     const float lead = time <= kDashTime ? 0.067f : 0.1f;
     runTime_ = std::max(time - lead, engine::Seconds(1));
     runStartX_ = x;
-    if (!cushion_.Enabled() && !player_.Guard.IsGuard()) main_.Play("TRANS_STAGE_JUMP_END");
+    if (!cushion_.Enabled() && !player_.Guard.IsGuarding()) main_.Play("TRANS_STAGE_JUMP_END");
     Cancel<&PlayerAnimation::OnRun>();
     After<&PlayerAnimation::OnRun>(lead);
   }
@@ -112,7 +112,7 @@ void PlayerAnimation::Run(float time) {
 /// Unless a blow has carried him off meanwhile.
 void PlayerAnimation::OnRun() {
   if (!player_.Grid.IsDashing() && player_.Grid.X() != player_.Grid.TargetX()) return;
-  tween_.AnimationX(MOVE, runTime_, runStartX_, runStartX_ + ONE_GRID_DISTANCE, &kFirstStep);
+  tween_.SlideX(MOVE, runTime_, runStartX_, runStartX_ + ONE_GRID_DISTANCE, &kFirstStep);
   Stride(0.35f);
 }
 
@@ -131,10 +131,10 @@ void PlayerAnimation::Slip(float time) {
 /// He slides on a little after a step forward, and stands still if nothing else has begun.
 void PlayerAnimation::OnSlip() {
   const PlayerParts& player = player_;
-  if (player.HP.Current() <= 0 || player.Grid.PrevX() >= player.Grid.X() || IsTravelling(player)) return;
+  if (player.HP.Current() <= 0 || player.Grid.PreviousX() >= player.Grid.X() || IsTravelling(player)) return;
   if (player.Whole.IsAtRest() && !delay_.Enabled()) Wait();
   const bool quick = moveTime_ <= 0.26f;
-  tween_.AnimationX(SLIP, quick ? 0.27f : 0.2f, tween_.ViewX(), tween_.ViewX() + (quick ? 6.f : 4.f));
+  tween_.SlideX(SLIP, quick ? 0.27f : 0.2f, tween_.ViewX(), tween_.ViewX() + (quick ? 6.f : 4.f));
 }
 
 void PlayerAnimation::MoveBackstep(float time) {
@@ -142,36 +142,36 @@ void PlayerAnimation::MoveBackstep(float time) {
   const float x = player_.Grid.ViewX();
   const float y = player_.Grid.ViewY();
   const std::string_view clip = backstep_.Next() == 0 ? "MOVE_BACKSTEP_1" : "MOVE_BACKSTEP_2";
-  const bool isShadow = player_.EnchantVariantStates.ShadowBlink.IsActive();
+  const bool isShadow = player_.Gifts.ShadowBlink.IsActive();
   main_.Play(clip, 1 / time);
   tween_.Stop();  // he may be pushed out of a leap
-  tween_.AnimationXY(MOVE, time, x, x - ONE_GRID_DISTANCE, &kBackstep, y, y, nullptr, isShadow ? 2.f : 0);
+  tween_.SlideXY(MOVE, time, x, x - ONE_GRID_DISTANCE, &kBackstep, y, y, nullptr, isShadow ? 2.f : 0);
   if (!isShadow) return;
   shadow_.Play(clip, 1 / (2 * time));
   HideShadow(1.28f * time);
 }
 
-void PlayerAnimation::DodgeShadowAnimation() {
+void PlayerAnimation::ShowDodgeShadow() {
   if (isDead_) return;
-  const float time = player_.Grid.MoveTimeLength() * 2.24f;
+  const float time = player_.Grid.MoveTime() * 2.24f;
   const float x = player_.Grid.ViewX();
   shadow_.Play("MOVE_BACKSTEP_1", 1 / time);
   HideShadow(time);
   tween_.SHADOW.ViewY(tween_.ViewY());
-  tween_.SHADOW.AnimationX(MOVE, time, x, x - ONE_GRID_DISTANCE, &kBackstep);
+  tween_.SHADOW.SlideX(MOVE, time, x, x - ONE_GRID_DISTANCE, &kBackstep);
 }
 
 void PlayerAnimation::MoveCancel() {
   if (isDead_) return;
-  const float time = player_.Grid.MoveTimeLength() * 0.5f;
+  const float time = player_.Grid.MoveTime() * 0.5f;
   const float x = player_.Grid.ViewX();
   main_.Play("MOVE_BACKSTEP_2", 1 / time);
-  tween_.AnimationXY(PUSH, time, x + ONE_GRID_DISTANCE / 2, x, nullptr, tween_.ViewY(), tween_.ViewY(), nullptr);
+  tween_.SlideXY(PUSH, time, x + ONE_GRID_DISTANCE / 2, x, nullptr, tween_.ViewY(), tween_.ViewY(), nullptr);
 }
 
-void PlayerAnimation::ExtraRun(float timeLength, float distance) {
+void PlayerAnimation::ExtraRun(float seconds, float distance) {
   const float x = player_.Grid.ViewX();
-  tween_.AnimationX(MOVE, timeLength, x - distance, x, &kFirstStep);
+  tween_.SlideX(MOVE, seconds, x - distance, x, &kFirstStep);
   main_.PlayNamed("LOOP_RUN", 1);
   for (const float after : {0.f, 0.5f, 1.f, 1.5f}) After<&PlayerAnimation::SoundStep>(after);
 }
@@ -189,8 +189,7 @@ void PlayerAnimation::FieldJump(std::string_view clip, float time, float distanc
                        : height == -1 ? kLeapDown
                        : height >= -3 ? kLeapDeep
                                       : kPlunge;
-  tween_.AnimationXY(MOVE, time, x, x + distance, &kLeap, y, y + ONE_HEIGHT_DISTANCE * static_cast<float>(height),
-                     &curve);
+  tween_.SlideXY(MOVE, time, x, x + distance, &kLeap, y, y + ONE_HEIGHT_DISTANCE * static_cast<float>(height), &curve);
   main_.Play(clip, 1 / time);
   Fly(0.9f * time);
 }
@@ -227,27 +226,27 @@ void PlayerAnimation::Fly(float time) {
   After<&PlayerAnimation::OnGrounded>(time);
 }
 
-void PlayerAnimation::JumpFieldForward(float animationTime, int differenceHeight) {
-  FieldJump(std::abs(differenceHeight) > 1 ? "TRANS_FIELD_JUMP_FORWARD_W" : "TRANS_FIELD_JUMP_FORWARD_S", animationTime,
-            ONE_GRID_DISTANCE, differenceHeight);
+void PlayerAnimation::JumpFieldForward(float animationTime, int rows) {
+  FieldJump(std::abs(rows) > 1 ? "TRANS_FIELD_JUMP_FORWARD_W" : "TRANS_FIELD_JUMP_FORWARD_S", animationTime,
+            ONE_GRID_DISTANCE, rows);
 }
 
-void PlayerAnimation::JumpFieldBackward(float animationTime, int differenceHeight) {
-  FieldJump("TRANS_FIELD_JUMP_BACKWARD", animationTime, -ONE_GRID_DISTANCE, differenceHeight);
+void PlayerAnimation::JumpFieldBackward(float animationTime, int rows) {
+  FieldJump("TRANS_FIELD_JUMP_BACKWARD", animationTime, -ONE_GRID_DISTANCE, rows);
 }
 
-void PlayerAnimation::FallToField(float animationTime, int differenceHeight) {
-  FieldJump("TRANS_FIELD_JUMP_BACKWARD", animationTime, 0, differenceHeight);
+void PlayerAnimation::FallToField(float animationTime, int rows) {
+  FieldJump("TRANS_FIELD_JUMP_BACKWARD", animationTime, 0, rows);
 }
 
 void PlayerAnimation::JumpOffStage() {
   if (isDead_) return;
   const Grid& grid = player_.Grid;
-  const bool right = player_.Stage.Field.FindExist(grid.X() + 1, grid.Y());
-  const bool left = player_.Stage.Field.FindExist(grid.X() - 1, grid.Y());
+  const bool right = player_.Stage.Field.Exists(grid.X() + 1, grid.Y());
+  const bool left = player_.Stage.Field.Exists(grid.X() - 1, grid.Y());
   const float distance = right && left ? 8 : right ? -ONE_GRID_DISTANCE : ONE_GRID_DISTANCE;
-  tween_.AnimationXY(MOVE, 1.2f, tween_.ViewX(), tween_.ViewX() + distance, &kLeap, tween_.ViewY(),
-                     tween_.ViewY() - 12 * ONE_HEIGHT_DISTANCE, &kJumpAway);
+  tween_.SlideXY(MOVE, 1.2f, tween_.ViewX(), tween_.ViewX() + distance, &kLeap, tween_.ViewY(),
+                 tween_.ViewY() - 12 * ONE_HEIGHT_DISTANCE, &kJumpAway);
   main_.Play("TRANS_STAGE_JUMP_START");
   After<&PlayerAnimation::OnRoll>(0.12f);
   Fly(1.2f);
@@ -260,7 +259,7 @@ void PlayerAnimation::LandOnStage() {
   const float x = player_.Grid.ViewX();
   const float y = player_.Grid.ViewY();
   effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(0.6f, x - 4, y);
-  tween_.AnimationXY(MOVE, 1, x - 12, x, &kLeap, y + 16 * ONE_HEIGHT_DISTANCE, y, &kComeDown);
+  tween_.SlideXY(MOVE, 1, x - 12, x, &kLeap, y + 16 * ONE_HEIGHT_DISTANCE, y, &kComeDown);
   OnRoll();
   After<&PlayerAnimation::OnLanded>(1);
   Fly(0.6f);

@@ -1,7 +1,7 @@
 #include "player_view.h"
 
 #include "engine/screen.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/player_parts.h"
 
 namespace game::player::view {
 
@@ -9,24 +9,24 @@ PlayerView::PlayerView(PlayerParts& player)
     : Tween(player.Grid, engine::Screen::Get().World),
       PlayerAnimation(player, Tween),
       TargetMark(player),
-      GuardValue(Tween.TweenEntity()),
-      ChargeBar(Tween.TweenEntity(), player.Data),
-      DelayBar(Tween.TweenEntity()),
-      ChargeBall(Tween.TweenEntity()),
-      PowerUpArrow(Tween.TweenEntity()),
-      CountSootPopUp(Tween.TweenEntity()),
-      MusicSymbol(Tween.TweenEntity()),
-      BlueLight(Tween.TweenEntity()),
-      InventoryBag(Tween.TweenEntity()),
-      AutoTapAnimation(Tween.TweenEntity()),
-      OverViewItem(Tween.TweenEntity()),
-      MogMogParticles(Tween.TweenEntity()),
+      GuardValue(Tween.Place()),
+      ChargeBar(Tween.Place(), player.Data),
+      DelayBar(Tween.Place()),
+      ChargeBall(Tween.Place()),
+      PowerUpArrow(Tween.Place()),
+      SootPopUp(Tween.Place()),
+      MusicSymbol(Tween.Place()),
+      BlueLight(Tween.Place()),
+      InventoryBag(Tween.Place()),
+      AutoTapArrow(Tween.Place()),
+      OverViewItem(Tween.Place()),
+      SootFlakes(Tween.Place()),
       ShootArrow(player, Tween),
-      PinnedArrows(Tween.TweenEntity()),
-      WarpChainRoll(Tween.TweenEntity(), PlayerAnimation),
-      PullSword(Tween.TweenEntity(), PlayerAnimation),
-      FarFall(Tween.TweenEntity(), PlayerAnimation),
-      BindTrapBite(Tween.TweenEntity()) {}
+      PinnedArrows(Tween.Place()),
+      WarpChainRoll(Tween.Place(), PlayerAnimation),
+      PullSword(Tween.Place(), PlayerAnimation),
+      FarFall(Tween.Place(), PlayerAnimation),
+      BindTrapBite(Tween.Place()) {}
 
 void PlayerView::Clear() {
   Rope.Clear();

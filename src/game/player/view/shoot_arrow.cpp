@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "game/names/hit_effect.h"
-#include "game/player/model/action.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 
 namespace game::player::view {
 
@@ -29,7 +29,7 @@ std::vector<Target> ShootArrow::ShotsOf(const Bullet& bullet) const {
   const bool storm = bullet.Effect.ShootEffect == ShootEffect::STORM_ARROW;
   std::vector<Target> shots;
   for (int gun = storm ? bullet.GunIndex : 0; gun < 32; ++gun) {
-    if (!(bullet.LinkedAllocateIndexList >> gun & 1)) continue;
+    if (!(bullet.LinkedGuns >> gun & 1)) continue;
     const Target& shot = player_.Action.Guns[gun].Bullet.Target;
     if (storm && !shots.empty() && shot.RangeY == 0) break;
     shots.push_back(shot);
@@ -49,14 +49,14 @@ Flight::Legs ShootArrow::WayOf(const Kind& kind, std::span<const Target> shots) 
   }
 }
 
-int ShootArrow::FindMoldIndex(ShootEffect effect, float viewX, float viewY) const {
+int ShootArrow::FindIndex(ShootEffect effect, float viewX, float viewY) const {
   const Kind* const kind = Find(effect);
   return kind ? kind->Pool.FindIndex(viewX, viewY) : -1;
 }
 
 float ShootArrow::ViewX(ShootEffect effect, int index) const { return Find(effect)->Pool[index].ViewX(); }
 
-bool ShootArrow::IsFall(ShootEffect effect, int index) const {
+bool ShootArrow::IsFalling(ShootEffect effect, int index) const {
   const Kind& kind = *Find(effect);
   return kind.Pool[index].Phase() >= kind.FallPhase;
 }
@@ -72,7 +72,7 @@ std::vector<ItemData> ShootArrow::Items() const {
   for (const Kind& kind : kinds_) {
     for (int index = 0; index < kLimit; ++index) {
       const ItemData& item = kind.Items[static_cast<std::size_t>(index)];
-      if (item.Exist() && kind.Pool[index].IsActive()) items.push_back(item);
+      if (item.Exists() && kind.Pool[index].IsActive()) items.push_back(item);
     }
   }
   return items;
@@ -82,7 +82,7 @@ std::vector<ItemData> ShootArrow::TakeBack() {
   std::vector<ItemData> items = Items();
   for (const Kind& kind : kinds_) {
     for (int index = 0; index < kLimit; ++index) {
-      if (kind.Items[static_cast<std::size_t>(index)].Exist()) Hide(kind.Effect, index);
+      if (kind.Items[static_cast<std::size_t>(index)].Exists()) Hide(kind.Effect, index);
     }
   }
   return items;

@@ -5,7 +5,7 @@
 #include "flight.h"
 #include "game/core/item_data.h"
 #include "game/names/hit_effect.h"
-#include "game/player/model/shoot_arrow.h"
+#include "game/player/logic/shoot_arrow.h"
 #include "tween.h"
 
 namespace game::player::view {
@@ -17,9 +17,9 @@ class ShootArrow : public player::ShootArrow {
 
   bool Play(const Bullet& bullet, const ItemData* item) override;
 
-  int FindMoldIndex(ShootEffect effect, float viewX, float viewY) const override;
+  int FindIndex(ShootEffect effect, float viewX, float viewY) const override;
   float ViewX(ShootEffect effect, int index) const override;
-  bool IsFall(ShootEffect effect, int index) const override;
+  bool IsFalling(ShootEffect effect, int index) const override;
   const ItemData* FindItemData(ShootEffect effect, int index) const override;
   std::vector<ItemData> Items() const override;
   std::vector<ItemData> TakeBack() override;

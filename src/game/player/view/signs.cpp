@@ -1,7 +1,7 @@
 #include "signs.h"
 
 #include "engine/number.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/paper/recipe.h"
 
 namespace game::player::view {
@@ -13,44 +13,44 @@ void PowerUpArrow::Animate(std::string_view colour) {
   arrows_.Play("MOTION");
 }
 
-CountSootPopUp::CountSootPopUp(engine::Node& player) {
+SootPopUp::SootPopUp(engine::Node& player) {
   constexpr int kPopUps = 4;
   for (int i = 0; i < kPopUps; ++i)
     popUps_.emplace_back(player, "CountSootPopUp", engine::Point{}, ZLAYER_EFFECT_FRONT);
 }
 
-void CountSootPopUp::Play(int count, float shiftX, float shiftY, float invokeTime) {
+void SootPopUp::Play(int count, float shiftX, float shiftY, float delay) {
   if (count <= 0) return;
   paper::Effect& popUp = popUps_[next_];
   next_ = (next_ + 1) % popUps_.size();
   popUp.Place({shiftX, shiftY});
   popUp.Text("+" + std::to_string(count));
-  popUp.Play("MOTION", 1, invokeTime);
+  popUp.Play("MOTION", 1, delay);
 }
 
 MusicSymbol::MusicSymbol(engine::Node& player) : notes_(player, "MusicSymbol", {}, ZLAYER_EFFECT_FRONT) {}
 
-void MusicSymbol::Play(float loopTimeLength, engine::Colour colorA, engine::Colour colorB, float masterVolume) {
+void MusicSymbol::Play(float loopTime, engine::Colour colorA, engine::Colour colorB, float masterVolume) {
   if (masterVolume <= 0) return notes_.Play("QUESTION");
   notes_.Colours(colorA, colorB);
-  notes_.PlayOver("MOTION", loopTimeLength);
+  notes_.PlayOver("MOTION", loopTime);
 }
 
 BlueLight::BlueLight(engine::Node& player) : light_(player, "BlueLight", {}, ZLAYER_EFFECT_FRONT) {}
 
-void BlueLight::Play(float x, float y, float timeLength) {
-  if (timeLength <= 0) return;
+void BlueLight::Play(float x, float y, float seconds) {
+  if (seconds <= 0) return;
   light_.Place({static_cast<float>(engine::Nearest(x)), static_cast<float>(engine::Nearest(y))});
-  light_.PlayOver("MOTION", timeLength);
+  light_.PlayOver("MOTION", seconds);
 }
 
 InventoryBag::InventoryBag(engine::Node& player) : bag_(player, "InventoryBag", {}, ZLAYER_EFFECT_FRONT) {
   timer_.OnEnd.To<&InventoryBag::OnEnd>(*this);
 }
 
-void InventoryBag::Show(float timeLength) {
+void InventoryBag::Show(float seconds) {
   bag_.Play("SHOW");
-  timer_.Start(timeLength);
+  timer_.Start(seconds);
 }
 
 void InventoryBag::Hide() {
@@ -58,11 +58,10 @@ void InventoryBag::Hide() {
   bag_.Stop();
 }
 
-AutoTapAnimation::AutoTapAnimation(engine::Node& player)
-    : arrow_(player, "AutoTapAnimation", {}, ZLAYER_EFFECT_FRONT) {}
+AutoTapArrow::AutoTapArrow(engine::Node& player) : arrow_(player, "AutoTapAnimation", {}, ZLAYER_EFFECT_FRONT) {}
 
-void AutoTapAnimation::IsShown(bool visualize) {
-  if (visualize) {
+void AutoTapArrow::IsShown(bool isShown) {
+  if (isShown) {
     arrow_.Play("VISUALIZE");
   } else {
     arrow_.Stop();

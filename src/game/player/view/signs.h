@@ -25,11 +25,11 @@ class PowerUpArrow {
 };
 
 /// How much soot has come to him.
-class CountSootPopUp {
+class SootPopUp {
  public:
-  explicit CountSootPopUp(engine::Node& player);
+  explicit SootPopUp(engine::Node& player);
 
-  void Play(int count, float shiftX = 0, float shiftY = 0, float invokeTime = 0);  ///< nothing for no soot
+  void Play(int count, float shiftX = 0, float shiftY = 0, float delay = 0);  ///< nothing for no soot
 
  private:
   std::deque<paper::Effect> popUps_;
@@ -41,7 +41,7 @@ class MusicSymbol {
  public:
   explicit MusicSymbol(engine::Node& player);
 
-  void Play(float loopTimeLength, engine::Colour colorA, engine::Colour colorB, float masterVolume);
+  void Play(float loopTime, engine::Colour colorA, engine::Colour colorB, float masterVolume);
   void Hide() { notes_.Stop(); }
 
  private:
@@ -53,7 +53,7 @@ class BlueLight {
  public:
   explicit BlueLight(engine::Node& player);
 
-  void Play(float x, float y, float timeLength);
+  void Play(float x, float y, float seconds);
 
  private:
   paper::Effect light_;
@@ -64,7 +64,7 @@ class InventoryBag {
  public:
   explicit InventoryBag(engine::Node& player);
 
-  void Show(float timeLength);
+  void Show(float seconds);
   void Hide();
 
  private:
@@ -75,11 +75,11 @@ class InventoryBag {
 };
 
 /// An arrow ahead of him, while taps go on by themselves.
-class AutoTapAnimation {
+class AutoTapArrow {
  public:
-  explicit AutoTapAnimation(engine::Node& player);
+  explicit AutoTapArrow(engine::Node& player);
 
-  void IsShown(bool visualize);
+  void IsShown(bool isShown);
 
  private:
   paper::Effect arrow_;

@@ -1,6 +1,6 @@
 #include "tale.h"
 
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/names/enum_se.h"
 #include "game/sound/se.h"
 #include "player_animation.h"
@@ -96,12 +96,12 @@ FarFall::FarFall(engine::Node& player, const PlayerAnimation& look)
   body_.Visible(false);
 }
 
-void FarFall::Play(float timeLength) {
+void FarFall::Play(float seconds) {
   look_.Copy(body_);
   body_.AboveGround(-1);
   body_.Play("TRANS_STAGE_JUMP_ROLL");
   body_.Visible(true);
-  come_.Start({.From = 0, .To = 1, .Length = timeLength});
+  come_.Start({.From = 0, .To = 1, .Length = seconds});
 }
 
 /// What falls from high above stands low in the sky while it is far away, and leaves it at the top.

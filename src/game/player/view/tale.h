@@ -50,7 +50,7 @@ class FarFall {
  public:
   FarFall(engine::Node& player, const PlayerAnimation& look);
 
-  void Play(float timeLength);
+  void Play(float seconds);
 
  private:
   void Come(float share);

@@ -4,7 +4,7 @@
 
 #include "engine/curve.h"
 #include "engine/number.h"
-#include "game/player/model/grid.h"
+#include "game/player/logic/grid.h"
 
 namespace game::player::view {
 
@@ -37,14 +37,14 @@ void Tween::Stop() {
 
 bool Tween::IsAtLeftEdge() const { return ViewX() <= grid_.ViewX() - kBlurDistance; }
 
-void Tween::AnimationX(int priority, float timeLength, float startViewX, float endViewX, const engine::Curve* curve) {
-  x_.Start(priority, {.From = startViewX, .To = endViewX, .Length = timeLength, .Along = curve, .Whole = true});
+void Tween::SlideX(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curve) {
+  x_.Start(priority, {.From = startViewX, .To = endViewX, .Length = seconds, .Along = curve, .Whole = true});
 }
 
-void Tween::AnimationXY(int priority, float timeLength, float startViewX, float endViewX, const engine::Curve* curveX,
-                        float startViewY, float endViewY, const engine::Curve* curveY) {
-  AnimationX(priority, timeLength, startViewX, endViewX, curveX);
-  y_.Start(priority, {.From = startViewY, .To = endViewY, .Length = timeLength, .Along = curveY, .Whole = true});
+void Tween::SlideXY(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curveX,
+                    float startViewY, float endViewY, const engine::Curve* curveY) {
+  SlideX(priority, seconds, startViewX, endViewX, curveX);
+  y_.Start(priority, {.From = startViewY, .To = endViewY, .Length = seconds, .Along = curveY, .Whole = true});
 }
 
 void TweenList::Stop() {
@@ -53,41 +53,40 @@ void TweenList::Stop() {
 }
 
 /// The shadow stands where he stood when the motion began.
-void TweenList::HoldShadow(float timeLength) {
+void TweenList::HoldShadow(float seconds) {
   constexpr float kLonger = 1.5f;
-  SHADOW.AnimationXY(BLUR, kLonger * timeLength, ViewX(), ViewX(), nullptr, ViewY(), ViewY(), nullptr);
+  SHADOW.SlideXY(BLUR, kLonger * seconds, ViewX(), ViewX(), nullptr, ViewY(), ViewY(), nullptr);
 }
 
-void TweenList::GoToCenter(float timeLength, bool visualizeShadow) {
-  if (visualizeShadow) HoldShadow(timeLength);
+void TweenList::GoToCenter(float seconds, bool hasShadow) {
+  if (hasShadow) HoldShadow(seconds);
   if (ViewX() == grid_.ViewX()) return;
-  AnimationX(CENTER, timeLength, ViewX(), ViewX() + (ViewX() < grid_.ViewX() ? 1.f : -1.f));
+  SlideX(CENTER, seconds, ViewX(), ViewX() + (ViewX() < grid_.ViewX() ? 1.f : -1.f));
 }
 
-void TweenList::Blur(float timeLength, float blurX, bool visualizeShadow) {
-  if (visualizeShadow) HoldShadow(timeLength);
+void TweenList::Blur(float seconds, float blurX, bool hasShadow) {
+  if (hasShadow) HoldShadow(seconds);
   const float end = std::clamp(ViewX() + blurX, grid_.ViewX() - kBlurDistance, grid_.ViewX() + kBlurDistance);
-  if (end != ViewX()) AnimationX(BLUR, timeLength, ViewX(), end);
+  if (end != ViewX()) SlideX(BLUR, seconds, ViewX(), end);
 }
 
-void TweenList::Shake(float timeLength, float distance, bool visualizeShadow) {
-  if (visualizeShadow) HoldShadow(timeLength);
-  AnimationX(SHAKE, timeLength, ViewX(), ViewX() + distance, &Shaking());
+void TweenList::Shake(float seconds, float distance, bool hasShadow) {
+  if (hasShadow) HoldShadow(seconds);
+  SlideX(SHAKE, seconds, ViewX(), ViewX() + distance, &Shaking());
 }
 
-void TweenList::AnimationX(int priority, float timeLength, float startViewX, float endViewX, const engine::Curve* curve,
-                           float shadowWeight) {
-  Tween::AnimationX(priority, timeLength, startViewX, endViewX, curve);
+void TweenList::SlideX(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curve,
+                       float shadowWeight) {
+  Tween::SlideX(priority, seconds, startViewX, endViewX, curve);
   if (shadowWeight <= 0) return;
-  SHADOW.AnimationXY(priority, timeLength * shadowWeight, startViewX, endViewX, curve, ViewY(), ViewY(), nullptr);
+  SHADOW.SlideXY(priority, seconds * shadowWeight, startViewX, endViewX, curve, ViewY(), ViewY(), nullptr);
 }
 
-void TweenList::AnimationXY(int priority, float timeLength, float startViewX, float endViewX,
-                            const engine::Curve* curveX, float startViewY, float endViewY, const engine::Curve* curveY,
-                            float shadowWeight) {
-  Tween::AnimationXY(priority, timeLength, startViewX, endViewX, curveX, startViewY, endViewY, curveY);
+void TweenList::SlideXY(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curveX,
+                        float startViewY, float endViewY, const engine::Curve* curveY, float shadowWeight) {
+  Tween::SlideXY(priority, seconds, startViewX, endViewX, curveX, startViewY, endViewY, curveY);
   if (shadowWeight <= 0) return;
-  SHADOW.AnimationXY(priority, timeLength * shadowWeight, startViewX, endViewX, curveX, startViewY, endViewY, curveY);
+  SHADOW.SlideXY(priority, seconds * shadowWeight, startViewX, endViewX, curveX, startViewY, endViewY, curveY);
 }
 
 }  // namespace game::player::view

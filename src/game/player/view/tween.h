@@ -14,8 +14,8 @@ class Tween {
 
   float ViewX() const { return node_.X(); }
   float ViewY() const { return node_.Y(); }
-  engine::Node& TweenEntity() { return node_; }  ///< what moves with him hangs under it
-  bool IsTween() const { return x_.Enabled() || y_.Enabled(); }
+  engine::Node& Place() { return node_; }  ///< what moves with him hangs under it
+  bool IsSliding() const { return x_.Enabled() || y_.Enabled(); }
 
   void ViewX(float viewX);
   void ViewY(float viewY);
@@ -24,10 +24,9 @@ class Tween {
 
   bool IsAtLeftEdge() const;
 
-  void AnimationX(int priority, float timeLength, float startViewX, float endViewX,
-                  const engine::Curve* curve = nullptr);
-  void AnimationXY(int priority, float timeLength, float startViewX, float endViewX, const engine::Curve* curveX,
-                   float startViewY, float endViewY, const engine::Curve* curveY);
+  void SlideX(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curve = nullptr);
+  void SlideXY(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curveX,
+               float startViewY, float endViewY, const engine::Curve* curveY);
 
  protected:
   const Grid& grid_;
@@ -46,19 +45,19 @@ class TweenList : public Tween {
 
   void Stop();  ///< the shadow, too
 
-  void GoToCenter(float timeLength, bool visualizeShadow = false);  ///< one unit nearer to it
+  void GoToCenter(float seconds, bool hasShadow = false);  ///< one unit nearer to it
   /// A small push that stays near the middle of the cell.
-  void Blur(float timeLength, float blurX, bool visualizeShadow = false);
-  void Shake(float timeLength, float distance, bool visualizeShadow = false);
-  void AnimationX(int priority, float timeLength, float startViewX, float endViewX,
-                  const engine::Curve* curve = nullptr, float shadowWeight = 0);
-  void AnimationXY(int priority, float timeLength, float startViewX, float endViewX, const engine::Curve* curveX,
-                   float startViewY, float endViewY, const engine::Curve* curveY, float shadowWeight = 0);
+  void Blur(float seconds, float blurX, bool hasShadow = false);
+  void Shake(float seconds, float distance, bool hasShadow = false);
+  void SlideX(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curve = nullptr,
+              float shadowWeight = 0);
+  void SlideXY(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curveX,
+               float startViewY, float endViewY, const engine::Curve* curveY, float shadowWeight = 0);
 
   Tween SHADOW;
 
  private:
-  void HoldShadow(float timeLength);
+  void HoldShadow(float seconds);
 };
 
 }  // namespace game::player::view

@@ -6,7 +6,7 @@
 namespace game::stage {
 
 Drop Flip(Drop drop, int placeRandomWidth, float flyingTimePercent) {
-  drop.FlyTimeLength = engine::Random(0.64f, 0.96f) * flyingTimePercent;
+  drop.FlyTime = engine::Random(0.64f, 0.96f) * flyingTimePercent;
   if (placeRandomWidth > 0) drop.X += engine::Random(2 * placeRandomWidth) - placeRandomWidth;
   drop.EndShiftViewX = Jitter();
   drop.PermitCatch = {.Player = true};

@@ -21,7 +21,7 @@ struct Drop {
   int Y = 0;
   std::optional<int> StartX, StartY;  ///< the cell that it flies from; its own without
   float Delay = 0;                    ///< until it is seen
-  float FlyTimeLength = 0;            ///< 0: it lies at once
+  float FlyTime = 0;                  ///< 0: it lies at once
   float StartShiftViewX = 0;
   float StartShiftViewY = 0;
   float EndShiftViewX = 0;
@@ -29,7 +29,7 @@ struct Drop {
   bool RollToClockwise = false;
   float PlacedTimePercent = 1;      ///< 0: it lies until it is taken
   std::optional<float> PlacedTime;  ///< the same in seconds, as it was decided before
-  float PlacedVisibleInvoke = 0;
+  float SeenAfter = 0;
   Catch PermitCatch;
   bool IsThrownOut = false;  ///< of the player's bag: he wants to be rid of it
   bool IsHis = false;        ///< a weapon out of his hand: it comes to him wherever he goes, or waits for him

@@ -6,6 +6,7 @@
 #include "engine/log.h"
 #include "engine/number.h"
 #include "field.h"
+#include "game/actor_root.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
@@ -18,11 +19,10 @@
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/names/trap.h"
-#include "game/phantom_object_root.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/trap/trap.h"
 #include "harvest.h"
@@ -61,7 +61,7 @@ bool IsUndying(const ItemData& item, StageCategory area) {
 
 /// Where nobody may go, nothing falls either: it lands on the nearest free cell of the same ground.
 Drop WithinReach(const Drop& drop, const Field& field) {
-  const Ground* const wanted = field.FindGround(drop.X, drop.Y);
+  const Ground* const wanted = field.GroundAt(drop.X, drop.Y);
   if (!wanted || !wanted->KeepOut) return drop;
   const Ground* nearest = nullptr;
   for (const Ground& cell : field) {
@@ -79,7 +79,7 @@ Drop WithinReach(const Drop& drop, const Field& field) {
 
 /// No foe bears a second one, and none comes back for it before the world begins anew.
 bool IsGivenOnce(const ItemData& item, const LogicRoot& logic) {
-  const auto* const row = logic.RespawnTable.FindTable(item.ThisRespawnID());
+  const auto* const row = logic.RespawnTable.FindTable(item.RespawnID());
   constexpr Enchant kGivenOnce[] = {Enchant::USAGI_LINK, Enchant::SKILLET, Enchant::ASH, Enchant::GIVE_ASH};
   return std::ranges::any_of(kGivenOnce, [&item](Enchant gift) { return item.Has(gift); }) || item.Kind().ONCE ||
          (row && logic.Data.EnemyOf(row->OriginalEnemyName).FALLS_ONCE);
@@ -92,8 +92,8 @@ float ToPlacedTime(const Drop& drop, const LogicRoot& logic) {
   if (drop.Stays && !isPlanted()) return 0;
   float time = drop.PlacedTimePercent * kPlacedTime;
   if (drop.ItemData.Kind().SOIL < 0) {
-    if (logic.Nutrient.NowValue() <= 0) return 0;
-    const int water = logic.Field.FindWaterAround(drop.X, drop.Y) ? kWaterHalvings : 0;
+    if (logic.Nutrient.Value() <= 0) return 0;
+    const int water = logic.Field.IsNearWater(drop.X, drop.Y) ? kWaterHalvings : 0;
     time = std::ldexp(time, -drop.ItemData.LevelOf(Enchant::CROPS_GROW_SPEED) - water);
   }
   return std::clamp(time, kShortestPlaced, kLongestPlaced);
@@ -130,19 +130,19 @@ void DropItem::Drop(const stage::Drop& drop, int fieldIndex, const ViewData& vie
 }
 
 void DropItem::Fall() {
-  if (View.FlyTimeLength <= 0) return Land();
-  fly_.Start(View.FlyTimeLength);
+  if (View.FlyTime <= 0) return Land();
+  fly_.Start(View.FlyTime);
   list_.OnFlyStart(index_);
 }
 
 void DropItem::Land() {
   onPut_ = true;
-  if (View.PlacedTimeLength > 0) Enable();
+  if (View.PlacedTime > 0) Enable();
   list_.Lie(*this);
 }
 
 void DropItem::Remove() {
-  if (!Exist()) return;
+  if (!Exists()) return;
   Cancel<&DropItem::Fall>();
   fly_.Stop();
   Disable();
@@ -158,31 +158,31 @@ void DropItem::OnFlyEnd() { list_.Land(*this); }
 void DropItem::OnFrame(float seconds) {
   if (list_.IsAwaited(*this)) return;
   lain_ += seconds;
-  if (lain_ + engine::kSlack < View.PlacedTimeLength) return;
+  if (lain_ + engine::kSlack < View.PlacedTime) return;
   Disable();
   onPut_ = false;
   list_.Rot(*this);
 }
 
 int DropItemList::CountFree() const {
-  return Length() - static_cast<int>(std::ranges::count_if(items_, &DropItem::Exist));
+  return Length() - static_cast<int>(std::ranges::count_if(items_, &DropItem::Exists));
 }
 
-bool DropItemList::Drop(const stage::Drop& drop) { return drop.ItemData.Exist() && Put(Decided(drop, logic_)); }
+bool DropItemList::Drop(const stage::Drop& drop) { return drop.ItemData.Exists() && Put(Decided(drop, logic_)); }
 
 bool DropItemList::Put(const stage::Drop& drop) {
-  const Ground* ground = logic_.Field.FindGround(drop.X, drop.Y);
+  const Ground* ground = logic_.Field.GroundAt(drop.X, drop.Y);
   if (!ground) engine::LogError("NotFoundGround = ", drop.X, ",", drop.Y);
   const int fieldIndex = ground ? ground->FieldIndex : 0;
   engine::LogInformation("UpdateFieldIndex = X", drop.X, "Y", drop.Y, " F", fieldIndex);
-  const auto free = std::ranges::find_if_not(items_, &DropItem::Exist);
+  const auto free = std::ranges::find_if_not(items_, &DropItem::Exists);
   if (free == items_.end()) return false;
   free->Drop(drop, fieldIndex, ViewOf(drop));
   return true;
 }
 
 void DropItemList::Leave(const stage::Drop& wanted) {
-  if (!wanted.ItemData.Exist()) return;
+  if (!wanted.ItemData.Exists()) return;
   const stage::Drop drop = Decided(wanted, logic_);
   if (Put(drop)) return;
   waiting_.push_back(drop);
@@ -190,7 +190,7 @@ void DropItemList::Leave(const stage::Drop& wanted) {
 }
 
 void DropItemList::OnFrame(float) {
-  while (!waiting_.empty() && IsAvailable() && Put(waiting_.front())) waiting_.pop_front();
+  while (!waiting_.empty() && HasRoom() && Put(waiting_.front())) waiting_.pop_front();
   if (waiting_.empty()) Disable();
 }
 
@@ -200,11 +200,11 @@ void DropItemList::RemoveAll() {
 }
 
 void DropItemList::Land(DropItem& item) {
-  OnFlyEnd(item.AllocateIndex());
+  OnFlyEnd(item.Index());
   if (Convert.Convert(item)) return item.Remove();
-  const Ground* ground = logic_.Field.FindGround(item.Location.X, item.Location.Y);
+  const Ground* ground = logic_.Field.GroundAt(item.Location.X, item.Location.Y);
   const bool onWater = ground && ground->IsWater && logic_.Primary.Information.Now != Stage::LOBBY;
-  const bool washed = onWater && item.ItemData.CountSoot(0);
+  const bool washed = onWater && item.ItemData.Soot(0);
   const ViewData view = item.View;
   item.Land();
   if (washed) {
@@ -217,14 +217,14 @@ void DropItemList::Land(DropItem& item) {
 void DropItemList::Lie(DropItem& item) {
   const ObjectLocation& at = item.Location;
   if (logic_.StageObject.Trap.IsSpring(at.X, at.Y)) logic_.StageObject.Trap.Trigger(at.X, at.Y, false);
-  OnPutStart(item.AllocateIndex());
+  OnPutStart(item.Index());
   logic_.Nutrient.OnPlacedItem(item.ItemData.Kind().SOIL);
 }
 
 /// Nothing goes before a dead man can walk again; nor, while he stands beside it and makes room, what he has not thrown
 /// out himself.
 bool DropItemList::IsAwaited(const DropItem& item) const {
-  const auto& player = logic_.Phantom.Player;
+  const auto& player = logic_.Actors.Player;
   if (player.HP.Current() <= 0 || player.Grid.Freeze.IsFrozen()) return true;
   return !item.IsThrownOut && player.Inventory.IsOpen() && item.Location.Y == player.Grid.Y() &&
          std::abs(item.Location.X - player.Grid.X()) <= 1;
@@ -233,7 +233,7 @@ bool DropItemList::IsAwaited(const DropItem& item) const {
 void DropItemList::Rot(DropItem& item) {
   Effect::Get().Smoke.BreakSmoke.Play(item.Location.ViewX(), item.Location.ViewY() - kSmokeViewY);
   SE::Get().Play(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);
-  OnPutEnd(item.AllocateIndex());
+  OnPutEnd(item.Index());
   GoIntoGround(logic_, item);
   item.Remove();
 }
@@ -247,13 +247,13 @@ ViewData DropItemList::ViewOf(const stage::Drop& drop) const {
                       logic_.StageObject.Skillet.Location.OnStand(drop.X, drop.Y) ||
                       logic_.StageObject.ItemBank.Location.OnStand(drop.X, drop.Y);
   return {.SpriteScale = drop.ItemData.ItemName() == ItemName::SHELL_MAGRO ? 2.f : 1.f,
-          .FlyTimeLength = drop.FlyTimeLength,
+          .FlyTime = drop.FlyTime,
           .StartViewX = startX + drop.StartShiftViewX,
           .StartViewY = startY + kStartViewY + drop.StartShiftViewY,
           .EndViewX = x + (beside ? kBesideViewX : drop.EndShiftViewX),
           .EndViewY = y + kEndViewY + drop.EndShiftViewY,
-          .PlacedTimeLength = drop.PlacedTime.value_or(0),
-          .PlacedVisibleInvoke = drop.PlacedVisibleInvoke,
+          .PlacedTime = drop.PlacedTime.value_or(0),
+          .SeenAfter = drop.SeenAfter,
           .RollToClockwise = drop.RollToClockwise};
 }
 

@@ -4,10 +4,10 @@
 #include <deque>
 
 #include "drop.h"
-#include "drop_item_to_convert.h"
 #include "engine/count_timer.h"
 #include "engine/event.h"
 #include "engine/slots.h"
+#include "falling_uses.h"
 #include "game/core/item_data.h"
 #include "game/forward.h"
 #include "object_location.h"
@@ -17,13 +17,13 @@ namespace game::stage {
 /// What the views need to know of an item.
 struct ViewData {
   float SpriteScale = 1;
-  float FlyTimeLength = -1;
+  float FlyTime = -1;
   float StartViewX = -1;
   float StartViewY = -1;
   float EndViewX = -1;  ///< where it lies then
   float EndViewY = -1;
-  float PlacedTimeLength = -1;
-  float PlacedVisibleInvoke = 0;
+  float PlacedTime = -1;
+  float SeenAfter = 0;
   bool RollToClockwise = false;
 };
 
@@ -36,12 +36,12 @@ class DropItem : public engine::Component {
   void Land();
   void Remove();
 
-  bool Exist() const { return ItemData.Exist(); }
+  bool Exists() const { return ItemData.Exists(); }
   bool IsFlying() const { return fly_.Enabled(); }
-  bool IsAvailableTake() const { return onPut_; }  ///< it lies there
-  int AllocateIndex() const { return index_; }
+  bool CanBeTaken() const { return onPut_; }  ///< it lies there
+  int Index() const { return index_; }
   /// Until the ground takes it; 0 when it never does.
-  float RestTime() const { return std::max(View.PlacedTimeLength - static_cast<float>(lain_), 0.f); }
+  float TimeLeft() const { return std::max(View.PlacedTime - static_cast<float>(lain_), 0.f); }
 
   game::ItemData ItemData;
   ObjectLocation Location;
@@ -80,8 +80,8 @@ class DropItemList : engine::Component {
   [[nodiscard]] bool Drop(const stage::Drop& drop);  ///< false when there is no place left
   void Leave(const stage::Drop& drop);               ///< it waits for a place
   int CountFree() const;
-  bool IsAvailable(int count = 1) const { return CountFree() >= count; }  ///< whether so many more find a place
-  void RemoveAll();                                                       ///< also what waits
+  bool HasRoom(int count = 1) const { return CountFree() >= count; }  ///< whether so many more find a place
+  void RemoveAll();                                                   ///< also what waits
 
   void Land(DropItem& item);
   void Lie(DropItem& item);
@@ -97,7 +97,7 @@ class DropItemList : engine::Component {
   int Length() const { return items_.Length; }
   const std::deque<stage::Drop>& Waiting() const { return waiting_; }
 
-  DropItemToConvert Convert;
+  FallingUses Convert;
 
  private:
   void OnFrame(float seconds) override;

@@ -8,16 +8,16 @@
 #include "engine/random.h"
 #include "extra_respawn_table.h"
 #include "field.h"
+#include "game/actor_root.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/names/trap.h"
-#include "game/phantom_object_root.h"
 #include "game/stage/logic/trap/trap.h"
 #include "harvest.h"
 #include "logic_root.h"
@@ -38,14 +38,14 @@ constexpr float kTreasureHealth = 0.6f;
 constexpr float kEatenPlacedPercent = 1.25f;
 
 int CountEnemy(LogicRoot& logic) {
-  return static_cast<int>(std::ranges::count_if(logic.Phantom.Enemy.EnemyList,
-                                                [](const auto& slot) { return slot.Logic.HP.Current() > 0; }));
+  return static_cast<int>(
+      std::ranges::count_if(logic.Actors.Enemies.All, [](const auto& slot) { return slot.Logic.HP.Current() > 0; }));
 }
 
 /// It would fell what comes up, and that would fall and grow again, without end.
 bool IsHot(const LogicRoot& logic, const Ground& ground) {
-  return std::ranges::any_of(logic.StageObject.Trap.TrapElements, [&](const auto& trap) {
-    return trap.X == ground.X && trap.Y == ground.Y && trap.Exist() && trap.How().IsHot;
+  return std::ranges::any_of(logic.StageObject.Trap.All, [&](const auto& trap) {
+    return trap.X == ground.X && trap.Y == ground.Y && trap.Exists() && trap.How().IsHot;
   });
 }
 
@@ -53,9 +53,9 @@ bool IsHot(const LogicRoot& logic, const Ground& ground) {
 const Ground* FindSummonGround(LogicRoot& logic, int x, int y) {
   for (const int row : {0, 1, -1}) {
     for (const int column : {0, 1, -1}) {
-      const Ground* ground = logic.Field.FindGround(x + column, y + row);
+      const Ground* ground = logic.Field.GroundAt(x + column, y + row);
       if (!ground || ground->IsNoAbsorb || IsHot(logic, *ground)) continue;
-      if (logic.Phantom.Enemy.CountAt(ground->X, ground->Y) < kMostOnCell) return ground;
+      if (logic.Actors.Enemies.CountAt(ground->X, ground->Y) < kMostOnCell) return ground;
     }
   }
   return nullptr;
@@ -64,11 +64,11 @@ const Ground* FindSummonGround(LogicRoot& logic, int x, int y) {
 Growth GrowHarvest(LogicRoot& logic, const DropItem& item, const Ground& at) {
   const Enemy enemy = PlantOf(item.ItemData);
   if (enemy == Enemy::NONE) return Growth::NONE;
-  const bool water = logic.Field.FindWaterAround(item.Location.X, item.Location.Y);
+  const bool water = logic.Field.IsNearWater(item.Location.X, item.Location.Y);
   const Seed seed{
-      .EnemyName = enemy, .X = at.X, .Y = at.Y, .InheritEnchants = InheritedEnchants(item.ItemData, enemy, logic.Data)};
+      .EnemyName = enemy, .X = at.X, .Y = at.Y, .Inherited = InheritedEnchants(item.ItemData, enemy, logic.Data)};
   engine::LogInformation("ExtraHarvest : ", item.ItemData.ItemName(), " => ", enemy);
-  return logic.ExtraRespawnTable.Grow(seed, logic.Primary.Information.Now, GrowTimeLength(item.ItemData, water));
+  return logic.ExtraRespawnTable.Grow(seed, logic.Primary.Information.Now, GrowTime(item.ItemData, water));
 }
 
 /// Out of what a coffer or a popping lancer gave something else grows; and the coffer has it again when he comes back.
@@ -93,7 +93,7 @@ void GrowWeapon(LogicRoot& logic, const DropItem& item, Enemy foe, const Ground&
 
 /// Who dropped it comes back: a coffer or stone door where it belongs, all others here.
 void GrowSlain(LogicRoot& logic, const DropItem& item, const Ground& at) {
-  const int id = item.ItemData.ThisRespawnID();
+  const int id = item.ItemData.RespawnID();
   const auto* row = logic.RespawnTable.FindTable(id);
   if (!row || GrowTreasure(logic, *row, at)) return;
   if (row->State() != KillState::KILL) return GrowWeapon(logic, item, row->OriginalEnemyName, at);
@@ -110,7 +110,7 @@ void GrowSlain(LogicRoot& logic, const DropItem& item, const Ground& at) {
 
 /// Gives back the first item that it ate, with all others in it.
 void DropEaten(LogicRoot& logic, const DropItem& item) {
-  const auto& eaten = item.ItemData.EatedRespawnID();
+  const auto& eaten = item.ItemData.EatenRespawnIDs();
   const auto dropName = [&logic](int id) {
     const auto* row = logic.RespawnTable.FindTable(id);
     return row ? row->OriginalDropItemName : ItemName::NONE;
@@ -121,20 +121,19 @@ void DropEaten(LogicRoot& logic, const DropItem& item) {
   LogicRoot::RespawnIDs others{};
   std::copy_if(eaten.begin(), eaten.end(), others.begin(), [&](int id) { return id > 0 && id != *chosen; });
   LogicRoot::Enchants enchants{};
-  const auto& held = item.ItemData.IntEnchants();
+  const auto& held = item.ItemData.Gifts();
   std::copy(held.begin() + 1, std::find(held.begin() + 1, held.end(), Enchant::NONE), enchants.begin());
   const ObjectLocation& from = item.Location;
-  logic.LeaveDropItem(
-      {.X = from.X - 1,
-       .Y = from.Y,
-       .StartX = from.X,
-       .FlyTimeLength = engine::Random(0.52f, 1.08f),
-       .EndShiftViewX = Jitter(),
-       .RollToClockwise = true,
-       .PlacedTimePercent = kEatenPlacedPercent,
-       .PermitCatch = {.Player = true, .Skillet = true},
-       .ItemData = logic.NewItem(dropName(*chosen), item.ItemData.CountSoot(), *chosen, enchants, others)},
-      from.FieldIndex);
+  logic.LeaveDropItem({.X = from.X - 1,
+                       .Y = from.Y,
+                       .StartX = from.X,
+                       .FlyTime = engine::Random(0.52f, 1.08f),
+                       .EndShiftViewX = Jitter(),
+                       .RollToClockwise = true,
+                       .PlacedTimePercent = kEatenPlacedPercent,
+                       .PermitCatch = {.Player = true, .Skillet = true},
+                       .ItemData = logic.NewItem(dropName(*chosen), item.ItemData.Soot(), *chosen, enchants, others)},
+                      from.FieldIndex);
 }
 
 }  // namespace

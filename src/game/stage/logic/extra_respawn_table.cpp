@@ -10,11 +10,11 @@ ExtraRespawnRow::ExtraRespawnRow(LogicRoot& logic, int) : logic_(logic) {
   grow_.OnEnd.To<&ExtraRespawnRow::OnGrown>(*this);
 }
 
-void ExtraRespawnRow::Respawn(const stage::Seed& seed, Stage stageName, float growLeafTimeLength) {
+void ExtraRespawnRow::Respawn(const stage::Seed& seed, Stage stageName, float growTime) {
   Seed = seed;
   StageName = stageName;
-  logic_.OnGrow(Seed.X, Seed.Y, growLeafTimeLength);
-  grow_.Start(growLeafTimeLength);
+  logic_.OnGrow(Seed.X, Seed.Y, growTime);
+  grow_.Start(growTime);
 }
 
 void ExtraRespawnRow::Remove() {
@@ -25,30 +25,30 @@ void ExtraRespawnRow::Remove() {
 
 void ExtraRespawnRow::OnGrown() { Sprout(logic_, stage::Seed(Seed)); }
 
-Growth ExtraRespawnTable::Grow(const Seed& seed, Stage stageName, float growLeafTimeLength) {
-  const auto table = std::ranges::find_if(TableList, &ExtraRespawnRow::Empty);
-  if (table == TableList.end()) return Growth::FULL;
-  if (growLeafTimeLength <= 0) return Growth::NO_TIME;
-  table->Respawn(seed, stageName, growLeafTimeLength);
+Growth ExtraRespawnTable::Grow(const Seed& seed, Stage stageName, float growTime) {
+  const auto table = std::ranges::find_if(Rows, &ExtraRespawnRow::IsEmpty);
+  if (table == Rows.end()) return Growth::FULL;
+  if (growTime <= 0) return Growth::NO_TIME;
+  table->Respawn(seed, stageName, growTime);
   return Growth::GROWING;
 }
 
 bool ExtraRespawnTable::Slay(Enemy enemyName, Stage stageName, int x, int y) {
-  const auto table = std::ranges::find_if(TableList, [&](const ExtraRespawnRow& row) {
-    return !row.Empty() && !row.GrowLeafActive() && row.Seed.EnemyName == enemyName && row.StageName == stageName &&
+  const auto table = std::ranges::find_if(Rows, [&](const ExtraRespawnRow& row) {
+    return !row.IsEmpty() && !row.IsGrowing() && row.Seed.EnemyName == enemyName && row.StageName == stageName &&
            row.Seed.X == x && row.Seed.Y == y;
   });
-  if (table == TableList.end()) return false;
+  if (table == Rows.end()) return false;
   table->Remove();
   return true;
 }
 
 void ExtraRespawnTable::Wither() {
-  for (ExtraRespawnRow& table : TableList) table.Remove();
+  for (ExtraRespawnRow& table : Rows) table.Remove();
 }
 
 void ExtraRespawnTable::StopAllGrowth() {
-  for (ExtraRespawnRow& table : TableList) table.StopGrowth();
+  for (ExtraRespawnRow& table : Rows) table.StopGrowth();
 }
 
 }  // namespace game::stage

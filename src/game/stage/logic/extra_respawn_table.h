@@ -12,10 +12,10 @@ class ExtraRespawnRow {
  public:
   ExtraRespawnRow(LogicRoot& logic, int index);
 
-  bool Empty() const { return Seed.EnemyName == Enemy(); }
-  bool GrowLeafActive() const { return grow_.Enabled(); }
+  bool IsEmpty() const { return Seed.EnemyName == Enemy(); }
+  bool IsGrowing() const { return grow_.Enabled(); }
 
-  void Respawn(const stage::Seed& seed, Stage stageName, float growLeafTimeLength);
+  void Respawn(const stage::Seed& seed, Stage stageName, float growTime);
   void StopGrowth() { grow_.Stop(); }
   void Remove();
 
@@ -34,15 +34,15 @@ enum class Growth { NONE, GROWING, NO_TIME, FULL };
 /// Crops and monsters that grow out of what was left lying. They are forgotten when the player leaves the stage.
 class ExtraRespawnTable {
  public:
-  explicit ExtraRespawnTable(LogicRoot& logic) : TableList(logic) {}
+  explicit ExtraRespawnTable(LogicRoot& logic) : Rows(logic) {}
 
-  Growth Grow(const Seed& seed, Stage stageName, float growLeafTimeLength);
+  Growth Grow(const Seed& seed, Stage stageName, float growTime);
   bool Slay(Enemy enemyName, Stage stageName, int x, int y);
   void Wither();
   void RemoveAll() { Wither(); }
   void StopAllGrowth();
 
-  engine::Slots<ExtraRespawnRow, 32> TableList;
+  engine::Slots<ExtraRespawnRow, 32> Rows;
 };
 
 }  // namespace game::stage

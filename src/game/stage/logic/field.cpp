@@ -5,7 +5,7 @@
 
 #include "engine/log.h"
 #include "game/core/data_asset_stage.h"
-#include "game/player/model/grid.h"
+#include "game/player/logic/grid.h"
 
 namespace game::stage {
 
@@ -19,7 +19,7 @@ Ground GroundOf(const DataAsset_Ground& cell) {
           .JointLeftX = cell.JOINT_LEFT.X,
           .JointLeftY = cell.JOINT_LEFT.Y,
           .FieldIndex = cell.FIELD_INDEX,
-          .CameraShiftViewXY = {static_cast<float>(cell.CAMERA_SHIFT_X), static_cast<float>(cell.CAMERA_SHIFT_Y)},
+          .CameraShift = {static_cast<float>(cell.CAMERA_SHIFT_X), static_cast<float>(cell.CAMERA_SHIFT_Y)},
           .ClearColorOnMap = cell.CLEAR_COLOR_ON_MAP,
           .Kind = cell.KIND,
           .IsWater = cell.KIND == "water",
@@ -66,20 +66,20 @@ Ground* Field::Find(int x, int y) {
   return place < 0 ? nullptr : &ground_[static_cast<std::size_t>(place)];
 }
 
-const Ground& Field::ExceptionGround() const {
+const Ground& Field::AnyGround() const {
   static const Ground kNone;
   return ground_.empty() ? kNone : ground_.front();
 }
 
-engine::Point Field::FindCameraShiftViewXY(const player::Grid& grid) const {
-  const Ground* ground = FindGround(grid.X(), grid.Y());
-  if (ground && ground->FieldIndex == grid.FieldIndex()) return ground->CameraShiftViewXY;
+engine::Point Field::CameraShiftAt(const player::Grid& grid) const {
+  const Ground* ground = GroundAt(grid.X(), grid.Y());
+  if (ground && ground->FieldIndex == grid.FieldIndex()) return ground->CameraShift;
   engine::LogError("NotFoundLocation");
   return {};
 }
 
-engine::Point Field::FindCameraShiftViewXY(int x, int y) const {
-  if (const Ground* ground = FindGround(x, y)) return ground->CameraShiftViewXY;
+engine::Point Field::CameraShiftAt(int x, int y) const {
+  if (const Ground* ground = GroundAt(x, y)) return ground->CameraShift;
   engine::LogError("NotFoundLocation");
   return {};
 }
@@ -90,9 +90,9 @@ Field::Bounds Field::BoundsOf(int fieldIndex) const {
   return bounds.Max < 0 ? Bounds{} : bounds;
 }
 
-bool Field::FindWaterAround(int x, int y) const {
+bool Field::IsNearWater(int x, int y) const {
   const auto isWater = [this](int atX, int atY) {
-    const Ground* ground = FindGround(atX, atY);
+    const Ground* ground = GroundAt(atX, atY);
     return ground && ground->IsWater;
   };
   return isWater(x, y) || isWater(x - 1, y + 1) || isWater(x + 1, y + 1);
@@ -106,12 +106,12 @@ void Field::LockJoints(int fieldIndex, bool jointLock) {
   }
 }
 
-const Ground* Field::FindLeftLock() const {
+const Ground* Field::LeftLock() const {
   const auto found = std::ranges::find(ground_, true, &Ground::IsLeftLocked);
   return found == ground_.end() ? nullptr : &*found;
 }
 
-const Ground* Field::FindRightLock() const {
+const Ground* Field::RightLock() const {
   const auto found = std::ranges::find(ground_, true, &Ground::IsRightLocked);
   return found == ground_.end() ? nullptr : &*found;
 }

@@ -28,7 +28,7 @@ void FishPoint::Load(const DataAsset_Field& field) {
     if (!kind.IS_FISH) continue;
     const auto* row = logic_.RespawnTable.FindTable(enemy.RESPAWN_ID);
     const ObjectLocation place = ObjectLocation::OnGround(logic_.Field, enemy.X, enemy.Y);
-    if (!row || row->EnemyName() == Enemy::NONE || !place.Exist()) continue;
+    if (!row || row->EnemyName() == Enemy::NONE || !place.Exists()) continue;
     if (count_ == static_cast<int>(FishList.size())) return engine::LogError("OverCountLength");
     FishList[static_cast<std::size_t>(count_++)] = {
         enemy.ID, enemy.RESPAWN_ID, place,

@@ -64,7 +64,7 @@ ItemData::Enchants InheritedEnchants(const ItemData& item, Enemy enemy, const Da
   ItemData::Enchants enchants{};
   const DataAsset_Player& crop = item.Kind();
   if (std::ranges::count(crop.GROWS, enemy) == 0) return enchants;  // it has changed
-  for (const Enchant enchant : item.IntEnchants()) {
+  for (const Enchant enchant : item.Gifts()) {
     if (GoesToCrop(enchant)) Insert(enchants, enchant, data);
   }
   if (item.Cost() < ENCHANT_SLOT) {
@@ -73,7 +73,7 @@ ItemData::Enchants InheritedEnchants(const ItemData& item, Enemy enemy, const Da
   return enchants;
 }
 
-float GrowTimeLength(const ItemData& item, bool findWater) {
+float GrowTime(const ItemData& item, bool findWater) {
   const int halvings = item.LevelOf(Enchant::CROPS_GROW_SPEED) + (findWater ? kWaterHalvings : 0);
   return std::clamp(std::ldexp(static_cast<float>(item.Kind().RIPENS), -halvings), kShortest, kLongest);
 }

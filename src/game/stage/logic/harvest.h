@@ -9,6 +9,6 @@ namespace game::stage {
 
 Enemy PlantOf(const ItemData& item);  ///< `NONE` when it is no crop
 ItemData::Enchants InheritedEnchants(const ItemData& item, Enemy enemy, const DataRoot& data);
-float GrowTimeLength(const ItemData& item, bool findWater);
+float GrowTime(const ItemData& item, bool findWater);
 
 }  // namespace game::stage

@@ -4,11 +4,11 @@
 
 namespace game::stage {
 
-bool ItemBank::HasRoom() const { return !std::ranges::all_of(ItemData, &ItemData::Exist); }
+bool ItemBank::HasRoom() const { return !std::ranges::all_of(ItemData, &ItemData::Exists); }
 
 void ItemBank::InsertItem(const game::ItemData& item) {
-  const auto empty = std::ranges::find_if_not(ItemData, &ItemData::Exist);
-  if (!item.Exist() || empty == ItemData.end()) return;
+  const auto empty = std::ranges::find_if_not(ItemData, &ItemData::Exists);
+  if (!item.Exists() || empty == ItemData.end()) return;
   *empty = item;
   OnContentChange(true);
 }
@@ -16,7 +16,7 @@ void ItemBank::InsertItem(const game::ItemData& item) {
 void ItemBank::Take(int dataIndex) {
   if (dataIndex < 0 || dataIndex >= static_cast<int>(ItemData.size())) return;
   game::ItemData& item = ItemData[static_cast<std::size_t>(dataIndex)];
-  if (!item.Exist()) return;
+  if (!item.Exists()) return;
   item.Remove();
   OnContentChange(false);
 }

@@ -4,19 +4,19 @@
 
 #include "drop_item.h"
 #include "field.h"
+#include "game/actor_root.h"
 #include "game/core/classify.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/small_states.h"
 #include "game/names/enchant.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
-#include "game/phantom_object_root.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/landing.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/shoot_arrow.h"
+#include "game/player/items/inventory.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/landing.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/shoot_arrow.h"
 #include "item_bank.h"
 #include "logic_root.h"
 #include "primary.h"
@@ -37,7 +37,7 @@ std::vector<LeftThing> LeftThings::All() const {
 std::vector<LeftThing> LeftThings::Here() const {
   std::vector<LeftThing> here;
   const auto add = [&](const LeftThing& thing) {
-    if (!thing.ItemData.Exist()) return;
+    if (!thing.ItemData.Exists()) return;
     here.push_back(thing);
     here.back().StageName = logic_.Primary.Information.Now;
   };
@@ -45,23 +45,23 @@ std::vector<LeftThing> LeftThings::Here() const {
   const auto& [x, y, field] = pan.Location;
   add({.ItemData = pan.SkilletData, .X = x, .Y = y});
   for (const ItemData& content : pan.ContentData) add({.ItemData = content, .X = x, .Y = y, .IsInSkillet = true});
-  const auto& player = logic_.Phantom.Player;
+  const auto& player = logic_.Actors.Player;
   for (const auto& drop : logic_.DropItem) {
     const bool isHis = drop.IsHis || ComesTo(player, drop);
     add({.ItemData = drop.ItemData,
          .X = drop.Location.X,
          .Y = drop.Location.Y,
-         .RestTime = isHis ? 0 : drop.RestTime(),
+         .TimeLeft = isHis ? 0 : drop.TimeLeft(),
          .Stays = isHis || drop.Stays});
   }
   for (const auto& drop : logic_.DropItem.Waiting())
-    add({.ItemData = drop.ItemData, .X = drop.X, .Y = drop.Y, .RestTime = *drop.PlacedTime, .Stays = drop.Stays});
+    add({.ItemData = drop.ItemData, .X = drop.X, .Y = drop.Y, .TimeLeft = *drop.PlacedTime, .Stays = drop.Stays});
   const auto addShot = [&add](const ItemData& item, const auto& grid) {
     const bool isHis = item.IsEquipment();
-    add({.ItemData = item, .X = grid.X(), .Y = grid.Y(), .RestTime = isHis ? 0 : kPlacedTime, .Stays = isHis});
+    add({.ItemData = item, .X = grid.X(), .Y = grid.Y(), .TimeLeft = isHis ? 0 : kPlacedTime, .Stays = isHis});
   };
   for (const ItemData& shot : player.ShootArrow.Items()) addShot(shot, player.Grid);
-  for (const auto& foe : logic_.Phantom.Enemy.EnemyList) {
+  for (const auto& foe : logic_.Actors.Enemies.All) {
     add({.ItemData = foe.Logic.StealItem, .X = foe.Logic.Grid.X(), .Y = foe.Logic.Grid.Y()});
     for (const ItemData& arrow : foe.Logic.OnHitArrow.ArrowList()) addShot(arrow, foe.Logic.Grid);
   }
@@ -71,11 +71,11 @@ std::vector<LeftThing> LeftThings::Here() const {
 /// A treasure returns to its coffer, however he leaves.
 void LeftThings::GoBack(const ItemData& item, bool onlyTreasures) {
   auto& table = logic_.RespawnTable;
-  const auto* const row = table.FindTable(item.ThisRespawnID());
+  const auto* const row = table.FindTable(item.RespawnID());
   if (onlyTreasures && !(row && IsCoffer(row->OriginalEnemyName))) return;
   const Stage now = logic_.Primary.Information.Now;
-  table.RespawnAtHome(item.ThisRespawnID(), now, 0);
-  for (const int id : item.EatedRespawnID()) table.RespawnAtHome(id, now, 0);
+  table.RespawnAtHome(item.RespawnID(), now, 0);
+  for (const int id : item.EatenRespawnIDs()) table.RespawnAtHome(id, now, 0);
 }
 
 void LeftThings::Forget() {
@@ -85,13 +85,13 @@ void LeftThings::Forget() {
 }
 
 void LeftThings::Leave(bool goBack, Stage along) {
-  const int field = logic_.Phantom.Player.Grid.FieldIndex();
+  const int field = logic_.Actors.Player.Grid.FieldIndex();
   for (const LeftThing& thing : Here()) {
     if (!thing.Stays) {
       GoBack(thing.ItemData, !goBack);
       continue;
     }
-    const Ground* const ground = logic_.Field.FindGround(thing.X, thing.Y);
+    const Ground* const ground = logic_.Field.GroundAt(thing.X, thing.Y);
     const bool comes =
         thing.IsInSkillet || thing.ItemData.Has(Enchant::SKILLET) || thing.ItemData.Has(Enchant::USAGI_LINK);
     if (along != Stage::NONE && comes && ground && ground->FieldIndex == field) {
@@ -113,17 +113,17 @@ void LeftThings::Return(int x, int y) {
   things_.erase(first, things_.end());
   auto& pan = logic_.StageObject.Skillet;
   for (const LeftThing& thing : here) {
-    const Ground* ground = logic_.Field.FindGround(thing.X, thing.Y);
-    if (!ground) ground = logic_.Field.FindGround(x, y);  // it comes along, or the stage was drawn anew
-    if (!ground) ground = &logic_.Field.ExceptionGround();
-    if (thing.IsInSkillet && pan.IsAvailableInsertItem()) {
+    const Ground* ground = logic_.Field.GroundAt(thing.X, thing.Y);
+    if (!ground) ground = logic_.Field.GroundAt(x, y);  // it comes along, or the stage was drawn anew
+    if (!ground) ground = &logic_.Field.AnyGround();
+    if (thing.IsInSkillet && pan.HasRoom()) {
       pan.InsertItem(thing.ItemData);
     } else if (!thing.ItemData.Has(Enchant::SKILLET) || !pan.Create(ground->X, ground->Y, thing.ItemData)) {
       logic_.LeaveDropItem({.X = ground->X,
                             .Y = ground->Y,
                             .EndShiftViewX = 4,
                             .EndShiftViewY = 2,
-                            .PlacedTime = thing.RestTime,
+                            .PlacedTime = thing.TimeLeft,
                             .Stays = thing.Stays,
                             .ItemData = thing.ItemData},
                            ground->FieldIndex);
@@ -133,7 +133,7 @@ void LeftThings::Return(int x, int y) {
 
 /// What the world gives on this stage, as long as there is none.
 void LeftThings::Provide() {
-  const auto& player = logic_.Phantom.Player;
+  const auto& player = logic_.Actors.Player;
   const auto& bank = logic_.StageObject.ItemBank.ItemData;
   const Stage now = logic_.Primary.Information.Now;
   const auto isLeft = [&](Enchant gift, bool onlyHere) {
@@ -154,7 +154,7 @@ void LeftThings::Provide() {
     things_.push_back({logic_.NewItem(ItemName::USAGI_SWORD_BUNNY, 0, 0, {Enchant::USAGI_LINK, Enchant::VOID_MASK}),
                        now, monument.X, monument.Y});
   }
-  const auto link = player.TrackUsagiLink.Find();
+  const auto link = player.RabbitLinkTrack.Find();
   if (now == link.FindStageName && !link.RemovedThisWorld && !isLeft(Enchant::USAGI_LINK, false))
     things_.push_back({link.Item(logic_.Data), now, link.FindX, link.FindY});
 }

@@ -14,7 +14,7 @@ struct LeftThing {
   int X = -1;  ///< without a cell it lies where he arrives
   int Y = -1;
   bool IsInSkillet = false;  ///< in the pan that stands on its cell
-  float RestTime = 0;        ///< until the ground takes it; 0 when it never does
+  float TimeLeft = 0;        ///< until the ground takes it; 0 when it never does
   bool Stays = true;         ///< also when he leaves the stage
 };
 

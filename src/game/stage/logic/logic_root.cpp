@@ -1,7 +1,6 @@
 #include "logic_root.h"
 
 #include "drop_item.h"
-#include "enemy_list.h"
 #include "extra_respawn_table.h"
 #include "field.h"
 #include "game/core/data_asset_root.h"
@@ -9,10 +8,10 @@
 #include "game/names/stage.h"
 #include "game/stage/logic/fish_point.h"
 #include "game/stage/logic/item_bank.h"
-#include "game/stage/logic/kumono_ito.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/msg_board.h"
 #include "game/stage/logic/skillet.h"
+#include "game/stage/logic/spider_thread.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/logic/warp_memory.h"
 #include "left_things.h"
@@ -20,6 +19,7 @@
 #include "primary.h"
 #include "respawn_table.h"
 #include "stage_object.h"
+#include "waiting_enemies.h"
 
 namespace game::stage {
 
@@ -28,11 +28,11 @@ Part& LogicRoot::Make(With&... with) {
   return Own(std::make_shared<Part>(with...));
 }
 
-LogicRoot::LogicRoot(const DataRoot& data, PhantomObjectRoot& phantom) : Data(data), Phantom(phantom) {}
+LogicRoot::LogicRoot(const DataRoot& data, ActorRoot& actors) : Data(data), Actors(actors) {}
 
 void LogicRoot::Load(Stage stageName) {
   static const DataAsset_Field kEmpty;
-  RespawnTable.OneTimeInitialize();
+  RespawnTable.LoadAll();
   const DataAsset_Stage& stage = Data.StageOf(stageName == Stage::NONE ? Stage::LOBBY : stageName);
   const DataAsset_Field& field = stage.FIELD.empty() ? kEmpty : stage.FIELD[0];
   Primary.Initialize(stage, field);
@@ -40,12 +40,12 @@ void LogicRoot::Load(Stage stageName) {
   StageObject.Initialize(field);
   RespawnTable.StopAllGrowth();
   ExtraRespawnTable.StopAllGrowth();
-  EnemyList.Load(stage.STAGE_ID, field);
+  WaitingEnemies.Load(stage.STAGE_ID, field);
   OnLoad();
 }
 
 int LogicRoot::CountDropItems() const { return DropItem.Length(); }
-bool LogicRoot::HasRoomForItem() const { return DropItem.IsAvailable(); }
+bool LogicRoot::HasRoomForItem() const { return DropItem.HasRoom(); }
 void LogicRoot::RemoveDropItems() { DropItem.RemoveAll(); }
 
 }  // namespace game::stage

@@ -10,7 +10,7 @@ namespace game::stage {
 /// A board that names the land ahead or gives a tip.
 struct Board {
   ObjectLocation Location;
-  MsgBoard EnumMsgBoard{};
+  MsgBoard Name{};
   std::string Title;
   std::string Content;
 };

@@ -9,17 +9,17 @@ namespace {
 constexpr int kMost = 256;
 }
 
-void Nutrient::LoadSaveData(int saved) {
-  if (!std::exchange(loaded_, true)) UpdateValue(saved);
+void Nutrient::Load(int saved) {
+  if (!std::exchange(loaded_, true)) Change(saved);
 }
 
 void Nutrient::Add(int value) {
-  if (!loaded_ || value <= 0 || !UpdateValue(now_ + value)) return;
+  if (!loaded_ || value <= 0 || !Change(now_ + value)) return;
   OnValueChange();
 }
 
 void Nutrient::Consume(int value, bool hasWild) {
-  if (!loaded_ || value >= 0 || !UpdateValue(now_ + (hasWild ? 2 * value : value))) return;
+  if (!loaded_ || value >= 0 || !Change(now_ + (hasWild ? 2 * value : value))) return;
   OnValueChange();
 }
 
@@ -28,7 +28,7 @@ void Nutrient::OnPlacedItem(int value) {
   OnEmpty();
 }
 
-bool Nutrient::UpdateValue(int value) {
+bool Nutrient::Change(int value) {
   value = std::clamp(value, 0, kMost);
   if (value == now_) return false;
   prev_ = std::exchange(now_, value);

@@ -11,18 +11,18 @@ class Nutrient {
   engine::Event<> OnValueChange;
   engine::Event<> OnEmpty;  ///< a crop was laid down and finds nothing
 
-  void LoadSaveData(int saved);  ///< counts at the first load of a run
+  void Load(int saved);  ///< counts at the first load of a run
 
   // What the soil gets from an item; below 0 it takes it.
   void Add(int value);
   void Consume(int value, bool hasWild);
   void OnPlacedItem(int value);
 
-  int NowValue() const { return now_; }
-  int PrevValue() const { return prev_; }
+  int Value() const { return now_; }
+  int PreviousValue() const { return prev_; }
 
  private:
-  bool UpdateValue(int value);
+  bool Change(int value);
 
   bool loaded_ = false;
   int now_ = 0;

@@ -1,13 +1,13 @@
 #include "object_location.h"
 
 #include "field.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 
 namespace game::stage {
 
 ObjectLocation ObjectLocation::OnGround(const Field& field, int x, int y) {
-  const Ground* ground = field.FindGround(x, y);
+  const Ground* ground = field.GroundAt(x, y);
   return ground ? ObjectLocation{x, y, ground->FieldIndex} : ObjectLocation{};
 }
 

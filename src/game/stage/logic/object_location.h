@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/forward.h"
 
 namespace game::stage {
@@ -14,12 +14,12 @@ struct ObjectLocation {
   /// The cell, when the stage has ground there.
   static ObjectLocation OnGround(const Field& field, int x, int y);
 
-  bool Exist() const { return X >= 0 && Y >= 0; }
+  bool Exists() const { return X >= 0 && Y >= 0; }
   void Remove() { *this = {}; }
   float ViewX() const { return ToViewX(X); }
   float ViewY() const { return ToViewY(Y); }
 
-  bool OnStand(int x, int y) const { return Exist() && x == X && y == Y; }
+  bool OnStand(int x, int y) const { return Exists() && x == X && y == Y; }
   bool OnStand(const player::PlayerParts& player) const;
 };
 

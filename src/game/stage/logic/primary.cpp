@@ -70,9 +70,9 @@ EnumBGM StageMusic::TrackAt(const player::PlayerParts& player) const {
   return point ? point->BGM : EnumBGM{};
 }
 
-float StageMusic::FeedTimeLengthAt(const player::PlayerParts& player) const {
+float StageMusic::FadeTimeAt(const player::PlayerParts& player) const {
   const BGMPoint* point = Find(player);
-  return point ? point->FeedTimeLength : 0;
+  return point ? point->FadeTime : 0;
 }
 
 void Primary::Initialize(const DataAsset_Stage& stage, const DataAsset_Field& field) {
@@ -83,7 +83,7 @@ void Primary::Initialize(const DataAsset_Stage& stage, const DataAsset_Field& fi
   RetryPoint = {};
   RetryPoint.Location = At(field.RETRY_POINT);
   RetryPoint.InvisibleRetryPoint = field.RETRY_POINT_INVISIBLE;
-  StageNameCutIn = {.FieldIndex = field.STAGE_NAME_CUT_IN_FIELD_INDEX};
+  LandTitlePoint = {.FieldIndex = field.STAGE_NAME_CUT_IN_FIELD_INDEX};
   UIMapView.Invisible = field.UI_MAP_INVISIBLE;
   CameraArea = {};
   if (field.CAMERA_MIN_X != -1 && field.CAMERA_MAX_X != -1) {

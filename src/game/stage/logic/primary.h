@@ -43,7 +43,7 @@ class RetryPoint {
   bool InvisibleRetryPoint = false;
 
   bool Passed() const { return passed_; }
-  void Passed(bool passed) { passed_ = passed && Location.Exist(); }
+  void Passed(bool passed) { passed_ = passed && Location.Exists(); }
 
  private:
   bool passed_ = false;
@@ -61,7 +61,7 @@ struct EndPoint {
 };
 
 /// Where the name of the stage appears.
-struct StageNameCutIn {
+struct LandTitlePoint {
   int FieldIndex = -1;
   bool Viewed = false;  ///< on this visit
 };
@@ -72,7 +72,7 @@ struct UIMapView {
 
 /// How far the camera may go to the sides.
 struct CameraArea {
-  bool ExistX = false;
+  bool IsLimited = false;
   float MinViewX = -1;
   float MaxViewX = -1;
 };
@@ -80,14 +80,14 @@ struct CameraArea {
 struct BGMPoint {
   ObjectLocation Location;
   EnumBGM BGM{};
-  float FeedTimeLength = 0;
+  float FadeTime = 0;
 };
 
 /// The cells on which music begins.
 class StageMusic {
  public:
   EnumBGM TrackAt(const player::PlayerParts& player) const;
-  float FeedTimeLengthAt(const player::PlayerParts& player) const;
+  float FadeTimeAt(const player::PlayerParts& player) const;
 
   std::array<BGMPoint, 5> Points;
 
@@ -107,7 +107,7 @@ class Primary {
   stage::RetryPoint RetryPoint;
   EndPoint EndPointA;
   EndPoint EndPointB;
-  stage::StageNameCutIn StageNameCutIn;
+  stage::LandTitlePoint LandTitlePoint;
   stage::UIMapView UIMapView;
   stage::CameraArea CameraArea;
   StageMusic BGM;

@@ -24,7 +24,7 @@ RespawnRow::RespawnRow(LogicRoot& logic, int index) : logic_(logic), id_(index +
   grow_.OnEnd.To<&RespawnRow::OnGrown>(*this);
 }
 
-void RespawnRow::LoadFromStageObject(Enemy enemy, Stage stage, int x, int y, ItemName dropItem) {
+void RespawnRow::Load(Enemy enemy, Stage stage, int x, int y, ItemName dropItem) {
   OriginalEnemyName = enemy;
   OriginalStageName = stage;
   OriginalX = x;
@@ -33,7 +33,7 @@ void RespawnRow::LoadFromStageObject(Enemy enemy, Stage stage, int x, int y, Ite
   OriginalAvailableAbsorb = !IsBarricade(enemy) && !IsSlime(enemy) && !IsBigBoss(enemy);
 }
 
-void RespawnRow::LoadSaveData(int state, Stage stage, int x, int y) {
+void RespawnRow::Load(int state, Stage stage, int x, int y) {
   const bool isNowhere = state == static_cast<int>(KillState::RESPAWN) && !logic_.Data.HasGround(stage, x, y);
   const bool known = state >= 0 && state <= static_cast<int>(KillState::LOCKED) && !isNowhere;
   state_ = known ? static_cast<KillState>(state) : KillState::INITIAL;
@@ -56,14 +56,14 @@ bool RespawnRow::Slay(bool droppedItem, bool respawnLock) {
   return true;
 }
 
-bool RespawnRow::Respawn(Stage respawnStage, Stage onStandStage, int x, int y, float growLeafTimeLength) {
+bool RespawnRow::Respawn(Stage respawnStage, Stage onStandStage, int x, int y, float growTime) {
   if (state_ != KillState::KILL) return false;
   state_ = KillState::RESPAWN;
   now_ = {respawnStage, x, y};
   grow_.Stop();
-  if (respawnStage == onStandStage && growLeafTimeLength > 0) {
-    logic_.OnGrow(x, y, growLeafTimeLength);
-    grow_.Start(growLeafTimeLength);
+  if (respawnStage == onStandStage && growTime > 0) {
+    logic_.OnGrow(x, y, growTime);
+    grow_.Start(growTime);
   }
   return true;
 }
@@ -77,9 +77,9 @@ void RespawnRow::OnGrown() {
   Sprout(logic_, {.EnemyName = logic_.Data.EnemyOf(EnemyName()).PLANT, .X = X(), .Y = Y(), .RespawnID = id_});
 }
 
-void RespawnTable::OneTimeInitialize() {
+void RespawnTable::LoadAll() {
   if (std::exchange(initialized_, true)) return;
-  for (const DataAsset_Stage& stage : logic_.Data.StageObjectList) {
+  for (const DataAsset_Stage& stage : logic_.Data.Stages) {
     for (const DataAsset_Field& field : stage.FIELD) LoadTable(stage.STAGE_ID, field);
   }
 }
@@ -88,12 +88,12 @@ void RespawnTable::LoadTable(Stage stage, const DataAsset_Field& field) {
   for (const DataAsset_FieldEnemy& enemy : field.ENEMY) {
     RespawnRow* table = enemy.RESPAWN_ID <= kMostIDs ? Row(enemy.RESPAWN_ID) : nullptr;
     if (!table || table->OriginalEnemyName != Enemy::NONE) continue;
-    table->LoadFromStageObject(enemy.ID, stage, enemy.X, enemy.Y, logic_.Data.EnemyOf(enemy.ID).DROP_ITEM_ID);
+    table->Load(enemy.ID, stage, enemy.X, enemy.Y, logic_.Data.EnemyOf(enemy.ID).DROP_ITEM_ID);
   }
 }
 
 RespawnRow* RespawnTable::Row(int respawnID) {
-  return respawnID > 0 && respawnID <= kMostIDs ? &TableList[respawnID - 1] : nullptr;
+  return respawnID > 0 && respawnID <= kMostIDs ? &Rows[respawnID - 1] : nullptr;
 }
 
 RespawnRow* RespawnTable::FindTable(int respawnID) {
@@ -114,24 +114,23 @@ bool RespawnTable::Slay(int respawnID, bool droppedItem, bool respawnLock) {
   return true;
 }
 
-bool RespawnTable::RespawnAtHome(int respawnID, Stage onStandStage, float growLeafTimeLength) {
+bool RespawnTable::RespawnAtHome(int respawnID, Stage onStandStage, float growTime) {
   const RespawnRow* table = FindTable(respawnID);
-  return table && RespawnHere(respawnID, table->OriginalStageName, onStandStage, table->OriginalX, table->OriginalY,
-                              growLeafTimeLength);
+  return table &&
+         RespawnHere(respawnID, table->OriginalStageName, onStandStage, table->OriginalX, table->OriginalY, growTime);
 }
 
-bool RespawnTable::RespawnHere(int respawnID, Stage respawnStage, Stage onStandStage, int x, int y,
-                               float growLeafTimeLength) {
+bool RespawnTable::RespawnHere(int respawnID, Stage respawnStage, Stage onStandStage, int x, int y, float growTime) {
   RespawnRow* table = FindTable(respawnID);
-  return table && table->Respawn(respawnStage, onStandStage, x, y, growLeafTimeLength);
+  return table && table->Respawn(respawnStage, onStandStage, x, y, growTime);
 }
 
 void RespawnTable::ResetAll() {
-  for (RespawnRow& table : TableList) table.Reset();
+  for (RespawnRow& table : Rows) table.Reset();
 }
 
 void RespawnTable::StopAllGrowth() {
-  for (RespawnRow& table : TableList) table.StopGrowth();
+  for (RespawnRow& table : Rows) table.StopGrowth();
 }
 
 }  // namespace game::stage

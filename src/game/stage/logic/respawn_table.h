@@ -27,15 +27,15 @@ class RespawnRow {
   int X() const { return Now().X; }
   int Y() const { return Now().Y; }
   Enemy EnemyName() const;  ///< `NONE` while it is dead
-  bool GrowLeafActive() const { return grow_.Enabled(); }
+  bool IsGrowing() const { return grow_.Enabled(); }
 
-  void LoadFromStageObject(Enemy enemy, Stage stage, int x, int y, ItemName dropItem);
-  void LoadSaveData(int state, Stage stage, int x, int y);
+  void Load(Enemy enemy, Stage stage, int x, int y, ItemName dropItem);
+  void Load(int state, Stage stage, int x, int y);
 
   bool Slay(bool droppedItem, bool respawnLock);
 
   /// A dead enemy grows back. It is seen growing where the player is.
-  bool Respawn(Stage respawnStage, Stage onStandStage, int x, int y, float growLeafTimeLength);
+  bool Respawn(Stage respawnStage, Stage onStandStage, int x, int y, float growTime);
   void Reset();
   void StopGrowth() { grow_.Stop(); }
 
@@ -62,23 +62,23 @@ class RespawnTable {
  public:
   static constexpr int kMostIDs = 255;
 
-  explicit RespawnTable(LogicRoot& logic) : TableList(logic), logic_(logic) {}
+  explicit RespawnTable(LogicRoot& logic) : Rows(logic), logic_(logic) {}
 
-  void OneTimeInitialize();
+  void LoadAll();
 
   RespawnRow* FindTable(int respawnID);
   const RespawnRow* FindTable(int respawnID) const;
 
   bool Slay(int respawnID, bool droppedItem, bool respawnLock);
-  bool RespawnAtHome(int respawnID, Stage onStandStage, float growLeafTimeLength);
-  bool RespawnHere(int respawnID, Stage respawnStage, Stage onStandStage, int x, int y, float growLeafTimeLength);
+  bool RespawnAtHome(int respawnID, Stage onStandStage, float growTime);
+  bool RespawnHere(int respawnID, Stage respawnStage, Stage onStandStage, int x, int y, float growTime);
   void ResetAll();
   void StopAllGrowth();
 
   int SlayAndDropCount() const { return slayAndDropCount_; }  ///< since the table was last saved
   void ResetSlayAndDropCount() { slayAndDropCount_ = 0; }
 
-  engine::Slots<RespawnRow, kMostIDs> TableList;  ///< row 0 is that of identifier 1
+  engine::Slots<RespawnRow, kMostIDs> Rows;  ///< row 0 is that of identifier 1
 
  private:
   void LoadTable(Stage stage, const DataAsset_Field& field);

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <optional>
 
-#include "game/core/save/binary_save_data.h"
+#include "game/core/save/save_data.h"
 #include "game/names/enchant.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
@@ -51,7 +51,7 @@ void Recall(const save::WarpPoint_BinaryData& record, WarpMemory& stones) {
   for (auto& stone : stones.Data) {
     const auto place = PlaceOf(stone.StageName);
     stone.Remembered = place ? record.UnlockedWarpPoint[*place]
-                             : stone.Exist() && std::ranges::count(record.UnlockedStage, stone.StageName) > 0;
+                             : stone.Exists() && std::ranges::count(record.UnlockedStage, stone.StageName) > 0;
   }
 }
 
@@ -72,19 +72,19 @@ void Tell(const WarpMemory& stones, save::WarpPoint_BinaryData& record) {
 
 }  // namespace
 
-void LogicRoot::Connect(save::BinarySaveData& save) {
+void LogicRoot::Connect(save::SaveData& save) {
   const save::Property_BinaryData& property = save.Property.CacheData();
   Primary.Information.CompletedGameCount = property.CompletedGameCount;
-  Nutrient.LoadSaveData(property.Nutrient);
+  Nutrient.Load(property.Nutrient);
 
-  RespawnTable.OneTimeInitialize();
+  RespawnTable.LoadAll();
   const save::RespawnTable_BinaryData& enemies = save.RespawnTable.CacheData();
-  for (auto& row : RespawnTable.TableList) {
+  for (auto& row : RespawnTable.Rows) {
     const auto id = static_cast<std::size_t>(row.RespawnID());
-    if (id > 0) row.LoadSaveData(enemies.IntState[id], enemies.IntStageName[id], enemies.X[id], enemies.Y[id]);
+    if (id > 0) row.Load(enemies.IntState[id], enemies.IntStageName[id], enemies.X[id], enemies.Y[id]);
   }
   save.RespawnTable.Live = [this](save::RespawnTable_BinaryData& record) {
-    for (const auto& row : RespawnTable.TableList) Tell(row, record);
+    for (const auto& row : RespawnTable.Rows) Tell(row, record);
   };
 
   StageObject.WarpMemory.Load();
@@ -115,7 +115,7 @@ void LogicRoot::Connect(save::BinarySaveData& save) {
       record.X = thing.X;
       record.Y = thing.Y;
       record.IsInSkillet = thing.IsInSkillet;
-      record.RestTime = thing.RestTime;
+      record.RestTime = thing.TimeLeft;
       record.Stays = thing.Stays;
     }
     return records;

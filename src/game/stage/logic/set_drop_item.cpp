@@ -31,10 +31,10 @@ void LogicRoot::RemoveDropItem(int itemIndex) {
 }
 
 /// As good as new.
-LogicRoot::ItemData LogicRoot::NewItem(ItemName itemName, int countSoot, int thisRespawnID, const Enchants& intEnchants,
-                                       const RespawnIDs& eatedRespawnID) const {
+LogicRoot::ItemData LogicRoot::NewItem(ItemName itemName, int soot, int respawnID, const Enchants& gifts,
+                                       const RespawnIDs& eatenRespawnIDs) const {
   ItemData item;
-  item.Load(itemName, Data.ItemOf(itemName).HP_MAX, 0, countSoot, thisRespawnID, eatedRespawnID, intEnchants, Data);
+  item.Load(itemName, Data.ItemOf(itemName).HP_MAX, 0, soot, respawnID, eatenRespawnIDs, gifts, Data);
   return item;
 }
 
@@ -48,13 +48,13 @@ void LogicRoot::LeaveDropItem(Drop drop, int fieldIndex) {
   DropItem.Leave(drop);
 }
 
-void LogicRoot::KickUpDropItem(int itemIndex, int endX, int endY, int endFieldIndex, float flyingTimeLength) {
+void LogicRoot::KickUpDropItem(int itemIndex, int endX, int endY, int endFieldIndex, float flyingTime) {
   stage::DropItem& item = DropItemAt(itemIndex);
   const Drop drop = {.X = endX,
                      .Y = endY,
                      .StartX = item.Location.X,
                      .StartY = item.Location.Y,
-                     .FlyTimeLength = flyingTimeLength,
+                     .FlyTime = flyingTime,
                      .EndShiftViewX = Jitter(),
                      .PermitCatch = {.Player = true, .Skillet = true},
                      .ItemData = item.ItemData};
@@ -66,7 +66,7 @@ bool LogicRoot::PullFromBank(int indexOfItemBank, int x, int y, int fieldIndex) 
   const bool dropped =
       PutDropItem({.X = x,
                    .Y = y,
-                   .FlyTimeLength = 0.41f,
+                   .FlyTime = 0.41f,
                    .StartShiftViewX = 16,
                    .PermitCatch = {.Player = true},
                    .ItemData = StageObject.ItemBank.ItemData[static_cast<std::size_t>(indexOfItemBank)]},
@@ -77,12 +77,12 @@ bool LogicRoot::PullFromBank(int indexOfItemBank, int x, int y, int fieldIndex) 
 
 /// What the player threw out, perhaps to make room for another thing, comes last.
 int LogicRoot::FindDropItem(int x, int y, int left, int right, int up, int down) const {
-  const auto order = [](const stage::DropItem& item) { return std::pair(item.IsThrownOut, item.RestTime()); };
+  const auto order = [](const stage::DropItem& item) { return std::pair(item.IsThrownOut, item.TimeLeft()); };
   int found = -1;
   for (const stage::DropItem& item : DropItem) {
     const ObjectLocation& at = item.Location;
-    if (!item.IsAvailableTake() || at.X < x - left || at.X > x + right || at.Y < y - up || at.Y > y + down) continue;
-    if (found < 0 || order(item) <= order(DropItem[found])) found = item.AllocateIndex();
+    if (!item.CanBeTaken() || at.X < x - left || at.X > x + right || at.Y < y - up || at.Y > y + down) continue;
+    if (found < 0 || order(item) <= order(DropItem[found])) found = item.Index();
   }
   return found;
 }

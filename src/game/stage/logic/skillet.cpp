@@ -20,7 +20,7 @@ bool Skillet::Create(int x, int y, const ItemData& item) {
   const bool taken = others.Monument.Location.OnStand(x, y) || others.Fountain.Location.OnStand(x, y) ||
                      others.ItemBank.Location.OnStand(x, y) || others.RecallPoint.Location.OnStand(x, y);
   const ObjectLocation place = ObjectLocation::OnGround(logic_.Field, x, y);
-  if (Location.Exist() || taken || !item.Exist() || !place.Exist()) return false;
+  if (Location.Exists() || taken || !item.Exists() || !place.Exists()) return false;
   Location = place;
   SkilletData = item;
   OnCreateChange();
@@ -28,30 +28,28 @@ bool Skillet::Create(int x, int y, const ItemData& item) {
 }
 
 void Skillet::RemoveSkillet() {
-  if (!Location.Exist()) return;
+  if (!Location.Exists()) return;
   Initialize();
   OnCreateChange();
 }
 
 void Skillet::RemoveContent() {
-  if (!FindContent()) return;
+  if (!IsFilled()) return;
   for (ItemData& item : ContentData) item.Remove();
   OnContentChange();
 }
 
-bool Skillet::IsAvailableInsertItem() const {
-  return Location.Exist() && !std::ranges::all_of(ContentData, &ItemData::Exist);
-}
+bool Skillet::HasRoom() const { return Location.Exists() && !std::ranges::all_of(ContentData, &ItemData::Exists); }
 
 void Skillet::InsertItem(const ItemData& item) {
-  if (!IsAvailableInsertItem()) return;
-  *std::ranges::find_if_not(ContentData, &ItemData::Exist) = item;
+  if (!HasRoom()) return;
+  *std::ranges::find_if_not(ContentData, &ItemData::Exists) = item;
   OnContentChange();
 }
 
-bool Skillet::FindContent() const { return std::ranges::any_of(ContentData, &ItemData::Exist); }
+bool Skillet::IsFilled() const { return std::ranges::any_of(ContentData, &ItemData::Exists); }
 
-float Skillet::CookingTimeLength() const {
+float Skillet::CookingTime() const {
   const int gifts = SkilletData.LevelOf(Enchant::SKILLET);
   return gifts <= 1 ? 2.5f : gifts == 2 ? 1.25f : 0.625f;
 }

@@ -22,10 +22,10 @@ class Skillet {
   void RemoveSkillet();
   void RemoveContent();
 
-  bool IsAvailableInsertItem() const;
+  bool HasRoom() const;
   void InsertItem(const ItemData& item);
-  bool FindContent() const;
-  float CookingTimeLength() const;
+  bool IsFilled() const;
+  float CookingTime() const;
 
   ObjectLocation Location;
   ItemData SkilletData;

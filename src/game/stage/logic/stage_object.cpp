@@ -6,19 +6,19 @@
 #include "game/core/data_asset_stage.h"
 #include "game/names/msg_board.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/enemy_list.h"
 #include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/nutrient.h"
 #include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/waiting_enemies.h"
 #include "item_bank.h"
-#include "kumono_ito.h"
 #include "last_pull_sword.h"
 #include "logic_root.h"
 #include "msg_board.h"
 #include "primary.h"
 #include "skillet.h"
+#include "spider_thread.h"
 #include "trap/trap.h"
 #include "warp_memory.h"
 
@@ -45,14 +45,14 @@ void StageObject::Initialize(const DataAsset_Field& field) {
   Skillet.Initialize();
   Trap.FollowStage(field);
   WarpMemory.Load();
-  KumonoIto.FollowStage();
+  SpiderThread.FollowStage();
   LastPullSword.FollowStage(logic_.Primary.Information.Now);
 }
 
 Board StageObject::MsgBoardOf(const DataAsset_MsgBoard& board) const {
   if (board.ID == MsgBoard::NONE) return {};
   return {.Location = ObjectLocation::OnGround(logic_.Field, board.X, board.Y),
-          .EnumMsgBoard = board.ID,
+          .Name = board.ID,
           .Title = logic_.Data.TextOf(TitleOf(board.ID)),
           .Content = logic_.Data.TextOf(ContentOf(board.ID))};
 }

@@ -8,7 +8,7 @@ namespace game::stage {
 
 class FishPoint;
 class ItemBank;
-class KumonoIto;
+class SpiderThread;
 class LastPullSword;
 struct MsgBoardList;
 class Skillet;
@@ -42,7 +42,7 @@ class StageObject : engine::Parts {
   stage::FishPoint& FishPoint = Make<stage::FishPoint>(logic_);
   stage::LastPullSword& LastPullSword = Make<stage::LastPullSword>();
   stage::WarpMemory& WarpMemory = Make<stage::WarpMemory>(logic_);
-  stage::KumonoIto& KumonoIto = Make<stage::KumonoIto>(logic_);
+  stage::SpiderThread& SpiderThread = Make<stage::SpiderThread>(logic_);
   Traps& Trap = Make<Traps>(logic_);
 
  private:

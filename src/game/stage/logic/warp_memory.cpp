@@ -15,11 +15,11 @@ namespace game::stage {
 void WarpMemory::Load() {
   if (std::exchange(loaded_, true)) return;
   auto next = Data.begin();
-  for (const DataAsset_Stage& stage : logic_.Data.StageObjectList) {
+  for (const DataAsset_Stage& stage : logic_.Data.Stages) {
     if (stage.STAGE_ID == Stage::NONE || stage.STAGE_ID == Stage::INTRODUCTION) continue;
     if (stage.FIELD.empty()) continue;
     for (const DataAsset_Cell& cell : {stage.FIELD[0].MONUMENT, stage.FIELD[0].RECALL_POINT}) {
-      if (!cell.Exist()) continue;
+      if (!cell.Exists()) continue;
       if (next == Data.end()) return engine::LogError("OverCountLength");
       *next++ = {stage.STAGE_ID, cell.X, cell.Y, false, logic_.Primary.Information.ToText(stage.STAGE_ID)};
     }
@@ -28,12 +28,12 @@ void WarpMemory::Load() {
 
 WarpPoint* WarpMemory::Find(Stage stage) {
   const auto found = std::ranges::find(Data, stage, &WarpPoint::StageName);
-  return found == Data.end() || !found->Exist() ? nullptr : &*found;
+  return found == Data.end() || !found->Exists() ? nullptr : &*found;
 }
 
 int WarpMemory::CountRemembered() const {
   return static_cast<int>(
-      std::ranges::count_if(Data, [](const auto& point) { return point.Exist() && point.Remembered; }));
+      std::ranges::count_if(Data, [](const auto& point) { return point.Exists() && point.Remembered; }));
 }
 
 void WarpMemory::Reset() {

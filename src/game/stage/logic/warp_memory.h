@@ -3,7 +3,7 @@
 #include <array>
 #include <string>
 
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/forward.h"
 
 namespace game::stage {
@@ -16,7 +16,7 @@ struct WarpPoint {
   bool Remembered = false;
   std::string Text;
 
-  bool Exist() const { return StageName != Stage(); }
+  bool Exists() const { return StageName != Stage(); }
 };
 
 /// The warp points of all stages. The first is known from the start.

@@ -14,7 +14,7 @@ constexpr float kSunken = 0.04f;  // what lies on the ground hardly moves
 
 }  // namespace
 
-FishMold::FishMold(engine::Node& world, int)
+ShownFish::ShownFish(engine::Node& world, int)
     : Fish(world, "FishPoint", ZLAYER_STAGE_BACK_OBJECT), Caution(world, "FishCaution", ZLAYER_STAGE_FRONT_OBJECT) {}
 
 void FishPoint::FollowStage(const LogicRoot& logic) {
@@ -26,16 +26,16 @@ void FishPoint::FollowStage(const LogicRoot& logic) {
   }
 }
 
-void FishPoint::Caution(int modelIndex) {
-  FishMold& mold = molds_[modelIndex];
+void FishPoint::Caution(int fishIndex) {
+  ShownFish& mold = molds_[fishIndex];
   if (!mold.Fish.IsPlaying()) return;
   mold.Caution.Place(mold.Fish.Place());
   mold.Caution.Play("MOTION");
 }
 
-void FishPoint::Hide(int modelIndex) {
-  molds_[modelIndex].Fish.Stop();
-  molds_[modelIndex].Caution.Stop();
+void FishPoint::Hide(int fishIndex) {
+  molds_[fishIndex].Fish.Stop();
+  molds_[fishIndex].Caution.Stop();
 }
 
 }  // namespace game::stage::view

@@ -7,8 +7,8 @@
 namespace game::stage::view {
 
 /// A fish as a shadow in the water, and the mark when it bites.
-struct FishMold {
-  FishMold(engine::Node& world, int index);
+struct ShownFish {
+  ShownFish(engine::Node& world, int index);
 
   Thing Fish;
   Thing Caution;
@@ -19,11 +19,11 @@ class FishPoint {
   explicit FishPoint(engine::Node& world) : molds_(world) {}
 
   void FollowStage(const LogicRoot& logic);
-  void Caution(int modelIndex);
-  void Hide(int modelIndex);
+  void Caution(int fishIndex);
+  void Hide(int fishIndex);
 
  private:
-  engine::Slots<FishMold, 8> molds_;  // each shows the fish of the same number
+  engine::Slots<ShownFish, 8> molds_;  // each shows the fish of the same number
 };
 
 }  // namespace game::stage::view

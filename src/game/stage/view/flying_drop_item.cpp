@@ -4,7 +4,7 @@
 
 #include "engine/curve.h"
 #include "engine/picture.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/paper/kit.h"
 #include "game/stage/logic/drop_item.h"
 
@@ -42,9 +42,9 @@ void FlyingItem::Hide() {
 
 void FlyingItem::OnFrame(float seconds) {
   time_ += seconds;
-  const float share = time_ / flight_.TimeLength;
+  const float share = time_ / flight_.Seconds;
   if (share >= 1) return Hide();
-  const float apex = flight_.Start.y + kHeight * flight_.TimeLength;
+  const float apex = flight_.Start.y + kHeight * flight_.Seconds;
   const float rise = flight_.Start.y + (apex - flight_.Start.y) * Ease(engine::Curve::Way::Soft, 2 * share);
   const float fall = apex + (flight_.End.y - apex) * Ease(engine::Curve::Way::Fast, 2 * share - 1);
   place_.Place({flight_.Start.x + (flight_.End.x - flight_.Start.x) * share, share <= 0.5f ? rise : fall});
@@ -53,27 +53,26 @@ void FlyingItem::OnFrame(float seconds) {
 
 void FlyingDropItem::Play(const DropItem& item) {
   const ViewData& view = item.View;
-  items_[item.AllocateIndex()].Fly(paper::Kit::Get().Icon("item", item.ItemData.Icon2D()),
-                                   {.TimeLength = view.FlyTimeLength,
-                                    .Start = {view.StartViewX, view.StartViewY},
-                                    .End = {view.EndViewX, view.EndViewY},
-                                    .Clockwise = view.RollToClockwise,
-                                    .Scale = view.SpriteScale});
+  items_[item.Index()].Fly(paper::Kit::Get().Icon("item", item.ItemData.Icon2D()),
+                           {.Seconds = view.FlyTime,
+                            .Start = {view.StartViewX, view.StartViewY},
+                            .End = {view.EndViewX, view.EndViewY},
+                            .Clockwise = view.RollToClockwise,
+                            .Scale = view.SpriteScale});
 }
 
-void FlyingDropItem::ManualAnimation(float timeLength, float startViewX, float endViewX, float startViewY,
-                                     float endViewY, const engine::Picture* sprite, bool clockwise,
-                                     float viewSpriteScale) {
+void FlyingDropItem::Fly(float seconds, float startViewX, float endViewX, float startViewY, float endViewY,
+                         const engine::Picture* sprite, bool clockwise, float viewSpriteScale) {
   const auto free = std::ranges::find_if_not(shown_, &FlyingItem::Enabled);
   if (free == shown_.end()) return;
-  free->Fly(sprite, {.TimeLength = timeLength,
+  free->Fly(sprite, {.Seconds = seconds,
                      .Start = {startViewX, startViewY},
                      .End = {endViewX, endViewY},
                      .Clockwise = clockwise,
                      .Scale = viewSpriteScale});
 }
 
-void FlyingDropItem::Destroy() {
+void FlyingDropItem::HideAll() {
   for (FlyingItem& item : items_) item.Hide();
   for (FlyingItem& item : shown_) item.Hide();
 }

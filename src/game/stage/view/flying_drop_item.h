@@ -9,7 +9,7 @@ namespace game::stage::view {
 
 /// An arc from here to there.
 struct Flight {
-  float TimeLength = 0;
+  float Seconds = 0;
   engine::Point Start;
   engine::Point End;
   bool Clockwise = false;
@@ -42,9 +42,9 @@ class FlyingDropItem {
   void Hide(int dropItemIndex) { items_[dropItemIndex].Hide(); }
 
   /// Something flies that is no item of the stage: stolen, peeled off, struck away. Nothing else ends it.
-  void ManualAnimation(float timeLength, float startViewX, float endViewX, float startViewY, float endViewY,
-                       const engine::Picture* sprite, bool clockwise, float viewSpriteScale);
-  void Destroy();
+  void Fly(float seconds, float startViewX, float endViewX, float startViewY, float endViewY,
+           const engine::Picture* sprite, bool clockwise, float viewSpriteScale);
+  void HideAll();
 
  private:
   engine::Slots<FlyingItem, 64> items_;

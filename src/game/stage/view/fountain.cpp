@@ -1,10 +1,10 @@
 #include "fountain.h"
 
+#include "game/actor_root.h"
 #include "game/names/costume.h"
 #include "game/names/item_name.h"
-#include "game/phantom_object_root.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/stage_object.h"
 
@@ -43,12 +43,12 @@ void Fountain::FollowStage(const LogicRoot& logic) {
 }
 
 void Fountain::FollowStep(const LogicRoot& logic) {
-  const bool stands = logic.StageObject.Fountain.Location.OnStand(logic.Phantom.Player);
+  const bool stands = logic.StageObject.Fountain.Location.OnStand(logic.Actors.Player);
   if (stands == mirrored_) return;
   mirrored_ = stands;
   mirror_.Visible(stands);
   if (!stands) return;
-  const auto& inventory = logic.Phantom.Player.Inventory;
+  const auto& inventory = logic.Actors.Player.Inventory;
   const bool burnt = inventory.Has(ItemName::SHELL_FLAME_FIRE);
   head_.Costume("costume-" + std::string(engine::NameOf(inventory.InHand().ItemData.DefaultCostume())));
   head_.OneColour(burnt ? std::optional(kBurnt) : std::nullopt);

@@ -20,10 +20,10 @@ constexpr float kDepth = ZLAYER_STAGE_GROUND - 1;
 /// who stands under it.
 void GoOn(std::vector<paper::Cell>& cells, const Field& field, const ObjectLocation& door, int below) {
   constexpr int kBeyond = 4, kRoom = 4;
-  if (!door.Exist()) return;
+  if (!door.Exists()) return;
   const auto isFree = [&](int x) {
     const auto rows = std::views::iota(door.Y, door.Y + below + kRoom + 1);
-    return std::ranges::none_of(rows, [&](int row) { return field.FindExist(x, row); });
+    return std::ranges::none_of(rows, [&](int row) { return field.Exists(x, row); });
   };
   for (const int side : {-1, 1}) {
     for (int away = 1; away <= kBeyond && isFree(door.X + side * away); ++away) {
@@ -34,9 +34,9 @@ void GoOn(std::vector<paper::Cell>& cells, const Field& field, const ObjectLocat
 
 }  // namespace
 
-GroundMold::GroundMold(engine::Node& world) : floors_{Floor(world), Floor(world)} {}
+GroundView::GroundView(engine::Node& world) : floors_{Floor(world), Floor(world)} {}
 
-void GroundMold::Load(const LogicRoot& logic) {
+void GroundView::Load(const LogicRoot& logic) {
   std::vector<paper::Cell> cells;
   for (const Ground& ground : logic.Field) cells.push_back({ground.X, ground.Y});
   for (const auto* const door : {&logic.Primary.EndPointA, &logic.Primary.EndPointB}) {
@@ -55,13 +55,13 @@ void GroundMold::Load(const LogicRoot& logic) {
   Now().Water.Load(logic);
 }
 
-void GroundMold::Dissolve(engine::Point shift) {
+void GroundView::Dissolve(engine::Point shift) {
   Before().Ground.Place(shift);
   Before().Ground.Depth(kDepth - 1);
   fade_.Start({.From = 1, .To = 0, .Length = 0.25f});
 }
 
-void GroundMold::ShowBefore(float alpha) {
+void GroundView::ShowBefore(float alpha) {
   Before().Ground.Visible(alpha > 0);
   Before().Ground.Alpha(alpha);
 }

@@ -8,9 +8,9 @@
 namespace game::stage::view {
 
 /// The ground of the loaded stage.
-class GroundMold {
+class GroundView {
  public:
-  explicit GroundMold(engine::Node& world);
+  explicit GroundView(engine::Node& world);
 
   void Load(const LogicRoot& logic);
   void Show() { Now().Ground.Visible(true); }
@@ -33,7 +33,7 @@ class GroundMold {
 
   Floor floors_[2];
   int now_ = 0;
-  engine::Tween fade_{*this, &GroundMold::ShowBefore};
+  engine::Tween fade_{*this, &GroundView::ShowBefore};
 };
 
 }  // namespace game::stage::view

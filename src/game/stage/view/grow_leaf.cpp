@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/random.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/names/enum_se.h"
 #include "game/sound/se.h"
 
@@ -21,7 +21,7 @@ Leaf::Leaf(engine::Node& world, int)
   grows_.OnEnd.To<&Leaf::Hide>(*this);
 }
 
-void Leaf::Grow(int x, int y, float shiftX, float timeLength) {
+void Leaf::Grow(int x, int y, float shiftX, float seconds) {
   x_ = x;
   y_ = y;
   const engine::Point place = {ToViewX(x) + shiftX, ToViewY(y)};
@@ -30,7 +30,7 @@ void Leaf::Grow(int x, int y, float shiftX, float timeLength) {
   bar_.Show("FILL", 0);
   CancelAll();
   After<&Leaf::Sprout>(engine::Random(0.f, kLatest));
-  grows_.Start(timeLength);
+  grows_.Start(seconds);
   Enable();
 }
 
@@ -49,11 +49,11 @@ void Leaf::Hide() {
 
 void Leaf::OnFrame(float) { bar_.Show("FILL", grows_.Percent()); }
 
-void GrowLeaf::Play(int x, int y, float timeLength) {
+void GrowLeaf::Play(int x, int y, float seconds) {
   const auto free = std::ranges::find_if_not(leaves_, &Leaf::Enabled);
   if (free == leaves_.end()) return;
   const auto others = std::ranges::count_if(leaves_, [&](const Leaf& leaf) { return leaf.OnCell(x, y); });
-  free->Grow(x, y, others < std::ssize(kShifts) ? kShifts[others] : 0, timeLength);
+  free->Grow(x, y, others < std::ssize(kShifts) ? kShifts[others] : 0, seconds);
 }
 
 void GrowLeaf::HideAll() {

@@ -11,7 +11,7 @@ class Leaf : public engine::Component {
  public:
   Leaf(engine::Node& world, int index);
 
-  void Grow(int x, int y, float shiftX, float timeLength);
+  void Grow(int x, int y, float shiftX, float seconds);
   void Hide();
   bool OnCell(int x, int y) const { return Enabled() && x == x_ && y == y_; }
 
@@ -30,7 +30,7 @@ class GrowLeaf {
  public:
   explicit GrowLeaf(engine::Node& world) : leaves_(world) {}
 
-  void Play(int x, int y, float timeLength);
+  void Play(int x, int y, float seconds);
   void HideAll();
 
  private:

@@ -1,6 +1,6 @@
 #include "item_bank.h"
 
-#include "game/phantom_object_root.h"
+#include "game/actor_root.h"
 #include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/stage_object.h"
@@ -19,7 +19,7 @@ void ItemBank::FollowStage(const LogicRoot& logic) {
 
 void ItemBank::FollowStep(const LogicRoot& logic) {
   const ObjectLocation& location = logic.StageObject.ItemBank.Location;
-  if (location.Exist()) Open(location.OnStand(logic.Phantom.Player));
+  if (location.Exists()) Open(location.OnStand(logic.Actors.Player));
 }
 
 void ItemBank::FollowContent(const LogicRoot& logic) { Open(logic.StageObject.ItemBank.HasRoom()); }

@@ -2,7 +2,7 @@
 
 #include "engine/curve.h"
 #include "engine/picture.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/paper/kit.h"
 #include "game/stage/logic/drop_item.h"
 
@@ -37,19 +37,19 @@ void PlacedItem::Lie(const DropItem& item) {
 
   shown_ = true;
   CancelAll();
-  if (view.PlacedVisibleInvoke > 0) {
-    After<&PlacedItem::Appear>(view.PlacedVisibleInvoke);
+  if (view.SeenAfter > 0) {
+    After<&PlacedItem::Appear>(view.SeenAfter);
   } else {
     Appear();
   }
   Sink(0);
   Disable();
-  if (view.PlacedTimeLength <= 0) return;
+  if (view.PlacedTime <= 0) return;
   item_ = &item;
   Enable();
 }
 
-void PlacedItem::OnFrame(float) { Sink(kSlowly(1 - item_->RestTime() / item_->View.PlacedTimeLength)); }
+void PlacedItem::OnFrame(float) { Sink(kSlowly(1 - item_->TimeLeft() / item_->View.PlacedTime)); }
 
 void PlacedItem::Hide() {
   shown_ = false;
@@ -65,9 +65,9 @@ void PlacedItem::Sink(float share) {
   sprite_.Tint({tone, tone, tone, 255});
 }
 
-void PlacedDropItem::Play(const DropItem& item) { items_[item.AllocateIndex()].Lie(item); }
+void PlacedDropItem::Play(const DropItem& item) { items_[item.Index()].Lie(item); }
 
-void PlacedDropItem::Destroy() {
+void PlacedDropItem::HideAll() {
   for (PlacedItem& item : items_) item.Hide();
 }
 

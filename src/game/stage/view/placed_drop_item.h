@@ -37,10 +37,10 @@ class PlacedDropItem {
 
   void Play(const DropItem& item);
   void Hide(int dropItemIndex) { items_[dropItemIndex].Hide(); }
-  void Destroy();
+  void HideAll();
 
-  int MoldIndex(int dropItemIndex) const { return items_[dropItemIndex].Shown() ? dropItemIndex : -1; }
-  engine::Point UIDisplayPoint(int moldIndex) const { return items_[moldIndex].Place(); }
+  int ShownIndex(int dropItemIndex) const { return items_[dropItemIndex].Shown() ? dropItemIndex : -1; }
+  engine::Point PlaceOf(int moldIndex) const { return items_[moldIndex].Place(); }
 
  private:
   engine::Slots<PlacedItem, 64> items_;

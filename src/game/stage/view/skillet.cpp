@@ -38,12 +38,12 @@ void Skillet::FollowSkillet(const LogicRoot& logic) {
   const ObjectLocation& location = logic.StageObject.Skillet.Location;
   shake_.Start({});
   place_.Place({location.ViewX() + kBeside, location.ViewY()});
-  fire_.Play(location.Exist() ? "MOTION" : "");
-  Shut(false, location.Exist() ? "OPENED" : "");
+  fire_.Play(location.Exists() ? "MOTION" : "");
+  Shut(false, location.Exists() ? "OPENED" : "");
 }
 
 void Skillet::FollowContent(const LogicRoot& logic) {
-  const bool fill = logic.StageObject.Skillet.FindContent();
+  const bool fill = logic.StageObject.Skillet.IsFilled();
   if (!body_.IsPlaying()) return;
   if (fill == shut_) return Shake();
   Shut(fill, fill ? "CLOSE_ANIME" : "OPEN_ANIME");

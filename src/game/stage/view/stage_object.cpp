@@ -4,11 +4,11 @@
 #include <utility>
 
 #include "engine/log.h"
+#include "game/actor_root.h"
 #include "game/names/stage.h"
-#include "game/phantom_object_root.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/logic_root.h"
@@ -16,7 +16,7 @@
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/ui_root.h"
-#include "game/ui/windows/tip_msg.h"
+#include "game/ui/windows/tip_window.h"
 
 namespace game::stage::view {
 
@@ -28,8 +28,8 @@ constexpr ObjectLocation kRadio = {.X = 11, .Y = 11};  // on the shore of BEACH_
 
 /// An arrow hovers over the open side of a door.
 void ShowEndPoint(Thing& arrow, const LogicRoot& logic, const ObjectLocation& door) {
-  const bool left = logic.Field.FindExist(door.X - 1, door.Y);
-  const bool right = logic.Field.FindExist(door.X + 1, door.Y);
+  const bool left = logic.Field.Exists(door.X - 1, door.Y);
+  const bool right = logic.Field.Exists(door.X + 1, door.Y);
   const int side = left && right ? 0 : right ? -1 : 1;
   arrow.Stand(door, side < 0 ? "LEFT" : side > 0 ? "RIGHT" : "DOWN");
   arrow.X(door.ViewX() + static_cast<float>(side) * ONE_GRID_DISTANCE);
@@ -49,9 +49,9 @@ void JointLock::Follow(const LogicRoot& logic, float shiftX, float shiftY) {
   const auto place = [](const Ground* ground) {
     return ground ? ObjectLocation{ground->X, ground->Y, ground->FieldIndex} : ObjectLocation{};
   };
-  left_.Stand(place(logic.Field.FindLeftLock()));
+  left_.Stand(place(logic.Field.LeftLock()));
   left_.Place(left_.Place() + engine::Point{shiftX, shiftY});
-  right_.Stand(place(logic.Field.FindRightLock()));
+  right_.Stand(place(logic.Field.RightLock()));
 }
 
 void JointLock::Hide() {
@@ -79,18 +79,17 @@ WayDown::Arrow::Arrow(engine::Node& world, int) : Thing(world, "WayDown", ZLAYER
 static bool IsPit(const LogicRoot& logic, const Ground& cell) {
   const Field& field = logic.Field;
   const ObjectLocation& begin = logic.Primary.StartPoint.Location;
-  const auto* const first = field.FindGround(begin.X, begin.Y);
+  const auto* const first = field.GroundAt(begin.X, begin.Y);
   if (first && first->FieldIndex == cell.FieldIndex) return false;
   return std::ranges::none_of(field, [&](const Ground& ground) {
-    const auto* const next =
-        ground.HasJointRight() ? field.FindGround(ground.JointRightX, ground.JointRightY) : nullptr;
+    const auto* const next = ground.HasJointRight() ? field.GroundAt(ground.JointRightX, ground.JointRightY) : nullptr;
     return next && next->FieldIndex == cell.FieldIndex;
   });
 }
 
 /// No step forward leads on from there, and no door.
 static bool IsDeadEnd(const LogicRoot& logic, const Ground& cell) {
-  const Ground* const last = logic.Field.FindGround(cell.FieldMaxX, cell.Y);
+  const Ground* const last = logic.Field.GroundAt(cell.FieldMaxX, cell.Y);
   const ObjectLocation& door = logic.Primary.EndPointA.Location;
   const bool hasDoor = door.Y == cell.Y && door.X >= cell.FieldMinX && door.X <= cell.FieldMaxX;
   return !hasDoor && last && (!last->HasJointRight() || IsPit(logic, cell));
@@ -101,7 +100,7 @@ void WayDown::FollowStage(const LogicRoot& logic) {
   auto next = arrows_.begin();
   for (const Ground& ground : logic.Field) {
     const Ground* const other =
-        ground.HasJointLeft() ? logic.Field.FindGround(ground.JointLeftX, ground.JointLeftY) : nullptr;
+        ground.HasJointLeft() ? logic.Field.GroundAt(ground.JointLeftX, ground.JointLeftY) : nullptr;
     if (!other || next == arrows_.end()) continue;
     const bool isUp = other->Y < ground.Y, isStair = isUp && other->FieldMaxX < ground.X;  // one sees where it leads
     if ((isStair || !IsPit(logic, *other)) && !(isUp && IsDeadEnd(logic, ground))) continue;
@@ -113,7 +112,7 @@ void WayDown::FollowStage(const LogicRoot& logic) {
 
 void WayDown::FollowStep(const LogicRoot& logic) {
   constexpr float kAfar = 0.5f;
-  const int field = logic.Phantom.Player.Grid.FieldIndex();
+  const int field = logic.Actors.Player.Grid.FieldIndex();
   for (Arrow& arrow : arrows_) arrow.Alpha(arrow.FieldIndex == field ? 1 : kAfar);
 }
 
@@ -128,9 +127,9 @@ void LastPullSword::FollowStage(const LogicRoot& logic) {
   sword_.Stop();
 }
 
-void LastPullSword::PinSword(bool visualize) {
+void LastPullSword::PinSword(bool isShown) {
   sword_.Place(plate_.Place());
-  sword_.Play(visualize ? "SWORD" : "");
+  sword_.Play(isShown ? "SWORD" : "");
 }
 
 BeachRadio::BeachRadio(engine::Node& world) : radio_(world, "BeachRadio", ZLAYER_STAGE_BACK_OBJECT) {
@@ -198,14 +197,14 @@ void StageObject::FollowStage(const LogicRoot& logic) {
 /// Without the rabbit's sword the first one gives way to the gate into the void.
 void StageObject::FollowMonument(const LogicRoot& logic) {
   const bool openVoidGate =
-      logic.Primary.Information.Now == Stage::ASH_DRIFT_02 && logic.Phantom.Player.TrackUsagiLink.RemovedThisWorld();
+      logic.Primary.Information.Now == Stage::ASH_DRIFT_02 && logic.Actors.Player.RabbitLinkTrack.RemovedThisWorld();
   Monument.Stand(openVoidGate ? ObjectLocation{} : logic.StageObject.Monument.Location);
 }
 
 void StageObject::FollowStep(const LogicRoot& logic) {
   for (const auto* const board : {&logic.StageObject.MsgBoard.A, &logic.StageObject.MsgBoard.B}) {
-    if (board->Location.OnStand(logic.Phantom.Player))
-      ui::UIRoot::Get().TipMsg.Show(board->EnumMsgBoard, board->Location.X, board->Location.Y);
+    if (board->Location.OnStand(logic.Actors.Player))
+      ui::UIRoot::Get().TipWindow.Show(board->Name, board->Location.X, board->Location.Y);
   }
   if (RetryPoint.IsPlaying() && logic.Primary.RetryPoint.Passed() && !std::exchange(isFlagUp_, true))
     RetryPoint.Play("PASSED");

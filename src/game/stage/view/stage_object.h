@@ -63,7 +63,7 @@ class LastPullSword {
   explicit LastPullSword(engine::Node& world);
 
   void FollowStage(const LogicRoot& logic);
-  void PinSword(bool visualize);
+  void PinSword(bool isShown);
 
  private:
   Thing plate_;

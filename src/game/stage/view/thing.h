@@ -13,7 +13,7 @@ class Thing : public paper::Effect {
   Thing(engine::Node& world, std::string_view name, float depth) : Effect(world, name, {}, depth) {}
 
   void Stand(const ObjectLocation& location, std::string_view state = "VISUALIZE", float speed = 1) {
-    if (!location.Exist()) return Stop();
+    if (!location.Exists()) return Stop();
     Place({location.ViewX(), location.ViewY()});
     Play(state, speed);
   }

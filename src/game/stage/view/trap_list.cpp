@@ -28,12 +28,12 @@ void TrapView::PlayAll(std::string_view state, float speed) {
 }
 
 /// It looks like the effect of its name. What that has `behind` it stands behind whoever is there.
-void TrapView::Create(const TrapElement& trap) {
+void TrapView::Create(const TrapSlot& trap) {
   CancelAll();
   rollX_.Stop();
   rollY_.Stop();
   for (auto& part : parts_) part.Remove();
-  if (!trap.Exist()) return;
+  if (!trap.Exists()) return;
   place_.Place({trap.ViewX(), trap.ViewY()});
   const std::string_view name = engine::NameOf(trap.TrapName);
   const paper::Recipe& look = paper::Kit::Get().Effects()[name];
@@ -45,7 +45,7 @@ void TrapView::Create(const TrapElement& trap) {
   PlayAll("VISUALIZE");
 }
 
-void TrapView::Trigger(const TrapElement& trap) {
+void TrapView::Trigger(const TrapSlot& trap) {
   const float postTime = engine::Seconds(trap.Bullet.Target.TriggerFrame);
   PlayAll("ROLL");
   if (postTime <= 0) return;
@@ -54,17 +54,17 @@ void TrapView::Trigger(const TrapElement& trap) {
   After<&TrapView::Sink>(postTime + kNeedlesStand);
 }
 
-void TrapView::Roll(float timeLength, engine::Point from, engine::Point to) {
-  rollX_.Start({.From = from.x, .To = to.x, .Length = timeLength});
-  rollY_.Start({.From = from.y, .To = to.y, .Length = timeLength, .Along = &kFall});
+void TrapView::Roll(float seconds, engine::Point from, engine::Point to) {
+  rollX_.Start({.From = from.x, .To = to.x, .Length = seconds});
+  rollY_.Start({.From = from.y, .To = to.y, .Length = seconds, .Along = &kFall});
 }
 
-void TrapList::FollowTrap(const TrapElement& trap) { traps_[trap.AllocateIndex()].Create(trap); }
+void TrapList::FollowTrap(const TrapSlot& trap) { traps_[trap.Index()].Create(trap); }
 
-void TrapList::OnTrigger(const TrapElement& trap) { traps_[trap.AllocateIndex()].Trigger(trap); }
+void TrapList::OnTrigger(const TrapSlot& trap) { traps_[trap.Index()].Trigger(trap); }
 
-void TrapList::MoveTo(const TrapElement& trap, float timeLength, int startX, int endX, int startY, int endY) {
-  traps_[trap.AllocateIndex()].Roll(timeLength, {ToViewX(startX), ToViewY(startY)}, {ToViewX(endX), ToViewY(endY)});
+void TrapList::MoveTo(const TrapSlot& trap, float seconds, int startX, int endX, int startY, int endY) {
+  traps_[trap.Index()].Roll(seconds, {ToViewX(startX), ToViewY(startY)}, {ToViewX(endX), ToViewY(endY)});
 }
 
 }  // namespace game::stage::view

@@ -15,9 +15,9 @@ class TrapView : public engine::Component {
  public:
   TrapView(engine::Node& world, int index);
 
-  void Create(const TrapElement& trap);
-  void Trigger(const TrapElement& trap);
-  void Roll(float timeLength, engine::Point from, engine::Point to);
+  void Create(const TrapSlot& trap);
+  void Trigger(const TrapSlot& trap);
+  void Roll(float seconds, engine::Point from, engine::Point to);
 
  private:
   void PlayAll(std::string_view state, float speed = 1);
@@ -35,9 +35,9 @@ class TrapList {
  public:
   explicit TrapList(engine::Node& world) : traps_(world) {}
 
-  void FollowTrap(const TrapElement& trap);
-  void OnTrigger(const TrapElement& trap);
-  void MoveTo(const TrapElement& trap, float timeLength, int startX, int endX, int startY, int endY);
+  void FollowTrap(const TrapSlot& trap);
+  void OnTrigger(const TrapSlot& trap);
+  void MoveTo(const TrapSlot& trap, float seconds, int startX, int endX, int startY, int endY);
 
  private:
   engine::Slots<TrapView, 32> traps_;

@@ -10,8 +10,7 @@ void ViewRoot::OnBreakLink() {
   constexpr float kTime = 1.28f, kWay = 21, kDepth = 15;
   const auto& monument = logic_.StageObject.Monument.Location;
   const float x = monument.ViewX(), y = monument.ViewY();
-  FlyingDropItem.ManualAnimation(kTime, x, x + kWay, y - kDepth, y, paper::Kit::Get().Picture("item-usagi-sword-bunny"),
-                                 true, 1);
+  FlyingDropItem.Fly(kTime, x, x + kWay, y - kDepth, y, paper::Kit::Get().Picture("item-usagi-sword-bunny"), true, 1);
   StageObject.FollowMonument(logic_);
 }
 

@@ -22,7 +22,7 @@ class ViewRoot : public engine::Current<ViewRoot> {
   void FollowStep() { StageObject.FollowStep(logic_); }  ///< after each of his steps
   void OnBreakLink();                                    ///< the rabbit's sword is burnt: it comes back to its monument
 
-  GroundMold GroundView;
+  view::GroundView GroundView;
   view::StageObject StageObject;
   view::FlyingDropItem FlyingDropItem;
   view::PlacedDropItem PlacedDropItem;

@@ -11,7 +11,7 @@
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
 #include "game/ui/windows/fountain_window.h"
-#include "game/ui/windows/tip_msg.h"
+#include "game/ui/windows/tip_window.h"
 
 namespace game::ui {
 
@@ -28,7 +28,7 @@ AbilityName::TextBoard::TextBoard(View& view, const char*& name, int index)
   board_.Visible(false);
 }
 
-void AbilityName::TextBoard::Display(std::string_view text) {
+void AbilityName::TextBoard::Show(std::string_view text) {
   const engine::Screen& screen = engine::Screen::Get();
   place_.x = -side_ * screen.Interface.FromScreen(screen.Size()).x;
   text_.Write(text);
@@ -37,10 +37,10 @@ void AbilityName::TextBoard::Display(std::string_view text) {
   time_ = 0;
   board_.Visible(true);
   Enable();
-  Show(0);
+  Drift(0);
 }
 
-void AbilityName::TextBoard::Show(float share) {
+void AbilityName::TextBoard::Drift(float share) {
   board_.Alpha(alpha_(share));
   board_.Place(place_ + engine::Point{way_ * x_(share), sink_ * y_(share)});
 }
@@ -48,20 +48,20 @@ void AbilityName::TextBoard::Show(float share) {
 void AbilityName::TextBoard::OnFrame(float seconds) {
   time_ += seconds;
   const float share = std::min(time_ / length_, 1.f);
-  Show(share);
+  Drift(share);
   if (share < 1) return;
   Disable();
   board_.Visible(false);
 }
 
-void AbilityName::Boards::Display(std::string_view text) {
-  List[Next].Display(text);
+void AbilityName::Boards::Show(std::string_view text) {
+  List[Next].Show(text);
   Next = (Next + 1) % List.Length;
 }
 
 /// They give way to the bars of the foes, to a board, and to what the fountain tells.
 void AbilityName::OnFrame(float) {
-  float free = std::min(ui_.EnemyHP.LowestBar(), ui_.TipMsg.LowerEdge());
+  float free = std::min(ui_.EnemyHP.LowestBar(), ui_.TipWindow.LowerEdge());
   if (ui_.FountainWindow.IsShown()) {
     const auto& fountain = Stage().StageObject.Fountain.Location;
     const engine::Point place = ToInterface({fountain.ViewX(), fountain.ViewY()});

@@ -13,18 +13,18 @@ class AbilityName : public Feature, public engine::Component {
  public:
   explicit AbilityName(UIRoot& ui) : Feature(ui) { Enable(); }
 
-  void DisplayPlayerAbilityName(std::string_view text) { player_.Display(text); }
-  void DisplayEnemyAbilityName(std::string_view text) { enemy_.Display(text); }
+  void ShowOfPlayer(std::string_view text) { player_.Show(text); }
+  void ShowOfEnemy(std::string_view text) { enemy_.Show(text); }
 
  private:
   /// A name comes in from its edge and sinks, so that the next one finds room.
   class TextBoard : public engine::Component {
    public:
     TextBoard(View& view, const char*& name, int index);
-    void Display(std::string_view text);
+    void Show(std::string_view text);
 
    private:
-    void Show(float share);
+    void Drift(float share);
     void OnFrame(float seconds) override;
 
     engine::Node& board_;
@@ -38,7 +38,7 @@ class AbilityName : public Feature, public engine::Component {
   };
   struct Boards {
     Boards(View& view, const char* name) : List(view, name) {}
-    void Display(std::string_view text);
+    void Show(std::string_view text);
 
     engine::Slots<TextBoard, 3> List;
     int Next = 0;

@@ -4,10 +4,10 @@
 #include <array>
 #include <cmath>
 
-#include "game/enemy/enemy_manager.h"
+#include "game/actor_root.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/enemy.h"
 #include "game/names/trap.h"
-#include "game/phantom_object_root.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/stage_object.h"
@@ -39,16 +39,16 @@ void BossDarkForestBar::Count(const char* kind, int num, int max) {
   }
 }
 
-void BossDarkForestBar::Hide(float invokeTime) {
-  if (!IsCreated()) return;
+void BossDarkForestBar::Hide(float delay) {
+  if (!IsOpen()) return;
   CancelAll();
-  if (invokeTime > 0) return After<&BossDarkForestBar::HideAll>(invokeTime);
+  if (delay > 0) return After<&BossDarkForestBar::HideAll>(delay);
   PassingView::Hide();
 }
 
 void BossDarkForestBar::OnStage() {
   CancelAll();
-  Destroy();
+  Close();
 }
 
 class GuardGauge : public View {
@@ -58,9 +58,9 @@ class GuardGauge : public View {
   GaugeSlide Bar{Get<Gauge>("Bar"), Told};
 };
 
-void BossGuardBar::FollowGuard(float startFill, float endFill, float timeLength) {
+void BossGuardBar::FollowGuard(float startFill, float endFill, float seconds) {
   Made().Visible(true);
-  window_->Bar.Start(startFill, endFill, timeLength);
+  window_->Bar.Start(startFill, endFill, seconds);
 }
 
 void BossGuardBar::Hide() {
@@ -77,7 +77,7 @@ void BossBeachSharkBar::Show(float percent) {
 constexpr float kLook = 1;  // seconds from look to look
 
 void BossMagMineMagma::Show() {
-  if (!IsCreated()) FindGround();
+  if (!IsOpen()) GroundAt();
   Shown();
   CancelAll();
   Draw();
@@ -90,17 +90,17 @@ void BossMagMineMagma::Hide() {
 
 void BossMagMineMagma::OnStage() {
   CancelAll();
-  Destroy();
+  Close();
 }
 
 /// The strip begins where the keeper's field does.
-void BossMagMineMagma::FindGround() {
+void BossMagMineMagma::GroundAt() {
   startX_ = startY_ = 0;
-  for (const auto& enemy : ui_.PhantomObject.Enemy.EnemyList) {
+  for (const auto& enemy : ui_.Actors.Enemies.All) {
     const auto& logic = enemy.Logic;
     if (logic.ID() != Enemy::BOSS_MAGMAMINE_GIGANTHAMMER || logic.HP.Current() <= 0) continue;
     startY_ = logic.Grid.Y();
-    if (const auto* const ground = Stage().Field.FindGround(logic.Grid.X(), startY_)) startX_ = ground->FieldMinX;
+    if (const auto* const ground = Stage().Field.GroundAt(logic.Grid.X(), startY_)) startX_ = ground->FieldMinX;
     return;
   }
 }
@@ -117,14 +117,14 @@ void BossMagMineMagma::Draw() {
 }
 
 void BossTowerEatBar::Show(int count) {
-  if (IsCreated() && count <= count_) return;
-  if (!IsCreated()) count_ = count;
+  if (IsOpen() && count <= count_) return;
+  if (!IsOpen()) count_ = count;
   Shown();
   Draw(count);
 }
 
 void BossTowerEatBar::Follow(int count) {
-  if (IsCreated() && count > count_) Draw(count);
+  if (IsOpen() && count > count_) Draw(count);
 }
 
 void BossTowerEatBar::Draw(int count) {
@@ -165,7 +165,7 @@ void BossShellFlameEquip::Hide() {
 
 void BossShellFlameEquip::OnStage() {
   Hide();
-  Destroy();
+  Close();
 }
 
 void BossShellFlameEquip::Draw(std::size_t index) {
@@ -209,16 +209,16 @@ class VoidGauge : public View {
   float Fill = 0;
 };
 
-void BossVoidHpBar::Display(float animationTimeLength, int nowHP, int maxHP) {
+void BossVoidHpBar::Show(float animationTime, int nowHP, int maxHP) {
   if (window_) return;
   Made();
-  Follow(animationTimeLength, nowHP, maxHP);
+  Follow(animationTime, nowHP, maxHP);
 }
 
-void BossVoidHpBar::Follow(float animationTimeLength, int nowHP, int maxHP) {
+void BossVoidHpBar::Follow(float animationTime, int nowHP, int maxHP) {
   if (!window_) return;
   const float fill = static_cast<float>(nowHP) / static_cast<float>(maxHP);
-  window_->Bar.Start(std::exchange(window_->Fill, fill), fill, animationTimeLength);
+  window_->Bar.Start(std::exchange(window_->Fill, fill), fill, animationTime);
 }
 
 void BossVoidHpBar::Hide() {

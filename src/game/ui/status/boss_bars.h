@@ -15,7 +15,7 @@ class BossAshDriftChain : public PassingView {
 
   void Show(int contentValue);
   void Hide() { PassingView::Hide(); }
-  void OnStage() override { Destroy(); }
+  void OnStage() override { Close(); }
 };
 
 /// What the forest's keeper still has in his hands; what is spent stays as a shadow.
@@ -26,9 +26,9 @@ class BossDarkForestBar : public PassingView, public engine::Component {
   void Arrow(int num, int max) { Count("IconArrow", num, max); }
   void DarkBlade(int num, int max) { Count("IconDarkBlade", num, max); }
   void SilverBlade(int num, int max) { Count("IconSilverBlade", num, max); }
-  void Catana(int num, int max) { Count("IconCatana", num, max); }
+  void Katana(int num, int max) { Count("IconCatana", num, max); }
   void Hide() { Hide(0); }
-  void Hide(float invokeTime);
+  void Hide(float delay);
   void OnStage() override;
 
  private:
@@ -41,9 +41,9 @@ class BossGuardBar : public PassingFeature<class GuardGauge> {
  public:
   using PassingFeature::PassingFeature;
 
-  void FollowGuard(float startFill, float endFill, float timeLength);
+  void FollowGuard(float startFill, float endFill, float seconds);
   void Hide();
-  void OnStage() override { Destroy(); }
+  void OnStage() override { Close(); }
   bool IsShown() const;
 };
 
@@ -54,7 +54,7 @@ class BossBeachSharkBar : public PassingView {
 
   void Show(float percent);
   void Hide() { PassingView::Hide(); }
-  void OnStage() override { Destroy(); }
+  void OnStage() override { Close(); }
 };
 
 /// The six cells of the mine keeper's ground, and where magma stands in them.
@@ -67,7 +67,7 @@ class BossMagMineMagma : public PassingView, public engine::Component {
   void OnStage() override;
 
  private:
-  void FindGround();
+  void GroundAt();
   void Draw();
 
   int startX_ = 0, startY_ = 0;
@@ -81,7 +81,7 @@ class BossTowerEatBar : public PassingView {
   void Show(int count);
   void Follow(int count);
   void Hide() { PassingView::Hide(); }
-  void OnStage() override { Destroy(); }
+  void OnStage() override { Close(); }
 
  private:
   void Draw(int count);
@@ -119,11 +119,11 @@ class BossVoidHpBar : public PassingFeature<class VoidGauge> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Display(float animationTimeLength, int nowHP, int maxHP);
-  void Follow(float animationTimeLength, int nowHP, int maxHP);
+  void Show(float animationTime, int nowHP, int maxHP);
+  void Follow(float animationTime, int nowHP, int maxHP);
   void Hide();  ///< until the next stage; the value goes on
   float Fill() const;
-  void OnStage() override { Destroy(); }
+  void OnStage() override { Close(); }
 };
 
 /// All gauges of a keeper, below the map. Where nobody fights him none is seen, and each fight begins with none.

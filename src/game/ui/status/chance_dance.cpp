@@ -15,10 +15,10 @@ class DanceFloor : public View {
     Stop();
   }
 
-  void Play(float timeLength) {
+  void Play(float seconds) {
     CancelAll();
     if (!Visible()) Begin();
-    After<&DanceFloor::Stop>(timeLength);
+    After<&DanceFloor::Stop>(seconds);
   }
 
   void Stop() {
@@ -49,7 +49,7 @@ class DanceFloor : public View {
   const std::array<paper::Figure*, 2> dancers_{&Get<paper::Figure>("DanceA"), &Get<paper::Figure>("DanceB")};
 };
 
-void ChanceDance::Play(float timeLength) { Made().Play(timeLength); }
+void ChanceDance::Play(float seconds) { Made().Play(seconds); }
 
 void ChanceDance::Stop() {
   if (window_) window_->Stop();

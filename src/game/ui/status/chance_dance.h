@@ -9,9 +9,9 @@ class ChanceDance : public PassingFeature<class DanceFloor> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Play(float timeLength);
+  void Play(float seconds);
   void Stop();
-  void OnStage() override { Destroy(); }
+  void OnStage() override { Close(); }
 };
 
 }  // namespace game::ui

@@ -10,8 +10,8 @@
 #include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/player_parts.h"
 #include "game/ui/status/boss_bars.h"
 #include "game/ui/status/map.h"
 #include "game/ui/ui_root.h"
@@ -36,7 +36,7 @@ static Enchant GiftOf(const EnemyHP::EnemyLogic& enemy) {
 
 void EnemyHP::Mold::Take(const EnemyLogic& enemy) {
   if (enemyIndex_ >= 0) return;
-  enemyIndex_ = enemy.AllocateIndex();
+  enemyIndex_ = enemy.Index();
   root_.Visible(true);
   name_.Write(enemy.Parameter.ENEMY_TEXT);
   ShowIcon(enemy, GiftOf(enemy));
@@ -64,9 +64,9 @@ GiftText EnemyHP::Mold::GiftAt(engine::Point place, const PlayerParts& player) c
   return isThere && gift_ != Enchant::NONE ? TextOf(gift_, level_, player) : GiftText();
 }
 
-void EnemyHP::Mold::Animate(float from, const EnemyLogic& enemy, float timeLength) {
+void EnemyHP::Mold::Animate(float from, const EnemyLogic& enemy, float seconds) {
   const float to = static_cast<float>(enemy.HP.Current()) / static_cast<float>(enemy.HP.Max());
-  slide_.Start(from, to, timeLength);
+  slide_.Start(from, to, seconds);
   if (enemy.HP.Current() > 0 || enemy.HP.Previous() <= 0) return;
   CancelAll();
   After<&Mold::Hide>(kEmpty);  // a dead foe's bar stays empty for a moment
@@ -123,7 +123,7 @@ void EnemyHP::FollowHP(const EnemyLogic& enemy) {
     return Arrange();
   }
   Arrange();
-  for (const int wanted : {enemy.AllocateIndex(), -1}) {
+  for (const int wanted : {enemy.Index(), -1}) {
     for (Mold& bar : zako_) {
       if (bar.EnemyIndex() == wanted) return bar.FollowHP(enemy);
     }
@@ -167,10 +167,10 @@ void EnemyHP::Behind(float top, float alpha) {
   for (Mold& bar : zako_) bar.Alpha(view_.Y() + bar.BarY() < top ? 1 - alpha : 1);
 }
 
-void EnemyHP::Hide(int enemyAllocateIndex) {
-  if (boss_.EnemyIndex() == enemyAllocateIndex) boss_.Hide();
+void EnemyHP::Hide(int enemyIndex) {
+  if (boss_.EnemyIndex() == enemyIndex) boss_.Hide();
   for (Mold& bar : zako_) {
-    if (bar.EnemyIndex() == enemyAllocateIndex) bar.Hide();
+    if (bar.EnemyIndex() == enemyIndex) bar.Hide();
   }
 }
 

@@ -25,7 +25,7 @@ class EnemyHP : public Feature {
   void BossBarColor(engine::Colour colour) { boss_.Fill(colour); }
   void ShowIcon(const EnemyLogic& enemy, Enchant enchant);
   void Hide(bool hideBossBar);
-  void Hide(int enemyAllocateIndex);    ///< his bar is free for the next one in his slot
+  void Hide(int enemyIndex);            ///< his bar is free for the next one in his slot
   void Arrange();                       ///< from above: the map, the keeper with his gauge, the small bars
   float LowestBar() const;              ///< where the lowest small bar lies; the upper edge without one
   void Behind(float top, float alpha);  ///< of a board or a notice: small bars that lie lower fade as it appears
@@ -55,7 +55,7 @@ class EnemyHP : public Feature {
 
    private:
     void Take(const EnemyLogic& enemy);
-    void Animate(float from, const EnemyLogic& enemy, float timeLength);
+    void Animate(float from, const EnemyLogic& enemy, float seconds);
 
     engine::Node& root_;
     const float y_ = root_.Y();

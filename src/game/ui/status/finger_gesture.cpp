@@ -7,13 +7,13 @@
 #include "game/core/data_asset_root.h"
 #include "game/names/players_ability.h"
 #include "game/names/text_id.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/action.h"
-#include "game/player/model/dodge.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/weapon_modes.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/dodge.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/weapon_modes.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/skillet.h"
@@ -33,12 +33,12 @@ std::string_view FingerGesture::Beside(bool hasRoom) const {
     return Stage().DropItemAt(item).ItemData.Text();
   }
   const auto& skillet = Stage().StageObject.Skillet;
-  if (!skillet.Location.Exist() || std::abs(skillet.Location.X - grid.X()) > 1) return {};
+  if (!skillet.Location.Exists() || std::abs(skillet.Location.X - grid.X()) > 1) return {};
   engine::LogInformation("Gesture:Skillet");
   return skillet.SkilletData.Text();
 }
 
-void FingerGesture::Sync() {
+void FingerGesture::Follow() {
   if (counters_) return;
   engine::LogInformation("SyncViewFingerGesture");
   const bool hasRoom = Player().Inventory.HasRoom();
@@ -60,7 +60,7 @@ void FingerGesture::ShowDodgeCounter() {
 void FingerGesture::HideDodgeCounter() {
   if (!counters_ || Player().BladeWalk.IsActive()) return;
   Hide();
-  Sync();
+  Follow();
 }
 
 void FingerGesture::Hide() {
@@ -83,13 +83,13 @@ void FingerGesture::OnFrame(float seconds) {
   if (!view_.Visible()) return Disable();
   if (counters_ && Player().Dodge.CounterAbility() != PlayersAbility::NONE) {  // his flick is taken
     Hide();
-    return Sync();
+    return Follow();
   }
   const bool isHint = way_ != engine::Point{};  // a full bag can wait until the blow has fallen
   const auto& action = Player().Action;
   const bool strikesBack =
       counters_ && (action.IsCharging() || action.IsAttacking() || Player().BladeWalk.WillStrike());
-  view_.Alpha(strikesBack ? 0 : isHint ? 1 : givesWay_.Seen(seconds, Player().Enemy));
+  view_.Alpha(strikesBack ? 0 : isHint ? 1 : givesWay_.Seen(seconds, Player().Enemies));
   time_ = std::fmod(time_ + seconds, kFlick + kRest);
   const float flick = std::min(time_ / kFlick, 1.f);
   finger_.Place(rest_ + way_ * flick);

@@ -13,17 +13,17 @@ class FingerGesture : public Feature, public engine::Component {
  public:
   explicit FingerGesture(UIRoot& ui) : Feature(ui) { view_.Visible(false); }
 
-  void FollowField() { Sync(); }
-  void OnStep() override { Sync(); }
-  void FollowGround() { Sync(); }
-  void FollowBag() { Sync(); }
-  void FollowSkillet() { Sync(); }
+  void FollowField() { Follow(); }
+  void OnStep() override { Follow(); }
+  void FollowGround() { Follow(); }
+  void FollowBag() { Follow(); }
+  void FollowSkillet() { Follow(); }
   void ShowDodgeCounter();
   void HideDodgeCounter();
   void Hide();
 
  private:
-  void Sync();
+  void Follow();
   std::string_view Beside(bool hasRoom) const;  ///< the thing that a flick would take; empty without one
   void Show(std::string_view state, std::string_view text, engine::Point way);
   void OnFrame(float seconds) override;

@@ -1,17 +1,17 @@
 #include "first_steps.h"
 
-#include "game/enemy/enemy_manager.h"
+#include "game/actor_root.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/threat.h"
 #include "game/names/combat.h"
 #include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/stage.h"
-#include "game/phantom_object_root.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/action.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/primary.h"
@@ -19,7 +19,7 @@
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/hp.h"
 #include "game/ui/ui_root.h"
-#include "game/ui/windows/button_bag.h"
+#include "game/ui/windows/bag_button.h"
 
 namespace game::ui {
 
@@ -38,68 +38,68 @@ FirstSteps::FirstSteps(const UIRoot& ui, Pads& pads, const Voice& voice)
 bool FirstSteps::IsIn(Stage stage) const { return ui_.Stage.Primary.Information.Now == stage; }
 
 bool FirstSteps::Hesitates() const {
-  const auto& hero = ui_.PhantomObject.Player;
+  const auto& hero = ui_.Actors.Player;
   return voice_.IsPlaying() && !voice_.IsVeteran() && !hero.Grid.IsMoving() && !hero.Action.IsCharging() &&
-         !hero.Action.IsAttacking() && !hero.Inventory.IsOpen() && !enemy::FindThreat(hero.Enemy);
+         !hero.Action.IsAttacking() && !hero.Inventory.IsOpen() && !enemy::FindThreat(hero.Enemies);
 }
 
 bool FirstSteps::AwaitsFirstStep() const {
   return IsIn(Stage::INTRODUCTION) && voice_.IsPlaying() &&
-         ui_.PhantomObject.Player.Grid.X() <= ui_.Stage.Primary.StartPoint.Location.X;
+         ui_.Actors.Player.Grid.X() <= ui_.Stage.Primary.StartPoint.Location.X;
 }
 
 /// In the wood, before the sword asks for his hand.
 bool FirstSteps::IsOnFirstWay() const {
   const auto& stage = ui_.Stage;
-  const int x = ui_.PhantomObject.Player.Grid.X();
+  const int x = ui_.Actors.Player.Grid.X();
   return IsIn(Stage::INTRODUCTION) && x > stage.Primary.StartPoint.Location.X &&
          x < stage.StageObject.InjectionGate.Location.X - 2;
 }
 
 /// Who walks by taps sees a finger that stays, until his own has stayed. Where another one shows a flick, it waits.
 bool FirstSteps::AwaitsRun() {
-  const auto& hero = ui_.PhantomObject.Player;
+  const auto& hero = ui_.Actors.Player;
   const bool hasFinger =
-      ui_.Button_Bag.ShowsHow() || ui_.Stage.FindDropItem(hero.Grid.X(), hero.Grid.Y(), 1, 1, 16, 16) >= 0;
+      ui_.BagButton.ShowsHow() || ui_.Stage.FindDropItem(hero.Grid.X(), hero.Grid.Y(), 1, 1, 16, 16) >= 0;
   hasRun_ |= IsOnFirstWay() && right_.IsAutoClick();
   return !hasRun_ && IsOnFirstWay() && !hasFinger && voice_.IsPlaying() && !voice_.IsVeteran() &&
-         !hero.Inventory.IsOpen() && !enemy::FindThreat(hero.Enemy);
+         !hero.Inventory.IsOpen() && !enemy::FindThreat(hero.Enemies);
 }
 
 /// By a wall, or by what a blade cuts: nobody sees that a step climbs the one and cuts the other.
 bool FirstSteps::IsBarred() const {
   const auto category = ui_.Stage.Primary.Information.NowCategory;
   if (category != StageCategory::ASH_DRIFT || !Hesitates()) return false;
-  const auto& hero = ui_.PhantomObject.Player;
-  const int ahead = hero.Enemy.FindEnemyToIndex(hero.Grid.X() + 1, hero.Grid.Y(), true);
+  const auto& hero = ui_.Actors.Player;
+  const int ahead = hero.Enemies.IndexAt(hero.Grid.X() + 1, hero.Grid.Y(), true);
   if (ahead >= 0) {
-    const auto& thing = hero.Enemy.EnemyList[ahead].Logic.Parameter;
+    const auto& thing = hero.Enemies.All[ahead].Logic.Parameter;
     return thing.IsBarricade && thing.DAMAGE_RATE.Of(AttackElement::SLASH) > 0;
   }
-  const auto* here = ui_.Stage.Field.FindGround(hero.Grid.X(), hero.Grid.Y());
+  const auto* here = ui_.Stage.Field.GroundAt(hero.Grid.X(), hero.Grid.Y());
   return here && here->HasJointRight() && !here->IsRightLocked && here->JointRightY < here->Y;
 }
 
 /// Before his very first step, and where he fell into the drift: there lies something behind him.
 bool FirstSteps::MayTurnBack() const {
   return AwaitsFirstStep() || (IsIn(Stage::ASH_DRIFT_01) && Hesitates() &&
-                               ui_.PhantomObject.Player.Grid.X() == ui_.Stage.Primary.StartPoint.Location.X);
+                               ui_.Actors.Player.Grid.X() == ui_.Stage.Primary.StartPoint.Location.X);
 }
 
 /// Who waits for the bound keeper has to stay close to him, as his sign says until he stands up.
 bool FirstSteps::AwaitsCompany() const {
   if (!IsIn(Stage::ASH_DRIFT_05) || ui_.EnemyHP.KeepersGift() != Enchant::GIVE_ASH || !Hesitates()) return false;
-  const auto& hero = ui_.PhantomObject.Player;
-  const auto find = [&](int away) { return hero.Enemy.FindEnemyToIndex(hero.Grid.X() + away, hero.Grid.Y(), true); };
-  return find(1) < 0 && find(2) >= 0 && hero.Enemy.EnemyList[find(2)].Logic.ID() == Enemy::BOSS_ASHDRIFT_CLAYMORE;
+  const auto& hero = ui_.Actors.Player;
+  const auto find = [&](int away) { return hero.Enemies.IndexAt(hero.Grid.X() + away, hero.Grid.Y(), true); };
+  return find(1) < 0 && find(2) >= 0 && hero.Enemies.All[find(2)].Logic.ID() == Enemy::BOSS_ASHDRIFT_CLAYMORE;
 }
 
 /// All signs are new to him: in the wood before the sword asks for his hand, and in the drift where he landed. The
 /// words lie where a second gift's name would.
 bool FirstSteps::AwaitsReading() const {
-  const auto& hero = ui_.PhantomObject.Player;
+  const auto& hero = ui_.Actors.Player;
   const bool hasLanded = IsIn(Stage::ASH_DRIFT_01) && hero.Grid.X() <= ui_.Stage.Primary.StartPoint.Location.X + 2;
-  return ((IsOnFirstWay() && hasRun_) || hasLanded) && !voice_.HasRead() && Hesitates() && !ui_.Button_Bag.ShowsHow() &&
+  return ((IsOnFirstWay() && hasRun_) || hasLanded) && !voice_.HasRead() && Hesitates() && !ui_.BagButton.ShowsHow() &&
          hero.Inventory.InHand().ItemData.CountEnchants() <= 1;
 }
 

@@ -11,7 +11,7 @@ namespace game::ui {
 /// Fingers that show whoever hesitates on his first journey what a tap does there.
 class FirstSteps {
  public:
-  using Pads = player::Button_PlayPad;
+  using Pads = player::PlayPads;
 
   FirstSteps(const UIRoot& ui, Pads& pads, const Voice& voice);
 

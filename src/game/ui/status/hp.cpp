@@ -5,8 +5,8 @@
 
 #include "engine/log.h"
 #include "game/names/combat.h"
-#include "game/player/model/hp.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 
 namespace game::ui {
 
@@ -27,7 +27,7 @@ HP::HP(UIRoot& ui) : Feature(ui) {
 }
 
 void HP::OnStage() {
-  UpdateLock(false);
+  Lock(false);
   FollowWeapon();
 }
 
@@ -55,16 +55,16 @@ void HP::FollowHP() {
   float quick = 0.12f, slow = 0.48f;
   bool heals = false;
   switch (hp.Cause()) {
-    case HP_UpdateFactor::DAMAGE_DIRECT:
-    case HP_UpdateFactor::DAMAGE_CRITICAL:
-    case HP_UpdateFactor::SELF_KILL: quick = 0.05f; break;
-    case HP_UpdateFactor::DAMAGE_GUARD:
-    case HP_UpdateFactor::DAMAGE_TWIN:
-    case HP_UpdateFactor::DAMAGE_DOT_POISON:
-    case HP_UpdateFactor::DAMAGE_DOT_FIRE: break;
-    case HP_UpdateFactor::HEAL_FOOD:
-    case HP_UpdateFactor::HEAL_REGEN:
-    case HP_UpdateFactor::HEAL_OVERHEAL:
+    case HPCause::DAMAGE_DIRECT:
+    case HPCause::DAMAGE_CRITICAL:
+    case HPCause::SELF_KILL: quick = 0.05f; break;
+    case HPCause::DAMAGE_GUARD:
+    case HPCause::DAMAGE_TWIN:
+    case HPCause::DAMAGE_DOT_POISON:
+    case HPCause::DAMAGE_DOT_FIRE: break;
+    case HPCause::HEAL_FOOD:
+    case HPCause::HEAL_REGEN:
+    case HPCause::HEAL_OVERHEAL:
       quick = 0.05f;
       heals = true;
       break;

@@ -20,7 +20,7 @@ class HP : public Feature {
   void Hide() { view_.Visible(false); }
   using Feature::DragTo;
   engine::Node& Sign() const { return view_.Get("HeartIcon"); }
-  void UpdateLock(bool locked) { locked_ = locked; }  ///< while locked, updates do nothing
+  void Lock(bool locked) { locked_ = locked; }  ///< while locked, updates do nothing
 
  private:
   void ShowNumber(int number);

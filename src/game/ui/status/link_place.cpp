@@ -1,13 +1,13 @@
 #include "link_place.h"
 
+#include "game/actor_root.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
-#include "game/core/singleton_root.h"
+#include "game/core/shared_root.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
-#include "game/phantom_object_root.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/primary.h"
 #include "game/ui/ui_root.h"
@@ -17,8 +17,8 @@ namespace game::ui {
 std::string WhereIsTheLink(const UIRoot& ui) {
   const auto& now = ui.Stage.Primary.Information;
   if (now.Now == Stage::INTRODUCTION) return {};
-  const auto link = ui.PhantomObject.Player.TrackUsagiLink.Find();
-  const DataRoot& data = ui.Singleton.DataAsset;
+  const auto link = ui.Actors.Player.RabbitLinkTrack.Find();
+  const DataRoot& data = ui.Shared.DataAsset;
   if (link.FindInInventory) return data.TextOf(TextID::BUTTON_TITLE_INVENTORY);
   const Stage stage = link.FindInItemBank ? Stage::LOBBY : link.RemovedThisWorld ? Stage::NONE : link.FindStageName;
   if (stage == Stage::NONE) return data.TextOf(TextID::STAGE_NAME_VOID);

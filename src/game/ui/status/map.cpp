@@ -3,16 +3,16 @@
 #include <algorithm>
 
 #include "engine/curve.h"
+#include "game/actor_root.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/save/options.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/enemy.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
-#include "game/phantom_object_root.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/item_bank.h"
@@ -33,7 +33,7 @@ static bool IsTreasure(const enemy::LogicRoot& thing) {
 }
 
 /// Nobody gives another one.
-static bool IsTreasure(const stage::DropItem& thing) { return thing.Stays && thing.IsAvailableTake(); }
+static bool IsTreasure(const stage::DropItem& thing) { return thing.Stays && thing.CanBeTaken(); }
 
 engine::Point Map::ToMap(int x, int y) const {
   return {kCellWidth * static_cast<float>(x - minX_), -row_ * static_cast<float>(y - minY_)};
@@ -57,7 +57,7 @@ void Map::Draw() {
   minX_ = minY_ = 256;
   int maxX = 0, maxY = 0;
   for (const auto& ground : field) {
-    if (!ground.Exist() || ground.ClearColorOnMap) continue;
+    if (!ground.Exists() || ground.ClearColorOnMap) continue;
     maxY = std::max(maxY, ground.Y);
     minX_ = std::min(minX_, ground.X);
     minY_ = std::min(minY_, ground.Y);
@@ -73,13 +73,13 @@ void Map::Draw() {
   row_ = rows * kCellHeight > kHighest ? kCellHeight / 2 : kCellHeight;
   depth_ = kBelowSigns - center_.Y() + rows * row_;
   for (const auto& ground : field) {
-    if (ground.Exist()) Put("Ground", ground.X, ground.Y);
+    if (ground.Exists()) Put("Ground", ground.X, ground.Y);
   }
   PutEnemies();
   const auto& primary = Stage().Primary;
   const auto& objects = Stage().StageObject;
   const auto put = [&](const char* sign, const auto& place) {
-    if (place.Exist()) Put(sign, place.X, place.Y);
+    if (place.Exists()) Put(sign, place.X, place.Y);
   };
   put("EndPoint", primary.EndPointA.Location);
   put("EndPoint", primary.EndPointB.Location);
@@ -95,7 +95,7 @@ void Map::Draw() {
 }
 
 void Map::Put(const char* sign, int x, int y, std::string_view colour, int enemy) {
-  const auto* const ground = Stage().Field.FindGround(x, y);
+  const auto* const ground = Stage().Field.GroundAt(x, y);
   if (!ground || ground->ClearColorOnMap) return;
   auto square = std::make_unique<Pic>(center_, *view_.Told.Find(sign), ToMap(x, y));
   if (!colour.empty()) square->Tone("glyph", Layout::Get().ColourOf(view_.Told.Word(colour)));
@@ -104,7 +104,7 @@ void Map::Put(const char* sign, int x, int y, std::string_view colour, int enemy
 
 /// Each where it stood first, also while it walks.
 void Map::PutEnemies() {
-  for (const auto& enemy : ui_.PhantomObject.Enemy.EnemyList) {
+  for (const auto& enemy : ui_.Actors.Enemies.All) {
     const auto& logic = enemy.Logic;
     if (logic.ID() == Enemy::NONE || logic.HP.Current() <= 0) continue;
     const auto& kind = logic.Parameter;
@@ -118,7 +118,7 @@ void Map::PutEnemies() {
       sign = "BossSquare";
       colour = kind.IsBigBoss ? "BigBossColor" : "MidBossColor";
     }
-    Put(sign, logic.Grid.InitialX(), logic.Grid.InitialY(), colour, logic.AllocateIndex());
+    Put(sign, logic.Grid.InitialX(), logic.Grid.InitialY(), colour, logic.Index());
   }
   for (const auto& thing : Stage().DropItem) {
     if (IsTreasure(thing)) Put("NormalSquare", thing.Location.X, thing.Location.Y, "CofferColor");
@@ -129,7 +129,7 @@ void Map::PutEnemies() {
 void Map::Count() {
   auto count = std::ranges::count_if(Stage().DropItem, [](const auto& thing) { return IsTreasure(thing); });
   bool hasFoe = false;
-  for (const auto& enemy : ui_.PhantomObject.Enemy.EnemyList) {
+  for (const auto& enemy : ui_.Actors.Enemies.All) {
     const Enemy id = enemy.Logic.ID();
     if (id == Enemy::NONE || enemy.Logic.HP.Current() <= 0) continue;
     const bool isFoe = !enemy.Logic.Parameter.IsBarricade && !enemy.Logic.Parameter.IsCoffer;
@@ -138,7 +138,7 @@ void Map::Count() {
   }
   const Parts& parts = view_.In("EnemyCount");
   parts.Get<Pic>("Icon").Show(hasFoe || count == 0 ? "foe" : "find");
-  parts.Get<Text>("UI_GlyphText").Write(IntToLargeFontString(static_cast<int>(count)));
+  parts.Get<Text>("UI_GlyphText").Write(WideDigits(static_cast<int>(count)));
   parts.Get("Icon").X(count < 10 ? -5.f : -9.f);
 }
 
@@ -186,10 +186,10 @@ void Map::OnStep() {
   playerY_.Start({.From = player_.Y(), .To = to.y, .Length = 0.32f, .Along = &kUpAndDown});
 }
 
-void Map::OnSlainEnemy(int enemyAllocateIndex) {
+void Map::OnSlainEnemy(int enemyIndex) {
   if (!IsShown()) return;
   Count();
-  std::erase_if(signs_, [&](const Mark& sign) { return sign.Enemy == enemyAllocateIndex; });
+  std::erase_if(signs_, [&](const Mark& sign) { return sign.Enemy == enemyIndex; });
 }
 
 void Map::OnRespawnEnemy() {

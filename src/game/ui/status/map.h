@@ -18,7 +18,7 @@ class Map : public Feature {
   void Hide();
   bool IsShown() const { return view_.Visible(); }
   void OnStep() override;
-  void OnSlainEnemy(int enemyAllocateIndex);
+  void OnSlainEnemy(int enemyIndex);
   void OnRespawnEnemy();
   using Feature::DragTo;
 

@@ -5,8 +5,8 @@
 
 #include "engine/tween.h"
 #include "game/core/data_asset_root.h"
-#include "game/core/singleton_root.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
+#include "game/core/shared_root.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
 #include "game/stage/logic/logic_root.h"
@@ -22,7 +22,7 @@ class NutrientWindow : public View {
  public:
   NutrientWindow(UIRoot& ui, engine::Node& layer) : View(layer, "NutrientIndicator"), ui_(ui) { Visible(false); }
 
-  void FillAnimation(int start, int end) {
+  void SlideFill(int start, int end) {
     if (InVoid(ui_)) return;
     const auto share = [](int value) { return std::min(static_cast<float>(value) / 100, 1.f); };
     icon_.Tint(end >= 1 ? engine::kWhite : kEmpty);
@@ -31,7 +31,7 @@ class NutrientWindow : public View {
     ShowForAWhile();
   }
 
-  void ShakeAnimation() {
+  void Shake() {
     if (InVoid(ui_)) return;
     icon_.Tint(kEmpty);
     fill_.Stop();
@@ -49,8 +49,8 @@ class NutrientWindow : public View {
  private:
   /// With what it has just got or given.
   void Name(int change) {
-    std::string name = ui_.Singleton.DataAsset.TextOf(TextID::MSG_NUTRIENT);
-    if (change != 0) name += (change > 0 ? " ＋" : " －") + IntToLargeFontString(std::abs(change));
+    std::string name = ui_.Shared.DataAsset.TextOf(TextID::MSG_NUTRIENT);
+    if (change != 0) name += (change > 0 ? " ＋" : " －") + WideDigits(std::abs(change));
     Get<Text>("UI_GlyphText").Write(name);
   }
 
@@ -64,19 +64,19 @@ class NutrientWindow : public View {
     Visible(true);
     After<&NutrientWindow::Hide>(kDisplay);
   }
-  void Shake(float x) { gauge_.X(from_ + x); }
+  void Push(float x) { gauge_.X(from_ + x); }
 
   UIRoot& ui_;
   Gauge& gauge_ = Get<Gauge>("Gauge");
   Pic& icon_ = Get<Pic>("Icon");
   engine::Tween fill_{gauge_, &Gauge::Value};
-  engine::Tween shake_{*this, &NutrientWindow::Shake};
+  engine::Tween shake_{*this, &NutrientWindow::Push};
   const engine::Curve shakeCurve_ = Told.Curve("ShakeCurve");
   const float from_ = gauge_.X();
 };
 
-void NutrientIndicator::FillAnimation(int startValue, int endValue) { Made().FillAnimation(startValue, endValue); }
+void NutrientIndicator::SlideFill(int startValue, int endValue) { Made().SlideFill(startValue, endValue); }
 
-void NutrientIndicator::ShakeAnimation() { Made().ShakeAnimation(); }
+void NutrientIndicator::Shake() { Made().Shake(); }
 
 }  // namespace game::ui

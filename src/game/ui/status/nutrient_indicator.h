@@ -9,9 +9,9 @@ class NutrientIndicator : public PassingFeature<class NutrientWindow> {
  public:
   using PassingFeature::PassingFeature;
 
-  void FillAnimation(int startValue, int endValue);
-  void ShakeAnimation();
-  void OnStage() override { Destroy(); }
+  void SlideFill(int startValue, int endValue);
+  void Shake();
+  void OnStage() override { Close(); }
   using Feature::DragTo;
 };
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "command_manager.h"
+#include "command_signs.h"
 #include "game/player/input/play_pad.h"
 #include "game/ui/widgets/view.h"
 
@@ -26,7 +26,7 @@ class PadLook : public View {
 /// While a scene goes on in which he can only watch, what his thumbs could do fades. An hourglass answers them.
 class ThumbRest : private engine::Component {
  public:
-  ThumbRest(const player::PlayerParts& player, PadLook& left, PadLook& right, CommandManager& command)
+  ThumbRest(const player::PlayerParts& player, PadLook& left, PadLook& right, CommandSigns& command)
       : player_(player), left_(left), right_(right), command_(command) {
     Enable();
   }
@@ -48,7 +48,7 @@ class ThumbRest : private engine::Component {
   const player::PlayerParts& player_;
   PadLook& left_;
   PadLook& right_;
-  CommandManager& command_;
+  CommandSigns& command_;
   Answer leftAnswer_{left_}, rightAnswer_{right_};
   float watched_ = 0;  // seconds
   float seen_ = 1;

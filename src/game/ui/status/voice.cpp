@@ -7,12 +7,13 @@
 
 #include "engine/learnt_names.h"
 #include "engine/screen.h"
+#include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
-#include "game/core/singleton_root.h"
+#include "game/core/shared_root.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_manager.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/threat.h"
 #include "game/names/enchant.h"
@@ -22,30 +23,29 @@
 #include "game/names/text_id.h"
 #include "game/paper/lines.h"
 #include "game/paper/recipe.h"
-#include "game/phantom_object_root.h"
-#include "game/player/items/inventory_manager.h"
+#include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
-#include "game/player/items/track_usagi_link.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_parts.h"
-#include "game/player/model/travel.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/travel.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/msg_board.h"
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/status/enemy_hp.h"
-#include "game/ui/status/map_name_cut_in.h"
+#include "game/ui/status/land_title.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/layout.h"
 #include "game/ui/widgets/spot.h"
-#include "game/ui/windows/button_item_bank.h"
-#include "game/ui/windows/button_warp_list.h"
+#include "game/ui/windows/item_bank_window.h"
 #include "game/ui/windows/message_box.h"
 #include "game/ui/windows/skillet_window.h"
-#include "game/ui/windows/tip_msg.h"
+#include "game/ui/windows/tip_window.h"
+#include "game/ui/windows/warp_list.h"
+#include "land_title.h"
 #include "link_place.h"
-#include "map_name_cut_in.h"
 
 namespace game::ui {
 
@@ -77,11 +77,11 @@ Voice::Voice(engine::Node& layer, engine::Scribe& scribe, UIRoot& ui, std::funct
       told_(kept_.CacheData()) {
   kept_.Live = [this](Told_BinaryData& record) { record = told_; };
   area_.OnClick.To<&Voice::OnTap>(*this);
-  player::InputConvertManager::Get().OnRefusal.To<&Voice::OnRefusal>(*this);
+  player::Input::Get().OnRefusal.To<&Voice::OnRefusal>(*this);
   Enable();
 }
 
-std::string Voice::Tell(TextID text) const { return ui_.Singleton.DataAsset.TextOf(text); }
+std::string Voice::Tell(TextID text) const { return ui_.Shared.DataAsset.TextOf(text); }
 
 bool Voice::HasRead() const { return IsTold(kTapSign); }
 
@@ -89,7 +89,7 @@ bool Voice::HasRead() const { return IsTold(kTapSign); }
 /// player begins anew.
 bool Voice::IsVeteran() const {
   return ui_.Stage.Primary.Information.CompletedGameCount > 0 ||
-         (!told_.IsBeginner && ui_.PhantomObject.Player.ItemCollection.Has(Enchant::VOID_MASK));
+         (!told_.IsBeginner && ui_.Actors.Player.ItemCollection.Has(Enchant::VOID_MASK));
 }
 
 bool Voice::IsTold(TextID text) const { return std::ranges::find(told_.Texts, text) != told_.Texts.end(); }
@@ -103,7 +103,7 @@ void Voice::Learn(TextID text) {
 /// What he reads is told, whoever shows it. What was gone before he could have read it comes again.
 void Voice::Read(float seconds) {
   constexpr float kLine = 2;
-  const auto isShown = [this](TextID text) { return ui_.MessageBox.Tells(text) || ui_.TipMsg.Tells(text); };
+  const auto isShown = [this](TextID text) { return ui_.MessageBox.Tells(text) || ui_.TipWindow.Tells(text); };
   const auto shown = std::ranges::find_if(Notices(), isShown);
   const TextID text = shown == Notices().end() ? TextID::NONE : *shown;
   read_ = std::exchange(reading_, text) == text ? read_ + seconds : 0;
@@ -118,7 +118,7 @@ void Voice::OnFrame(float seconds) {
   constexpr float kQuiet = 10, kLook = 0.5f;
   constexpr std::array kFirst{RABBIT_FOREST, ASH_DRIFT, ASH_NEST, FOREST};
   Read(seconds);
-  told_.IsBeginner &= !ui_.PhantomObject.Player.Inventory.InHand().ItemData.Has(Enchant::VOID_MASK);
+  told_.IsBeginner &= !ui_.Actors.Player.Inventory.InHand().ItemData.Has(Enchant::VOID_MASK);
   const auto& now = ui_.Stage.Primary.Information;
   if (!isPlaying_() || IsVeteran() || std::ranges::count(kFirst, now.NowCategory) == 0) return;
   NameRing();
@@ -134,29 +134,29 @@ void Voice::OnFrame(float seconds) {
 /// He could read on, and no window or board lies where notices do.
 bool Voice::IsInPeace() const {
   constexpr int kNear = 5;
-  const auto& hero = ui_.PhantomObject.Player;
-  return player::CanTravel(hero) && !ui_.MapNameCutIN.IsShown() && !ui_.EnemyHP.IsShown() && !ui_.TipMsg.IsCreated() &&
-         !ui_.Button_ItemBank.IsShown() && !ui_.SkilletWindow.IsShown() && !ui_.Button_WarpList.IsShown() &&
-         !ui_.Stage.StageObject.Fountain.Location.OnStand(hero) && !enemy::IsFoeWithin(hero.Enemy, kNear);
+  const auto& hero = ui_.Actors.Player;
+  return player::CanTravel(hero) && !ui_.LandTitle.IsShown() && !ui_.EnemyHP.IsShown() && !ui_.TipWindow.IsOpen() &&
+         !ui_.ItemBankWindow.IsShown() && !ui_.SkilletWindow.IsShown() && !ui_.WarpList.IsShown() &&
+         !ui_.Stage.StageObject.Fountain.Location.OnStand(hero) && !enemy::IsFoeWithin(hero.Enemies, kNear);
 }
 
 /// Whether he has, or sees before him, what tells this.
 bool Voice::IsHere(TextID text) const {
   constexpr float kAhead = 3.5f * ONE_GRID_DISTANCE, kHigh = 40;
-  const auto& hero = ui_.PhantomObject.Player;
-  const DataRoot& data = ui_.Singleton.DataAsset;
+  const auto& hero = ui_.Actors.Player;
+  const DataRoot& data = ui_.Shared.DataAsset;
   const Point here{hero.Grid.ViewX(), hero.Grid.ViewY()};
   const auto isNear = [&](Point place) {
     return std::abs(place.x - here.x) <= kAhead && std::abs(place.y - here.y) <= kHigh;
   };
   for (const auto& box : hero.Inventory.ItemBox) {
-    if (!box.ItemData.Exist()) continue;
+    if (!box.ItemData.Exists()) continue;
     const bool hasGem =  // for his weapon; ash would take them all
         box.ItemData.IsFood() && box.ItemData.Cost() > 0 && !box.ItemData.Has(Enchant::ASH);
     if (data.ItemOf(box.ItemData.ItemName()).TELLS == text) return true;
     if (hasGem && Layout::Get()["ItemDetailWindow"].Tells("EnchantContent") == text) return true;
   }
-  for (const auto& slot : hero.Enemy.EnemyList) {
+  for (const auto& slot : hero.Enemies.All) {
     const Foe& foe = slot.Logic;
     if (foe.HP.Current() > 0 && foe.Parameter.TELLS == text && isNear({foe.Grid.ViewX(), foe.Grid.ViewY()}))
       return true;
@@ -172,8 +172,8 @@ bool Voice::IsHere(TextID text) const {
 /// Below the first ring of each colour stands what it asks for: in the middle, between his weapon's button and his bag.
 void Voice::NameRing() {
   constexpr std::array kRings{engine::Named<TextID>("MSG_RING_YELLOW"), engine::Named<TextID>("MSG_RING_BLUE")};
-  const auto& hero = ui_.PhantomObject.Player;
-  if (std::ranges::all_of(kRings, [this](TextID text) { return IsTold(text); }) || !enemy::FindThreat(hero.Enemy))
+  const auto& hero = ui_.Actors.Player;
+  if (std::ranges::all_of(kRings, [this](TextID text) { return IsTold(text); }) || !enemy::FindThreat(hero.Enemies))
     return;
   EachThing(engine::Screen::Get().World, [&](const paper::Effect& ring) {
     const TextID text = ToText(ring.Recipe().Setting("Asks_" + std::string(ring.Playing())));
@@ -184,7 +184,7 @@ void Voice::NameRing() {
 }
 
 void Voice::OnRefusal(Refusal refusal) {
-  const auto tell = [this](TextID text) { ui_.MessageBox.Display(text); };
+  const auto tell = [this](TextID text) { ui_.MessageBox.Show(text); };
   switch (refusal) {
     case Refusal::SECOND_WEAPON: return tell(engine::Named<TextID>("MSG_ONE_WEAPON"));
     case Refusal::THROW_FROM_HAND: return tell(engine::Named<TextID>("MSG_IN_HAND"));
@@ -207,7 +207,7 @@ void Voice::OnTap(const engine::Touch& finger) {
 std::string Voice::NameOf(const Foe& foe) const {
   std::string name(foe.Parameter.ENEMY_TEXT);
   if (name.empty() && foe.Parameter.DROP_ITEM_ID != ItemName::NONE)
-    name = Tell(ui_.Singleton.DataAsset.ItemOf(foe.Parameter.DROP_ITEM_ID).ITEM_NAME_TEXT_ID);
+    name = Tell(ui_.Shared.DataAsset.ItemOf(foe.Parameter.DROP_ITEM_ID).ITEM_NAME_TEXT_ID);
   const std::string use = Tell(foe.Parameter.TELLS);
   return name.empty() || use.empty() ? name + use : name + '\n' + use;
 }
@@ -230,7 +230,7 @@ std::string Voice::ThingAt(Point place) const {
   const std::string meaning = Tell(ToText(touched->Recipe().Setting("tells")));
   const auto& primary = ui_.Stage.Primary;
   for (const auto* const door : {&primary.EndPointA, &primary.EndPointB}) {
-    const bool isThis = touched->Recipe().Name == "EndPoint" && door->Location.Exist() &&
+    const bool isThis = touched->Recipe().Name == "EndPoint" && door->Location.Exists() &&
                         std::abs(door->Location.ViewX() - touched->X()) <= ONE_GRID_DISTANCE &&
                         door->Location.ViewY() == touched->Y();
     if (isThis) return meaning + '\n' + primary.Information.ToText(door->NextStage);
@@ -242,7 +242,7 @@ std::string Voice::ThingAt(Point place) const {
 std::string Voice::AtGrave(Point place) const {
   constexpr Point kWithStone{19, 14}, kBoth{74, 40};
   const auto& stage = ui_.Stage;
-  const auto link = ui_.PhantomObject.Player.TrackUsagiLink.Find();
+  const auto link = ui_.Actors.Player.RabbitLinkTrack.Find();
   const auto& stone = stage.StageObject.Monument.Location;
   const bool isLost = !link.FindInInventory && !link.RemovedThisWorld;
   if (!isLost || stage.Primary.Information.Now != Stage::ASH_DRIFT_02 ||
@@ -257,7 +257,7 @@ std::string Voice::InWorld(Point place) const {
     return engine::Box::Around(Point{grid.ViewX(), grid.ViewY()} + middle, {wide, kFigure}).Holds(place);
   };
   std::string atPosts;
-  for (const auto& slot : ui_.PhantomObject.Enemy.EnemyList) {
+  for (const auto& slot : ui_.Actors.Enemies.All) {
     const Foe& foe = slot.Logic;
     if (foe.ID() == Enemy::NONE || foe.HP.Current() <= 0) continue;
     if (stands(foe.Grid)) return NameOf(foe);
@@ -267,15 +267,15 @@ std::string Voice::InWorld(Point place) const {
   for (const auto* const board : {&boards.A, &boards.B}) {
     constexpr Point kBeside{10, 12};
     constexpr float kBoard = 24;
-    if (!board->Location.Exist() || !stands(board->Location, kBeside, kBoard)) continue;
-    ui_.TipMsg.Ask(board->EnumMsgBoard, board->Location.X, board->Location.Y);
+    if (!board->Location.Exists() || !stands(board->Location, kBeside, kBoard)) continue;
+    ui_.TipWindow.Ask(board->Name, board->Location.X, board->Location.Y);
     return {};
   }
   if (std::string lost = AtGrave(place); !lost.empty()) return lost;
   if (std::string thing = ThingAt(place); !thing.empty()) return thing;
   const auto isPool = [&](const auto& ground) { return ground.IsWater && stands(ground, {0, -13}); };
   if (std::ranges::any_of(ui_.Stage.Field, isPool)) return Tell(TextID::TIP_CONTENT_WATER);
-  const auto& hero = ui_.PhantomObject.Player;
+  const auto& hero = ui_.Actors.Player;
   if (!player::CanTravel(hero)) return atPosts;
   if (stands(hero.Grid)) return Tell(engine::Named<TextID>("MSG_HERO_TOLD"));
   const bool isPainted = ui_.Stage.Primary.Information.Now == Stage::LOBBY && atPosts.empty() &&

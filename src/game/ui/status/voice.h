@@ -8,7 +8,7 @@
 #include "engine/touch.h"
 #include "game/core/save/kept.h"
 #include "game/forward.h"
-#include "game/player/input/input_convert_manager.h"
+#include "game/player/input/input.h"
 
 namespace game::ui {
 

@@ -170,9 +170,9 @@ GaugeSlide::GaugeSlide(Gauge& gauge, const FeatureLayout& told)
       main_(gauge, &Gauge::Value),
       shadow_(gauge, &Gauge::Trail) {}
 
-void GaugeSlide::Start(float from, float to, float timeLength) {
-  main_.Start({.From = from, .To = to, .Length = timeLength, .Along = &mainCurve_});
-  shadow_.Start({.From = from, .To = to, .Length = timeLength, .Along = &shadowCurve_});
+void GaugeSlide::Start(float from, float to, float seconds) {
+  main_.Start({.From = from, .To = to, .Length = seconds, .Along = &mainCurve_});
+  shadow_.Start({.From = from, .To = to, .Length = seconds, .Along = &shadowCurve_});
 }
 
 Tank::Tank(engine::Node& parent, const Part& part, Point place)

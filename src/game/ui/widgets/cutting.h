@@ -82,7 +82,7 @@ class GaugeSlide {
  public:
   GaugeSlide(Gauge& gauge, const FeatureLayout& told);
 
-  void Start(float from, float to, float timeLength);
+  void Start(float from, float to, float seconds);
 
  private:
   const engine::Curve mainCurve_, shadowCurve_;

@@ -7,7 +7,7 @@
 
 namespace game::ui {
 
-float GivesWay::Seen(float seconds, const enemy::EnemyManager& foes, bool toElse) {
+float GivesWay::Seen(float seconds, const enemy::EnemyList& foes, bool toElse) {
   constexpr float kFade = 0.2f, kQuiet = 1, kSoon = 0.8f;  // after a blow another may follow; all else is over at once
   const bool threatens = enemy::FindThreat(foes);
   if (std::exchange(isNew_, false) && (threatens || toElse)) seen_ = 0;

@@ -8,7 +8,7 @@ namespace game::ui {
 class GivesWay {
  public:
   /// To be asked in each step. It may give way to something else, too.
-  float Seen(float seconds, const enemy::EnemyManager& foes, bool toElse = false);
+  float Seen(float seconds, const enemy::EnemyList& foes, bool toElse = false);
 
  private:
   float quiet_ = 9;  // seconds since it had to

@@ -5,7 +5,7 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/item_data.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/names/enchant.h"
 #include "game/names/item_name.h"
 #include "view.h"
@@ -19,8 +19,8 @@ constexpr Colour kEmptyLine{107, 100, 104, 255}, kEmptyBack{29, 26, 36, 255};
 
 std::vector<Enchant> DistinctGifts(const ItemData& item) {
   std::vector<Enchant> gifts;
-  if (!item.Exist()) return gifts;
-  for (const Enchant gift : item.IntEnchants()) {
+  if (!item.Exists()) return gifts;
+  for (const Enchant gift : item.Gifts()) {
     if (gift != Enchant::NONE && std::ranges::find(gifts, gift) == gifts.end()) gifts.push_back(gift);
   }
   return gifts;
@@ -49,7 +49,7 @@ void ItemButton::Hide() { view_->Visible(false); }
 void ItemButton::Show(const ItemData& item, bool isUnlocked, EquipState equip) {
   view_->Visible(isUnlocked);
   if (!isUnlocked) return;
-  const bool filled = item.Exist();
+  const bool filled = item.Exists();
   auto& icon = view_->Get<Pic>("ItemIcon");
   icon.Visible(filled);
   ShowMark(filled ? equip : EquipState::NONE);

@@ -15,11 +15,11 @@ KeyButton::KeyButton(Paper& key)
 
 KeyButton::KeyButton(engine::Node& key, std::function<void(int)> show) : key_(key), show_(std::move(show)) { Hide(); }
 
-void KeyButton::Show(bool stateOnPress, bool animation, float animationTimeLength) {
+void KeyButton::Show(bool stateOnPress, bool animation, float animationTime) {
   if (IsShown() && stateOnPress == pressed_) return;
   key_.Visible(true);
   pressed_ = stateOnPress;
-  if (animation) return Play(animationTimeLength);
+  if (animation) return Play(animationTime);
   Disable();
   Show(pressed_ ? kDown : up_);
 }
@@ -30,21 +30,21 @@ void KeyButton::Hide() {
   key_.Visible(false);
 }
 
-void KeyButton::OnPress(float timeLength) {
+void KeyButton::OnPress(float seconds) {
   if (!IsShown() || pressed_) return;
   pressed_ = true;
-  Play(timeLength);
+  Play(seconds);
 }
 
-void KeyButton::OnRelease(float timeLength) {
+void KeyButton::OnRelease(float seconds) {
   if (!IsOnPress()) return;
   pressed_ = false;
-  Play(timeLength);
+  Play(seconds);
 }
 
-void KeyButton::Play(float timeLength) {
+void KeyButton::Play(float seconds) {
   time_ = 0;
-  length_ = timeLength;
+  length_ = seconds;
   Enable();
   Show(pressed_ ? up_ : kDown);
 }

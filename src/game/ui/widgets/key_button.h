@@ -13,16 +13,16 @@ class KeyButton : public engine::Component {
   explicit KeyButton(Paper& key);
   KeyButton(engine::Node& key, std::function<void(int picture)> show);  ///< another look: 1 is up, 5 down
 
-  void Show(bool stateOnPress, bool animation, float animationTimeLength);
+  void Show(bool stateOnPress, bool animation, float animationTime);
   void Hide();
-  void OnPress(float timeLength);
-  void OnRelease(float timeLength);
+  void OnPress(float seconds);
+  void OnRelease(float seconds);
   void RisesTo(int picture) { up_ = picture; }  ///< 4: from now on it rests half pressed
   bool IsShown() const { return key_.Visible(); }
   bool IsOnPress() const { return IsShown() && pressed_; }
 
  private:
-  void Play(float timeLength);  ///< down, or up again
+  void Play(float seconds);  ///< down, or up again
   void Show(int picture);
   void OnFrame(float seconds) override;
 

@@ -1,6 +1,6 @@
 #include "loose_button.h"
 
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "spot.h"
 
 namespace game::ui {

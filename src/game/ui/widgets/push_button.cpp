@@ -20,10 +20,10 @@ void PushButton::Chosen(bool chosen) {
   ShowDepth(0);
 }
 
-void PushButton::Show(bool isAvailablePush, int slideDistance) {
+void PushButton::Show(bool canPush, int slideDistance) {
   CancelAll();
   const bool shown = IsShown();
-  available_ = isAvailablePush;
+  available_ = canPush;
   count_ = 0;
   if (!shown) distance_ = slideDistance;
   button_.Visible(true);

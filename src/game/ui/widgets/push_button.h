@@ -19,7 +19,7 @@ class PushButton : public engine::Component {
   PushButton(engine::Node& button, engine::Node& face, engine::TouchArea& area);
   explicit PushButton(Button& button);  ///< its sheet sinks, and the dark edge stays
 
-  void Show(bool isAvailablePush, int slideDistance);
+  void Show(bool canPush, int slideDistance);
   void Hide();
   bool IsShown() const { return area_.IsActive(); }
   void Chosen(bool chosen);  ///< of several

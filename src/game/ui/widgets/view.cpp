@@ -8,7 +8,7 @@
 #include "engine/log.h"
 #include "engine/picture.h"
 #include "engine/screen.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/paper/figure.h"
 #include "game/paper/lines.h"
 #include "item_button.h"

@@ -1,6 +1,6 @@
 #include "world_key.h"
 
-#include "game/phantom_object_root.h"
+#include "game/actor_root.h"
 #include "game/player/view/player_view.h"
 #include "game/ui/ui_root.h"
 
@@ -19,7 +19,7 @@ void WorldKey::OnFingerDown(const engine::Touch&) {
   pressed_ = true;
   held_ = false;
   hold_.Start(holdTime_);
-  ui_.PhantomObject.View.ChargeBar.Play(holdTime_, true);
+  ui_.Actors.View.ChargeBar.Play(holdTime_, true);
   OnPress();
 }
 
@@ -29,13 +29,13 @@ void WorldKey::OnLongPress() {
 }
 
 void WorldKey::OnHeld() {
-  if (key_.IsShown()) ui_.PhantomObject.View.ChargeBar.AwaitRelease(0);
+  if (key_.IsShown()) ui_.Actors.View.ChargeBar.AwaitRelease(0);
 }
 
 void WorldKey::LetGo() {
   if (!std::exchange(pressed_, false)) return;
   hold_.Stop();
-  ui_.PhantomObject.View.ChargeBar.Hide();
+  ui_.Actors.View.ChargeBar.Hide();
   OnRelease(held_ && key_.IsShown());
 }
 

@@ -4,8 +4,8 @@
 #include "engine/count_timer.h"
 #include "engine/learnt_names.h"
 #include "engine/tween.h"
-#include "game/core/save/binary_save_data.h"
-#include "game/core/singleton_root.h"
+#include "game/core/save/save_data.h"
+#include "game/core/shared_root.h"
 #include "game/names/enum_se.h"
 #include "game/names/text_id.h"
 #include "game/sound/se.h"
@@ -43,12 +43,12 @@ class DeleteWindow : public View {
     hold_.Stop();
     filling_.Stop();
     Fill(0);
-    if (held && ui_.Singleton.BinarySaveData.ClearSaveData()) engine::Quit();
+    if (held && ui_.Shared.SaveData.Erase()) engine::Quit();
   }
 
   void OnCancel() {
     sound::SE::Get().Play(EnumSE::SE033_TAP);
-    ui_.DeleteSaveData.Destroy();
+    ui_.DeleteSaveData.Close();
   }
 
   void Say(std::string_view text) { word_.Write(engine::Named<TextID>(text)); }
@@ -67,6 +67,6 @@ class DeleteWindow : public View {
   engine::Tween filling_{*this, &DeleteWindow::Fill};
 };
 
-void DeleteSaveData::Display() { Made(); }
+void DeleteSaveData::Show() { Made(); }
 
 }  // namespace game::ui

@@ -11,7 +11,7 @@ class DeleteSaveData : public PassingFeature<DeleteWindow> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Display();
+  void Show();
 };
 
 }  // namespace game::ui

@@ -4,15 +4,15 @@
 #include <cmath>
 
 #include "engine/screen.h"
-#include "game/core/save/binary_save_data.h"
-#include "game/core/singleton_root.h"
-#include "game/core/static.h"
-#include "game/ui/status/command_manager.h"
-#include "game/ui/status/count_soot.h"
+#include "game/core/measures.h"
+#include "game/core/save/save_data.h"
+#include "game/core/shared_root.h"
+#include "game/ui/status/command_signs.h"
 #include "game/ui/status/hp.h"
 #include "game/ui/status/map.h"
 #include "game/ui/status/nutrient_indicator.h"
-#include "game/ui/status/variant_states.h"
+#include "game/ui/status/soot_count.h"
+#include "game/ui/status/state_bars.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
 
@@ -22,7 +22,7 @@ DragFrame::DragFrame(UIRoot& ui, const char* name)
     : Feature(ui), view_(layer_, name), handle_(view_, {15, 15}), window_(view_, handle_), face_(view_.Get("Face")) {
   window_.OnMove.To<&DragFrame::OnMove>(*this);
   window_.OnFit.To<&DragFrame::OnMove>(*this);
-  Show(false);
+  Visible(false);
 }
 
 engine::Box DragFrame::BoundsIn(float height) {
@@ -40,10 +40,10 @@ void DragFrame::PlaceHandle() {
 
 void DragFrame::OnMove() {
   PlaceHandle();
-  Sync();
+  Follow();
 }
 
-void DragFrame::Show(bool shown) {
+void DragFrame::Visible(bool shown) {
   PlaceHandle();
   view_.Visible(shown);
   if (shown) {
@@ -53,46 +53,46 @@ void DragFrame::Show(bool shown) {
   }
 }
 
-DragWindow::Room Button_DragCockpict::Room() { return {BoundsIn(LayoutHeight()), {}}; }
+DragWindow::Room CockpitFrame::Room() { return {BoundsIn(LayoutHeight()), {}}; }
 
-void Button_DragCockpict::LoadFromSaveData() {
-  const auto& saved = ui_.Singleton.BinarySaveData.Property.CacheData();
+void CockpitFrame::LoadPlace() {
+  const auto& saved = ui_.Shared.SaveData.Property.CacheData();
   window_.LoadPlace({saved.CockpitWindow_X, saved.CockpitWindow_Y}, Room);
-  Sync();
+  Follow();
 }
 
-void Button_DragCockpict::ResetPlace() {
+void CockpitFrame::ResetPlace() {
   window_.ResetPlace({0, 0}, Room);
-  Sync();
+  Follow();
 }
 
-void Button_DragCockpict::Sync() {
+void CockpitFrame::Follow() {
   const float x = WindowX(), y = WindowY();
-  ui_.CountSoot.DragTo(x, y);
+  ui_.SootCount.DragTo(x, y);
   ui_.HP.DragTo(x, y);
-  ui_.VariantStatesV2.DragTo(x, y);
+  ui_.StateBars.DragTo(x, y);
   ui_.Command.DragTo(x, y);
 }
 
-DragWindow::Room Button_DragMap::Room() {
+DragWindow::Room MapFrame::Room() {
   constexpr float kUp = 0.925f;
   const engine::Screen& screen = engine::Screen::Get();
   const float height = 2 * screen.Interface.HalfHeight() * screen.SafeArea().Size().y / screen.Size().y;
   return {BoundsIn(height), {0, std::nearbyint(height / 2 * kUp)}};
 }
 
-void Button_DragMap::LoadFromSaveData() {
-  const auto& saved = ui_.Singleton.BinarySaveData.Property.CacheData();
+void MapFrame::LoadPlace() {
+  const auto& saved = ui_.Shared.SaveData.Property.CacheData();
   window_.LoadPlace({saved.MapWindow_X, saved.MapWindow_Y}, Room);
-  Sync();
+  Follow();
 }
 
-void Button_DragMap::ResetPlace() {
+void MapFrame::ResetPlace() {
   window_.ResetPlace({0, 0}, Room);
-  Sync();
+  Follow();
 }
 
-void Button_DragMap::Sync() {
+void MapFrame::Follow() {
   ui_.Map.DragTo(window_.LocalX(), window_.LocalY());
   ui_.NutrientIndicator.DragTo(window_.LocalX(), window_.LocalY());
 }

@@ -9,22 +9,22 @@ namespace game::ui {
 /// A handle by which the player moves gauges that belong together. It is seen while the options are open.
 class DragFrame : public Feature {
  public:
-  void Display() { Show(true); }
-  void Hide() { Show(false); }
+  void Show() { Visible(true); }
+  void Hide() { Visible(false); }
   engine::Point Wanted() const { return window_.Wanted(); }  ///< where the player has put it
 
  protected:
   DragFrame(UIRoot& ui, const char* name);
 
   static engine::Box BoundsIn(float height);  ///< on a screen that high
-  virtual void Sync() = 0;                    ///< its gauges go where it is
+  virtual void Follow() = 0;                  ///< its gauges go where it is
 
   View view_;
   engine::TouchArea handle_;
   DragWindow window_;
 
  private:
-  void Show(bool shown);
+  void Visible(bool shown);
   void PlaceHandle();
   void OnMove();
 
@@ -33,31 +33,31 @@ class DragFrame : public Feature {
 };
 
 /// The frame by which HP, soot, states and commands are moved together.
-class Button_DragCockpict : public DragFrame {
+class CockpitFrame : public DragFrame {
  public:
-  explicit Button_DragCockpict(UIRoot& ui) : DragFrame(ui, "Button_DragCockpict") {}
+  explicit CockpitFrame(UIRoot& ui) : DragFrame(ui, "Button_DragCockpict") {}
 
-  void LoadFromSaveData();  ///< only the first call counts
+  void LoadPlace();  ///< only the first call counts
   void ResetPlace();
   float WindowX() const { return window_.LocalX(); }
   float WindowY() const { return window_.LocalY(); }
 
  private:
   static DragWindow::Room Room();
-  void Sync() override;
+  void Follow() override;
 };
 
 /// The frame by which the map and the soil are moved. It lies on the map, near the upper edge.
-class Button_DragMap : public DragFrame {
+class MapFrame : public DragFrame {
  public:
-  explicit Button_DragMap(UIRoot& ui) : DragFrame(ui, "Button_DragMap") {}
+  explicit MapFrame(UIRoot& ui) : DragFrame(ui, "Button_DragMap") {}
 
-  void LoadFromSaveData();  ///< only the first call counts
+  void LoadPlace();  ///< only the first call counts
   void ResetPlace();
 
  private:
   static DragWindow::Room Room();
-  void Sync() override;
+  void Follow() override;
 };
 
 }  // namespace game::ui

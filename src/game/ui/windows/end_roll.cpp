@@ -34,11 +34,11 @@ class RollWindow : public View {
     Stop();
   }
 
-  void Play(float timeLength, bool underFight) {
+  void Play(float seconds, bool underFight) {
     constexpr engine::Box kBetweenKeys{-56, -79.5f, 56, -67.5f};
     State("fight", underFight);
     Mask(underFight ? std::optional(kBetweenKeys) : std::nullopt);
-    length_ = std::max(timeLength - kRollAfter, 1.f);
+    length_ = std::max(seconds - kRollAfter, 1.f);
     After<&RollWindow::ShowBelt>(kBeltAfter);
     After<&RollWindow::Roll>(kRollAfter);
   }
@@ -66,12 +66,12 @@ class RollWindow : public View {
   float length_ = 1;
 };
 
-void EndRoll::Play(float timeLength, bool underFight) { Made().Play(timeLength, underFight); }
+void EndRoll::Play(float seconds, bool underFight) { Made().Play(seconds, underFight); }
 
 void EndRoll::Stop() {
   if (window_) window_->Stop();
 }
 
-void EndRoll::CreateAndHide() { Made().Stop(); }
+void EndRoll::Prepare() { Made().Stop(); }
 
 }  // namespace game::ui

@@ -11,10 +11,10 @@ class EndRoll : public PassingFeature<RollWindow> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Play(float timeLength, bool underFight = false);  ///< `underFight`: in the earth, so that it hides nobody
+  void Play(float seconds, bool underFight = false);  ///< `underFight`: in the earth, so that it hides nobody
   void Stop();
-  void CreateAndHide();
-  void OnStage() override { Destroy(); }
+  void Prepare();
+  void OnStage() override { Close(); }
 };
 
 }  // namespace game::ui

@@ -11,12 +11,12 @@ void Fade::Hide() {
   Alpha(0);
 }
 
-void Fade::Play(float timeLength, float startAlpha, float endAlpha) {
+void Fade::Play(float seconds, float startAlpha, float endAlpha) {
   engine::LogInformation("Alpha : ", startAlpha, "=>", endAlpha);
-  fade_.Start({.From = startAlpha, .To = endAlpha, .Length = timeLength});
+  fade_.Start({.From = startAlpha, .To = endAlpha, .Length = seconds});
 }
 
-void Fade::TakeInterface(float timeLength) { interface_.Start({.From = 1, .To = 0, .Length = timeLength}); }
+void Fade::TakeInterface(float seconds) { interface_.Start({.From = 1, .To = 0, .Length = seconds}); }
 void Fade::GiveInterface() { interface_.Start({.From = 1, .To = 1}); }
 
 void Fade::Interface(float alpha) {
@@ -31,9 +31,9 @@ void Fade::Alpha(float alpha) {
   view_.Alpha(alpha);
 }
 
-void BlackFade::Fade(float timeLength, float start, float end) {
+void BlackFade::Fade(float seconds, float start, float end) {
   Shown();
-  fade_.Start({.From = start, .To = end, .Length = timeLength});
+  fade_.Start({.From = start, .To = end, .Length = seconds});
 }
 
 void BlackFade::Alpha(float alpha) {
@@ -57,29 +57,29 @@ class Curtain : public View {
   void OnTouch(const engine::Touch&) { IsTouched = true; }
 };
 
-void KirieFade::Play(const char* way, float timeLength) {
+void SwordCurtain::Play(const char* way, float seconds) {
   Curtain& curtain = Made();
-  if (timeLength > 0) curtain.Length = timeLength;
+  if (seconds > 0) curtain.Length = seconds;
   curtain.Play(way, curtain.Length);
 }
 
-void KirieFade::FadeColor(engine::Colour colour) {
+void SwordCurtain::FadeColor(engine::Colour colour) {
   for (const char* side : {"Left", "Right", "Night"}) Made().Get(side).Tint(colour);
 }
 
-void KirieFade::Text(std::string_view text) {
+void SwordCurtain::Text(std::string_view text) {
   if (!window_) return;
   window_->Caption.Write(text);
   window_->State("ended", !text.empty());
 }
 
-void KirieFade::ActivateButton(bool active) {
+void SwordCurtain::ActivateButton(bool active) {
   if (window_) window_->Button.On(active);
 }
 
-bool KirieFade::IsTouched() const { return window_ && window_->IsTouched; }
+bool SwordCurtain::IsTouched() const { return window_ && window_->IsTouched; }
 
-void KirieFade::ResetTouchFlag() {
+void SwordCurtain::ResetTouchFlag() {
   if (window_) window_->IsTouched = false;
 }
 

@@ -15,10 +15,10 @@ class Fade : public Feature {
   explicit Fade(UIRoot& ui) : Feature(ui) { Alpha(0); }
 
   void Hide();
-  void Play(float timeLength, float startAlpha, float endAlpha);
+  void Play(float seconds, float startAlpha, float endAlpha);
 
   /// Takes the interface behind the sheet away, so that only the world is seen, or gives it back at once.
-  void TakeInterface(float timeLength);
+  void TakeInterface(float seconds);
   void GiveInterface();
 
  private:
@@ -35,7 +35,7 @@ class BlackFade : public PassingView {
  public:
   explicit BlackFade(UIRoot& ui) : PassingView(ui, "BlackFade") {}
 
-  void Fade(float timeLength, float start, float end);
+  void Fade(float seconds, float start, float end);
 
  private:
   void Alpha(float alpha);
@@ -46,13 +46,13 @@ class BlackFade : public PassingView {
 class Curtain;
 
 /// Two sheets that close over the world but for the shape of a sword, then wholly, until the player touches them.
-class KirieFade : public PassingFeature<Curtain> {
+class SwordCurtain : public PassingFeature<Curtain> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Close1ST(float timeLength) { Play("CLOSE_1ST", timeLength); }
-  void Close2ND(float timeLength) { Play("CLOSE_2ND", timeLength); }
-  void Open(float timeLength) { Play("OPEN", timeLength); }
+  void Close1ST(float seconds) { Play("CLOSE_1ST", seconds); }
+  void Close2ND(float seconds) { Play("CLOSE_2ND", seconds); }
+  void Open(float seconds) { Play("OPEN", seconds); }
   void FadeColor(engine::Colour colour);
 
   // They do nothing before it was first closed.
@@ -62,7 +62,7 @@ class KirieFade : public PassingFeature<Curtain> {
   void ResetTouchFlag();
 
  private:
-  void Play(const char* way, float timeLength);  ///< 0: as long as the last one
+  void Play(const char* way, float seconds);  ///< 0: as long as the last one
 };
 
 }  // namespace game::ui

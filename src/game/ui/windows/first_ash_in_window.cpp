@@ -14,9 +14,9 @@ class EmberPicture : public engine::Node {
   View view_{land_.Line, "FirstAshInWindow"};
 };
 
-void FirstAshInWindow::Play(float timeLength, float startAlpha, float endAlpha) {
+void FirstAshInWindow::Play(float seconds, float startAlpha, float endAlpha) {
   Made().Visible(true);
-  fade_.Start({.From = startAlpha, .To = endAlpha, .Length = timeLength});
+  fade_.Start({.From = startAlpha, .To = endAlpha, .Length = seconds});
 }
 
 void FirstAshInWindow::Hide() {

@@ -12,7 +12,7 @@ class FirstAshInWindow : public PassingFeature<EmberPicture> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Play(float timeLength, float startAlpha, float endAlpha);
+  void Play(float seconds, float startAlpha, float endAlpha);
   void Hide();
 
  private:

@@ -13,7 +13,7 @@ class FountainWindow : public PassingView, public engine::Component {
   explicit FountainWindow(UIRoot& ui) : PassingView(ui, "FountainWindow") {}
 
   void OnStep() override;
-  void OnStage() override { Destroy(); }
+  void OnStage() override { Close(); }
   bool Tell(std::string_view notice, float seconds);  ///< in place of its own words; false when it is not there
 
  private:

@@ -4,8 +4,8 @@
 
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/player/enchant/gift_row.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/gifts/gift_row.h"
+#include "game/player/logic/player_parts.h"
 
 namespace game::ui {
 

@@ -1,13 +1,13 @@
 #include "guitar_window.h"
 
-#include "game/phantom_object_root.h"
+#include "game/actor_root.h"
 #include "game/player/view/player_view.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 
 namespace game::ui {
 
-void GuitarWindow::Display(std::string_view title, std::string_view count, engine::Colour noteColour) {
+void GuitarWindow::Show(std::string_view title, std::string_view count, engine::Colour noteColour) {
   View& view = Shown();
   view.Get<Text>("TITLE").Write(count);
   view.Get<Text>("CONTENT").Write(title);
@@ -22,12 +22,12 @@ void GuitarWindow::Hide() {
 }
 
 void GuitarWindow::OnStage() {
-  Destroy();
+  Close();
   Disable();
 }
 
 void GuitarWindow::OnFrame(float) {
-  const auto& hero = ui_.PhantomObject.View.Tween;
+  const auto& hero = ui_.Actors.View.Tween;
   view_->Follow(engine::Point{hero.ViewX(), hero.ViewY()});
 }
 

@@ -13,7 +13,7 @@ class GuitarWindow : public PassingView, public engine::Component {
  public:
   explicit GuitarWindow(UIRoot& ui) : PassingView(ui, "GuitarWindow") {}
 
-  void Display(std::string_view title, std::string_view count, engine::Colour noteColour);
+  void Show(std::string_view title, std::string_view count, engine::Colour noteColour);
   void Hide();
   void OnStage() override;
 

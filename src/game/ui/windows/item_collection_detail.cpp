@@ -24,7 +24,7 @@ static std::string ToText(const WeaponMove& move, const DataRoot& data) {
   return text;
 }
 
-void ItemCollectionDetail::Display(ItemName item, Enchant enchant) {
+void ItemCollectionDetail::Show(ItemName item, Enchant enchant) {
   if (item != ItemName::NONE) {
     ShowItem(item);
   } else if (enchant != Enchant::NONE) {

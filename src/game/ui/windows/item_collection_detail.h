@@ -10,8 +10,8 @@ class ItemCollectionDetail : public PassingView {
  public:
   explicit ItemCollectionDetail(UIRoot& ui) : PassingView(ui, "ItemCollectionDetail") {}
 
-  void Display(ItemName item, Enchant enchant);  ///< one of both is NONE
-  void Clear() { Destroy(); }
+  void Show(ItemName item, Enchant enchant);  ///< one of both is NONE
+  void Clear() { Close(); }
 
  private:
   void ShowItem(ItemName item);

@@ -2,14 +2,14 @@
 
 #include <deque>
 
+#include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/names/enchant.h"
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
-#include "game/phantom_object_root.h"
 #include "game/player/items/item_collection.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/player_parts.h"
 #include "game/sound/se.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/click_button.h"
@@ -24,7 +24,7 @@ class CollectionWindow : public View {
  public:
   CollectionWindow(UIRoot& ui, engine::Node& layer) : View(layer, "ItemCollectionMenu"), ui_(ui) {
     close_.OnClick.To<&CollectionWindow::OnClose>(*this);
-    const ItemCollection& found = ui.PhantomObject.Player.ItemCollection;
+    const ItemCollection& found = ui.Actors.Player.ItemCollection;
     ShowItems(found);
     ShowGifts(found);
     sound::SE::Get().Play(EnumSE::SE131_OPTION_WINDOW_OPEN);
@@ -44,7 +44,7 @@ class CollectionWindow : public View {
     void OnTap() {
       sound::SE::Get().Play(EnumSE::SE033_TAP);
       window_.In("EmptyPage").Get("Invitation").Visible(false);  // it would shine through
-      window_.ui_.ItemCollectionDetail.Display(item_, enchant_);
+      window_.ui_.ItemCollectionDetail.Show(item_, enchant_);
     }
 
     CollectionWindow& window_;
@@ -98,6 +98,6 @@ class CollectionWindow : public View {
   ClickButton close_{Get<Button>("CloseButton")};
 };
 
-void ItemCollectionMenu::Display() { Made(); }
+void ItemCollectionMenu::Show() { Made(); }
 
 }  // namespace game::ui

@@ -11,8 +11,8 @@ class ItemCollectionMenu : public PassingFeature<CollectionWindow> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Display();
-  void Clear() { Destroy(); }
+  void Show();
+  void Clear() { Close(); }
 };
 
 }  // namespace game::ui

@@ -2,28 +2,28 @@
 
 #include <algorithm>
 
+#include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/inherit.h"
-#include "game/core/save/binary_save_data.h"
-#include "game/core/singleton_root.h"
+#include "game/core/save/save_data.h"
+#include "game/core/shared_root.h"
 #include "game/names/action_key.h"
 #include "game/names/enchant.h"
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
-#include "game/phantom_object_root.h"
-#include "game/player/input/input_convert_manager.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/input/input.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/player_parts.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/stage_object.h"
-#include "game/ui/status/count_soot.h"
+#include "game/ui/status/soot_count.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/item_button.h"
 #include "game/ui/widgets/spot.h"
-#include "game/ui/windows/button_inventory.h"
+#include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/message_box.h"
 #include "gift_text.h"
 
@@ -90,7 +90,7 @@ ItemDetailWindow::ItemDetailWindow(UIRoot& ui) : Feature(ui) {
 }
 
 void ItemDetailWindow::LoadPlace() {
-  const auto& saved = ui_.Singleton.BinarySaveData.Property.CacheData();
+  const auto& saved = ui_.Shared.SaveData.Property.CacheData();
   drag_.LoadPlace({saved.ItemDetailWindow_X, saved.ItemDetailWindow_Y}, Room);
 }
 
@@ -103,9 +103,9 @@ const ItemData& ItemDetailWindow::Item() const {
 /// The gifts of a food that would find no room in the weapon in his hand. Who eats ash gets none in any case.
 std::vector<Enchant> ItemDetailWindow::Lost() const {
   if (!Item().IsFood() || Item().Has(Enchant::ASH)) return {};
-  ItemData::Enchants gifts = Player().Inventory.InHand().ItemData.IntEnchants();
+  ItemData::Enchants gifts = Player().Inventory.InHand().ItemData.Gifts();
   std::vector<Enchant> lost;
-  for (const Enchant gift : Item().IntEnchants()) {
+  for (const Enchant gift : Item().Gifts()) {
     if (!Inherit(gifts, gift, Data())) lost.push_back(gift);
   }
   return lost;
@@ -117,8 +117,8 @@ void ItemDetailWindow::Show(int itemBoxIndex) {
   itemBoxIndex_ = itemBoxIndex;
   SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
   drag_.Activate();
-  view_.Visible(Item().Exist());
-  if (!Item().Exist()) return;
+  view_.Visible(Item().Exists());
+  if (!Item().Exists()) return;
   const int gifts = ShowGifts();
   const int freePlaces = std::clamp(ENCHANT_SLOT - Item().Cost(), 0, ENCHANT_SLOT - gifts);
   ShowStat();
@@ -181,8 +181,8 @@ void ItemDetailWindow::ShowStat() {
   if (!food && !soot) return;
 
   const auto tell = [&](TextID id) { return Data().TextOf(id); };
-  const int number = food ? std::clamp(item.HP(), 0, 999) : std::clamp(item.CountSoot(), 0, 100);
-  const std::string digits = IntToLargeFontString(number);
+  const int number = food ? std::clamp(item.HP(), 0, 999) : std::clamp(item.Soot(), 0, 100);
+  const std::string digits = WideDigits(number);
   std::string info = tell(TextID::ITEM_DETAIL_FOOD_EAT);
   if (soot) {
     view_.Get<Pic>("StatEye").Tone("glow", SootColour(number));
@@ -224,7 +224,7 @@ void ItemDetailWindow::ShowFrame(int gifts, int freePlaces) {
 
 void ItemDetailWindow::ShowWash(int gifts) {
   const bool onFountain = Stage().StageObject.Fountain.Location.OnStand(Player());
-  const bool soot = onFountain && Item().CountSoot() > 0 && Item().IsEquipment();
+  const bool soot = onFountain && Item().Soot() > 0 && Item().IsEquipment();
   washSootArea_.On(soot);
   view_.Get("SootDrop").Visible(soot);
   auto& slip = view_.Get<Paper>("SootSlip");
@@ -235,12 +235,11 @@ void ItemDetailWindow::ShowWash(int gifts) {
 
 void ItemDetailWindow::Wash(bool soot, Enchant gift, bool press) {
   const bool sameFinger = washing_ && soot == washSoot_ && gift == washGift_;
-  if (press ? washing_ || ui_.Button_Inventory.IsInHand() : !sameFinger) return;
+  if (press ? washing_ || ui_.BagWindow.IsInHand() : !sameFinger) return;
   washing_ = press;
   washSoot_ = soot;
   washGift_ = gift;
-  ui_.PhantomObject.InputConvert.InputToAction(press ? ActionKey::KEY_WASH_HOLD_START
-                                                     : ActionKey::KEY_WASH_HOLD_RELEASE);
+  ui_.Actors.Input.Take(press ? ActionKey::KEY_WASH_HOLD_START : ActionKey::KEY_WASH_HOLD_RELEASE);
 }
 
 /// A long card goes up as far as the hero's life, and then shrinks to fit between that and the lower edge.

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/slots.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/forward.h"
 #include "game/ui/feature.h"
 #include "game/ui/widgets/drag_window.h"
@@ -17,9 +17,9 @@ class ItemDetailWindow : public Feature {
   explicit ItemDetailWindow(UIRoot& ui);
 
   bool IsShown() const { return itemBoxIndex_ >= 0; }
-  int VisualizeItemBoxIndex() const { return itemBoxIndex_; }
+  int ShownIndex() const { return itemBoxIndex_; }
   engine::Point Wanted() const { return drag_.Wanted(); }  ///< where the player has put it
-  bool SelectWashCountSoot() const { return washSoot_; }
+  bool IsSootChosen() const { return washSoot_; }
   Enchant SelectWashEnchant() const { return washGift_; }
   void LoadPlace();  ///< only the first call counts
   void ResetPlace();

@@ -3,16 +3,16 @@
 #include <cmath>
 
 #include "engine/log.h"
+#include "game/actor_root.h"
 #include "game/names/action_key.h"
-#include "game/phantom_object_root.h"
-#include "game/player/input/input_convert_manager.h"
-#include "game/player/items/inventory_manager.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/input/input.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/item_button.h"
 #include "game/ui/widgets/spot.h"
-#include "game/ui/windows/button_inventory.h"
+#include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/item_detail_window.h"
 #include "game/ui/windows/message_box.h"
 
@@ -31,7 +31,7 @@ ItemSlot::ItemSlot(UIRoot& ui, View& bag, int itemBoxIndex)
 }
 
 const ItemSlot::ItemBox& ItemSlot::Box() const {
-  return ui_.PhantomObject.Player.Inventory.ItemBox[static_cast<std::size_t>(index_)];
+  return ui_.Actors.Player.Inventory.ItemBox[static_cast<std::size_t>(index_)];
 }
 
 void ItemSlot::Show() { button_.Show(Box().ItemData, Box().IsUnlocked, Box().EquipState); }
@@ -49,18 +49,16 @@ void ItemSlot::LetGo() {
 }
 
 /// The bag may close, and the thing be gone, while a finger is on it.
-bool ItemSlot::CanUse() const {
-  return ui_.PhantomObject.Player.Inventory.IsOpen() && Box().IsUnlocked && Box().IsFill();
-}
+bool ItemSlot::CanUse() const { return ui_.Actors.Player.Inventory.IsOpen() && Box().IsUnlocked && Box().HasItem(); }
 
-void ItemSlot::Send(ActionKey key) { ui_.PhantomObject.InputConvert.InputToActionFromItemBox(key, index_); }
+void ItemSlot::Send(ActionKey key) { ui_.Actors.Input.TakeFromBag(key, index_); }
 
 void ItemSlot::OnFingerDown(const engine::Touch&) {
-  if (!CanUse() || ui_.Button_Inventory.IsInHand()) return;
+  if (!CanUse() || ui_.BagWindow.IsInHand()) return;
   time_ = 0;
   Enable();
   button_.OnPointerDown();
-  ui_.Button_Inventory.HideHold();
+  ui_.BagWindow.HideHold();
 }
 
 /// His own time does not slow down with the world's.
@@ -94,10 +92,10 @@ void ItemSlot::Tap() {
 
 void ItemSlot::ReleaseHold(Point from, Point to) {
   engine::LogInformation("ItemInput Distance = ", Length(to - from), " Width = ", SCREEN_LAYOUT_WIDTH);
-  if (!ui_.Button_Inventory.Holds(to) && Length(to - from) > kThrowOut) return Throw(to - from);
+  if (!ui_.BagWindow.Holds(to) && Length(to - from) > kThrowOut) return Throw(to - from);
   if (!Box().ItemData.IsFood()) return;
-  const bool eaten = time_ >= ui_.Button_Inventory.EatTimeLength();
-  if (!eaten && ui_.PhantomObject.View.OverViewItem.IsChewed()) ui_.Button_Inventory.ShowHold(button_);
+  const bool eaten = time_ >= ui_.BagWindow.EatTime();
+  if (!eaten && ui_.Actors.View.OverViewItem.IsChewed()) ui_.BagWindow.ShowHold(button_);
   Send(eaten ? ActionKey::KEY_ITEMBOX_EAT_COMPLATE : ActionKey::KEY_ITEMBOX_EAT_CANCEL);
 }
 

@@ -4,15 +4,15 @@
 #include <utility>
 
 #include "engine/tween.h"
+#include "game/actor_root.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
-#include "game/phantom_object_root.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
 #include "game/ui/widgets/view.h"
-#include "game/ui/windows/button_item_bank.h"
 #include "game/ui/windows/fountain_window.h"
+#include "game/ui/windows/item_bank_window.h"
 #include "game/ui/windows/option_window.h"
 
 namespace game::ui {
@@ -24,7 +24,7 @@ class Notice : public View {
  public:
   Notice(UIRoot& ui, engine::Node& layer) : View(layer, "MessageBox"), ui_(ui) {}
 
-  void Display(std::string_view text, float seconds, bool explains) {
+  void Show(std::string_view text, float seconds, bool explains) {
     explains_ = explains;
     danger_ = Danger();
     const auto lines = 1 + std::ranges::count(text, '\n');
@@ -69,7 +69,7 @@ class Notice : public View {
   }
   /// A blow is coming, a keeper is awake, or both.
   int Danger() const {
-    const bool blow = enemy::FindThreat(ui_.PhantomObject.Enemy);
+    const bool blow = enemy::FindThreat(ui_.Actors.Enemies);
     return blow + ui_.EnemyHP.IsBossBarShown();
   }
   void Rise(float y) { Shift(shift_ + engine::Point{0, y}); }
@@ -78,12 +78,12 @@ class Notice : public View {
   bool WouldHideMore() const {
     constexpr float kHalfBar = 2.5f;
     const bool hidesBars = ui_.EnemyHP.LowestBar() - kHalfBar < Y() + Told.Number("Top");
-    return (hidesBars || danger_ > 0 || ui_.Button_ItemBank.IsShown()) && !ui_.EnemyHP.IsBossBarShown();
+    return (hidesBars || danger_ > 0 || ui_.ItemBankWindow.IsShown()) && !ui_.EnemyHP.IsBossBarShown();
   }
   /// Below the land's name; over it while the chest's words lie there.
   engine::Point AboveAll() const {
     constexpr float kBelowName = 18;
-    return {kAside, SafeTop() - (ui_.Button_ItemBank.IsShown() ? kOverName : kBelowName) - Y()};
+    return {kAside, SafeTop() - (ui_.ItemBankWindow.IsShown() ? kOverName : kBelowName) - Y()};
   }
   /// A tall screen has room above a keeper's head. On others it hides his name, and not the ring that closes over him.
   engine::Point OverKeeper() const {
@@ -110,8 +110,8 @@ class Notice : public View {
   engine::Tween rise_{*this, &Notice::Rise};
 };
 
-void MessageBox::Destroy() {
-  PassingFeature::Destroy();
+void MessageBox::Close() {
+  PassingFeature::Close();
   ui_.EnemyHP.Behind(0, 0);
 }
 
@@ -124,28 +124,28 @@ bool MessageBox::Tells(std::string_view text) const {
 bool MessageBox::Tells(TextID text) const { return IsShown() && Tells(Data().TextOf(text)); }
 
 void MessageBox::StopExplaining() {
-  if (IsShown() && window_->OnlyExplains()) Destroy();
+  if (IsShown() && window_->OnlyExplains()) Close();
 }
 
-void MessageBox::Display(std::string_view text, float seconds) { Show(text, seconds, false); }
+void MessageBox::Show(std::string_view text, float seconds) { Tell(text, seconds, false); }
 
-void MessageBox::Explain(std::string_view text) { Show(text, kRead, true); }
+void MessageBox::Explain(std::string_view text) { Tell(text, kRead, true); }
 
 /// The fountain's board hangs where notices lie. It tells them itself, unless the options hide it.
-void MessageBox::Show(std::string_view text, float seconds, bool explains) {
+void MessageBox::Tell(std::string_view text, float seconds, bool explains) {
   seconds *= static_cast<float>(1 + std::ranges::count(text, '\n'));
-  if (ui_.OptionWindow.IsShown() || !ui_.FountainWindow.Tell(text, seconds)) Made().Display(text, seconds, explains);
+  if (ui_.OptionWindow.IsShown() || !ui_.FountainWindow.Tell(text, seconds)) Made().Show(text, seconds, explains);
 }
 
 void MessageBox::GiveWay() {
   StopExplaining();
   if (!IsShown()) return;
   const std::string notice = window_->Get<Text>("UI_GlyphText").Label::Text();
-  Destroy();
-  Display(notice);
+  Close();
+  Show(notice);
 }
 
-void MessageBox::Display(TextID text, float seconds) { Display(Data().TextOf(text), seconds); }
+void MessageBox::Show(TextID text, float seconds) { Show(Data().TextOf(text), seconds); }
 
 void MessageBox::Explain(TextID text) { Explain(Data().TextOf(text)); }
 

@@ -14,13 +14,13 @@ class MessageBox : public PassingFeature<Notice> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Display(std::string_view text, float seconds = kRead);  ///< for each of its lines
-  void Display(TextID text, float seconds = kRead);
+  void Show(std::string_view text, float seconds = kRead);  ///< for each of its lines
+  void Show(TextID text, float seconds = kRead);
   void Explain(std::string_view text);  ///< what a sign means: until a blow is seen
   void Explain(TextID text);
-  void Destroy();         ///< what it covered is seen again
+  void Close();           ///< what it covered is seen again
   void StopExplaining();  ///< news go on
-  void OnStage() override { Destroy(); }
+  void OnStage() override { Close(); }
   bool IsShown() const;
   bool Tells(std::string_view text) const;  ///< just now
   bool Tells(TextID text) const;
@@ -29,7 +29,7 @@ class MessageBox : public PassingFeature<Notice> {
  private:
   static constexpr float kRead = 2.24f;
 
-  void Show(std::string_view text, float seconds, bool explains);
+  void Tell(std::string_view text, float seconds, bool explains);
 };
 
 }  // namespace game::ui

@@ -12,11 +12,11 @@
 
 namespace game::ui {
 
-constexpr float DISPLAY_LOGO_TIME_LENGTH = 4, HOLD_TIME_LENGTH = 4.88f;
-constexpr float kDusk = DISPLAY_LOGO_TIME_LENGTH + 1;  // night falls from the first moment on; then the carrot comes
-constexpr float kEager = 2.5f;                         // so long before it, a finger may already wait there
-constexpr float kSprings = 0.23f;                      // up or down
-constexpr float kTaken = 6.2f;  // the carrot goes down to whoever pulls, while the wood is made ready
+constexpr float kLogoTime = 4, kHoldTime = 4.88f;
+constexpr float kDusk = kLogoTime + 1;  // night falls from the first moment on; then the carrot comes
+constexpr float kEager = 2.5f;          // so long before it, a finger may already wait there
+constexpr float kSprings = 0.23f;       // up or down
+constexpr float kTaken = 6.2f;          // the carrot goes down to whoever pulls, while the wood is made ready
 
 class CarrotWindow : public View {
  public:
@@ -42,10 +42,10 @@ class CarrotWindow : public View {
     After<&CarrotWindow::ShowCarrot>(kDusk);
   }
 
-  void FadeOut(float timeLength) {
+  void FadeOut(float seconds) {
     CancelAll();
     light_.Start({.From = 1, .To = 0, .Length = kSprings});
-    fade_.Start({.From = 1, .To = 0, .Length = timeLength, .Along = &curve_});
+    fade_.Start({.From = 1, .To = 0, .Length = seconds, .Along = &curve_});
   }
 
   bool IsCompleted() const { return isCompleted_; }
@@ -66,10 +66,10 @@ class CarrotWindow : public View {
     holdHint_.Hide();
     State("held", true);
     bar_.Visible(true);
-    fill_.Start({.From = 0, .To = 1, .Length = HOLD_TIME_LENGTH});
+    fill_.Start({.From = 0, .To = 1, .Length = kHoldTime});
     carrot_.OnPress(kSprings);
     After<&CarrotWindow::Tug>(2 * kSprings);
-    hold_.Start(HOLD_TIME_LENGTH);
+    hold_.Start(kHoldTime);
     sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
   }
 
@@ -154,8 +154,8 @@ void Opening::Show() { Made().Show(); }
 
 bool Opening::IsCompleted() const { return window_ && window_->IsCompleted(); }
 
-void Opening::FadeOut(float timeLength) {
-  if (window_) window_->FadeOut(timeLength);
+void Opening::FadeOut(float seconds) {
+  if (window_) window_->FadeOut(seconds);
 }
 
 void Opening::Hide() {

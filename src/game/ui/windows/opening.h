@@ -15,7 +15,7 @@ class Opening : public PassingFeature<CarrotWindow> {
   bool IsCompleted() const;
 
   // They do nothing before it is made.
-  void FadeOut(float timeLength);
+  void FadeOut(float seconds);
   void Hide();
 };
 

@@ -20,7 +20,7 @@ class TitlePicture : public Landscape {
  public:
   TitlePicture(UIRoot&, engine::Node& layer);
 
-  void Display();
+  void Show();
   bool IsCompleted() const { return isCompleted_; }
 
  private:
@@ -75,7 +75,7 @@ engine::Node& TitlePicture::Letter(int index) {
   return index < kLetters ? view_.Get("CharacterEN", index) : view_.Get("CharacterJP");
 }
 
-void TitlePicture::Display() {
+void TitlePicture::Show() {
   const bool inJapanese = LanguageInUse() == SystemLanguage::Japanese;
   length_ = inJapanese ? kLetters + 1 : kLetters;  // the ninth is how the name is read
   isCompleted_ = false;
@@ -126,7 +126,7 @@ void TitlePicture::OnLeaf() {
   view_.Play("LEAF", kLeaf);
 }
 
-void OpeningLogo::Display() { Made().Display(); }
+void OpeningLogo::Show() { Made().Show(); }
 
 bool OpeningLogo::IsCompleted() const { return window_ && window_->IsCompleted(); }
 

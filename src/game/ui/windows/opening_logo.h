@@ -11,7 +11,7 @@ class OpeningLogo : public PassingFeature<TitlePicture> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Display();
+  void Show();
   bool IsCompleted() const;
 };
 

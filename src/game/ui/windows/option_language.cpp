@@ -4,8 +4,8 @@
 
 #include "game/core/data_asset_root.h"
 #include "game/core/language.h"
-#include "game/core/save/binary_save_data.h"
-#include "game/core/singleton_root.h"
+#include "game/core/save/save_data.h"
+#include "game/core/shared_root.h"
 #include "game/names/enum_se.h"
 #include "game/names/text_id.h"
 #include "game/sound/se.h"
@@ -31,7 +31,7 @@ class LanguageWindow : public View {
     sound::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
     LanguageInUse(language);
     ShowChoice();
-    ui_.Singleton.BinarySaveData.Save();
+    ui_.Shared.SaveData.Save();
   }
 
  private:
@@ -70,6 +70,6 @@ class LanguageWindow : public View {
   PushButton close_{Get<Button>("Close")};
 };
 
-void OptionLanguage::Display() { Made(); }
+void OptionLanguage::Show() { Made(); }
 
 }  // namespace game::ui

@@ -11,9 +11,9 @@ class OptionLanguage : public PassingFeature<LanguageWindow> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Display();
-  void Clear() { Destroy(); }
-  bool IsShown() const { return IsCreated(); }
+  void Show();
+  void Clear() { Close(); }
+  bool IsShown() const { return IsOpen(); }
 };
 
 }  // namespace game::ui

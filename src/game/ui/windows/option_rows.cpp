@@ -2,12 +2,12 @@
 
 #include "engine/number.h"
 #include "engine/screen.h"
+#include "game/core/measures.h"
 #include "game/core/save/options.h"
-#include "game/core/singleton_root.h"
-#include "game/core/static.h"
+#include "game/core/shared_root.h"
 #include "game/names/enum_se.h"
 #include "game/player/input/play_pad.h"
-#include "game/sound/sound_manager.h"
+#include "game/sound/sound_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/primary.h"
 #include "game/ui/status/map.h"
@@ -15,7 +15,7 @@
 
 namespace game::ui {
 
-using player::Button_PlayPad;
+using player::PlayPads;
 using save::Property_BinaryData;
 
 static float Initial(int Property_BinaryData::* percent) {
@@ -54,7 +54,7 @@ namespace {
 std::string VolumeText(float volume) {
   const int percent = engine::Nearest(volume * 100);
   if (percent < 1) return "ＯＦＦ";
-  return percent > 99 ? "ＭＡＸ" : IntToLargeFontString(percent) + "％";
+  return percent > 99 ? "ＭＡＸ" : WideDigits(percent) + "％";
 }
 
 float IconAlpha(float volume) { return engine::Nearest(volume * 100) < 1 ? 0.25f : 1; }
@@ -63,14 +63,14 @@ class BGMVolumeSlider : public OptionRow {
  public:
   BGMVolumeSlider(UIRoot& ui, const Parts& parts)
       : OptionRow(ui, parts, Initial(&Property_BinaryData::SoundVolume_BGM)) {
-    Show(ui.Singleton.Sound.MasterVolume.BGM());
+    Show(ui.Shared.Sound.MasterVolume.BGM());
     icon_.Alpha(IconAlpha(slider_.Value()));
   }
 
  private:
   void Apply(float volume) override {
-    ui_.Singleton.Sound.MasterVolume.BGM(volume);
-    ui_.Singleton.Sound.BGM.FollowVolume();
+    ui_.Shared.Sound.MasterVolume.BGM(volume);
+    ui_.Shared.Sound.BGM.FollowVolume();
     icon_.Alpha(IconAlpha(volume));
   }
   std::string ToText(float volume) const override { return VolumeText(volume); }
@@ -79,13 +79,13 @@ class BGMVolumeSlider : public OptionRow {
 class SEVolumeSlider : public OptionRow {
  public:
   SEVolumeSlider(UIRoot& ui, const Parts& parts) : OptionRow(ui, parts, Initial(&Property_BinaryData::SoundVolume_SE)) {
-    Show(ui.Singleton.Sound.MasterVolume.SE());
+    Show(ui.Shared.Sound.MasterVolume.SE());
     icon_.Alpha(IconAlpha(slider_.Value()));
   }
 
  private:
   void Apply(float volume) override {
-    ui_.Singleton.Sound.MasterVolume.SE(volume);
+    ui_.Shared.Sound.MasterVolume.SE(volume);
     icon_.Alpha(IconAlpha(volume));
   }
   std::string ToText(float volume) const override { return VolumeText(volume); }
@@ -96,7 +96,7 @@ class FlickRatioVolumeSlider : public OptionRow {
  public:
   FlickRatioVolumeSlider(UIRoot& ui, const Parts& parts)
       : OptionRow(ui, parts, Initial(&Property_BinaryData::FlickRatioVolume)) {
-    Show((Button_PlayPad::Get().FlickRatio() - FLICK_RATIO_MIN) / kRange);
+    Show((PlayPads::Get().FlickRatio() - FLICK_RATIO_MIN) / kRange);
     ShowIcon(slider_.Value());
   }
 
@@ -104,13 +104,13 @@ class FlickRatioVolumeSlider : public OptionRow {
   static constexpr float kRange = FLICK_RATIO_MAX - FLICK_RATIO_MIN;
 
   void Apply(float share) override {
-    Button_PlayPad::Get().FlickRatio(FLICK_RATIO_MIN + kRange * share);
+    PlayPads::Get().FlickRatio(FLICK_RATIO_MIN + kRange * share);
     ShowIcon(share);
   }
   void ShowIcon(float share) { icon_.Show(share < 0.15f ? "flick-low" : share < 0.25f ? "flick-mid" : "flick-high"); }
   std::string ToText(float share) const override {
     const int percent = engine::Nearest(share * 100);
-    return IntToLargeFontString(percent) + (percent < 32 ? "(SHARP)" : "(DULL)");
+    return WideDigits(percent) + (percent < 32 ? "(SHARP)" : "(DULL)");
   }
 };
 
@@ -130,9 +130,7 @@ class DPISlider : public OptionRow {
   static float ShareOf(float scale) { return (scale - kCoarsest) / (kFinest - kCoarsest); }
 
   void Apply(float share) override { engine::Screen::Get().RenderingScale(ScaleOf(share)); }
-  std::string ToText(float share) const override {
-    return IntToLargeFontString(engine::Nearest(ScaleOf(share) * 100)) + "％";
-  }
+  std::string ToText(float share) const override { return WideDigits(engine::Nearest(ScaleOf(share) * 100)) + "％"; }
 
   void OnFrame(float seconds) override {
     constexpr float kSlowest = 0.2f, kFaster = 4.8f, kPictures = 8;
@@ -153,13 +151,13 @@ class Switch : public OptionRow {
  public:
   Switch(UIRoot& ui, const Parts& window, const std::string& name) : OptionRow(ui, window.In(name), 1, 1), name_(name) {
     slider_.Steps(2);
-    Show(ui.Singleton.Options.Of(name_));
+    Show(ui.Shared.Options.Of(name_));
     icon_.Alpha(IconAlpha(slider_.Value()));
   }
 
  private:
   void Apply(float on) override {
-    ui_.Singleton.Options.Turn(name_, on);
+    ui_.Shared.Options.Turn(name_, on);
     ui_.Map.FollowStage();
     icon_.Alpha(IconAlpha(on));
   }

@@ -2,8 +2,8 @@
 
 #include <utility>
 
-#include "game/core/save/binary_save_data.h"
-#include "game/core/singleton_root.h"
+#include "game/core/save/save_data.h"
+#include "game/core/shared_root.h"
 #include "game/names/enum_se.h"
 #include "game/sound/se.h"
 #include "game/ui/status/enemy_hp.h"
@@ -22,19 +22,19 @@ OptionToggle::OptionToggle(UIRoot& ui) : Feature(ui) {
   button_.OnClick.To<&OptionToggle::OnTap>(*this);
 }
 
-void OptionToggle::Display() {
+void OptionToggle::Show() {
   button_.Show(true, 1);
   ShowIcon();
 }
 
 void OptionToggle::SaveOption() {
-  ui_.Singleton.BinarySaveData.Ask();
+  ui_.Shared.SaveData.Ask();
   isAsked_ = true;
 }
 
 void OptionToggle::OnFrame(float) {
   using enum engine::Scribe::State;
-  auto& save = ui_.Singleton.BinarySaveData;
+  auto& save = ui_.Shared.SaveData;
   const auto state = save.Scribe.Now();
   if (state == Writing || save.IsAsked()) return;
   view_.State("keeper", ui_.EnemyHP.IsBossBarShown() && !ui_.Map.IsShown());
@@ -48,7 +48,7 @@ void OptionToggle::OnFrame(float) {
 /// There may be room again.
 void OptionToggle::TryAgain() {
   isTrying_ = false;
-  ui_.Singleton.BinarySaveData.Scribe.Write({});
+  ui_.Shared.SaveData.Scribe.Write({});
 }
 
 void OptionToggle::ShowIcon() { view_.Get<Pic>("Icon").Show(ui_.OptionWindow.IsShown() ? "cross" : "levels"); }

@@ -11,7 +11,7 @@ class OptionToggle : public Feature, public engine::Component {
  public:
   explicit OptionToggle(UIRoot& ui);
 
-  void Display();
+  void Show();
   void SaveOption();  ///< a save point; the notice comes when it is written, and not at all when that fails
 
  private:

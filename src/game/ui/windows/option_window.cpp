@@ -2,7 +2,7 @@
 
 #include "engine/tween.h"
 #include "game/core/data_asset_root.h"
-#include "game/core/singleton_root.h"
+#include "game/core/shared_root.h"
 #include "game/names/enum_se.h"
 #include "game/names/text_id.h"
 #include "game/player/input/play_pad.h"
@@ -11,11 +11,11 @@
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/push_button.h"
 #include "game/ui/widgets/spot.h"
-#include "game/ui/windows/button_bag.h"
-#include "game/ui/windows/button_exchange_equip.h"
-#include "game/ui/windows/button_inventory.h"
+#include "game/ui/windows/bag_button.h"
+#include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/delete_save_data.h"
 #include "game/ui/windows/drag_frame.h"
+#include "game/ui/windows/exchange_button.h"
 #include "game/ui/windows/item_collection_detail.h"
 #include "game/ui/windows/item_collection_menu.h"
 #include "game/ui/windows/item_detail_window.h"
@@ -26,16 +26,16 @@
 
 namespace game::ui {
 
-using player::Button_PlayPad;
+using player::PlayPads;
 
-class OptionMold : public View {
+class OptionSheet : public View {
  public:
-  OptionMold(UIRoot& ui, engine::Node& layer) : View(layer, "OptionWindow"), ui_(ui) {
-    Get<engine::TouchArea>("Ground").OnClick.To<&OptionMold::OnAsk>(*this);
-    reset_.OnClick.To<&OptionMold::OnReset>(*this);
-    collection_.OnClick.To<&OptionMold::OnCollection>(*this);
-    language_.OnClick.To<&OptionMold::OnLanguage>(*this);
-    delete_.OnClick.To<&OptionMold::OnDelete>(*this);
+  OptionSheet(UIRoot& ui, engine::Node& layer) : View(layer, "OptionWindow"), ui_(ui) {
+    Get<engine::TouchArea>("Ground").OnClick.To<&OptionSheet::OnAsk>(*this);
+    reset_.OnClick.To<&OptionSheet::OnReset>(*this);
+    collection_.OnClick.To<&OptionSheet::OnCollection>(*this);
+    language_.OnClick.To<&OptionSheet::OnLanguage>(*this);
+    delete_.OnClick.To<&OptionSheet::OnDelete>(*this);
     for (PushButton* button : {&reset_, &collection_, &language_, &delete_}) button->Show(true, 1);
     const std::string place = WhereIsTheLink(ui_);
     In("TrackUsagiLink").Get<Text>("CONTENT").Write(place);
@@ -49,13 +49,13 @@ class OptionMold : public View {
   void NameLink() {
     constexpr float kRead = 1.6f;
     linkTitle_.Write(TextID::ENCHANT_NAME_USAGI_LINK);
-    After<&OptionMold::TellLink>(kRead);
+    After<&OptionSheet::TellLink>(kRead);
   }
 
   void TellLink() {
     constexpr float kRead = 3.2f;
     linkTitle_.Write(Told.Tells("TrackUsagiLink"));
-    After<&OptionMold::NameLink>(kRead);
+    After<&OptionSheet::NameLink>(kRead);
   }
 
   void Slide(float x) { Shift({x, 0}); }
@@ -65,35 +65,35 @@ class OptionMold : public View {
     const engine::Point place = ToLayout(finger.Pressed);
     const Sign* const sign = SignAt(place);
     if (!sign || sign->Part != "TrackUsagiLink") return ui_.Explain(place);
-    ui_.MessageBox.Explain(ui_.Singleton.DataAsset.TextOf(sign->Text) + ('\n' + WhereIsTheLink(ui_)));
+    ui_.MessageBox.Explain(ui_.Shared.DataAsset.TextOf(sign->Text) + ('\n' + WhereIsTheLink(ui_)));
   }
 
   void OnReset() {
     sound::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
     for (const auto& row : rows_) row->Reset();
-    ui_.Button_DragCockpict.ResetPlace();
-    ui_.Button_DragMap.ResetPlace();
-    ui_.Button_Bag.ResetPlace();
-    ui_.Button_ExchangeEquip.ResetPlace();
-    ui_.Button_Inventory.ResetPlace();
+    ui_.CockpitFrame.ResetPlace();
+    ui_.MapFrame.ResetPlace();
+    ui_.BagButton.ResetPlace();
+    ui_.ExchangeButton.ResetPlace();
+    ui_.BagWindow.ResetPlace();
     ui_.ItemDetailWindow.ResetPlace();
-    Button_PlayPad::Get().Load({});
+    PlayPads::Get().Load({});
     ui_.MessageBox.Explain(Told.Tells("OptionResetButton"));
   }
 
   void OnCollection() {
     sound::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
-    ui_.ItemCollectionMenu.Display();
+    ui_.ItemCollectionMenu.Show();
   }
 
   void OnLanguage() {
     sound::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
-    ui_.OptionLanguage.Display();
+    ui_.OptionLanguage.Show();
   }
 
   void OnDelete() {
     sound::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
-    ui_.DeleteSaveData.Display();
+    ui_.DeleteSaveData.Show();
   }
 
   UIRoot& ui_;
@@ -104,15 +104,15 @@ class OptionMold : public View {
   PushButton delete_{Get<Button>("CallDeleteSaveButton")};
   Text& linkTitle_ = In("TrackUsagiLink").Get<Text>("TAG");
   const engine::Curve curve_ = Told.Curve("AnimationCurve");
-  engine::Tween slide_{*this, &OptionMold::Slide};
+  engine::Tween slide_{*this, &OptionSheet::Slide};
 };
 
 void OptionWindow::Show() {
   if (IsShown()) return;
   Made();
   ui_.MessageBox.GiveWay();
-  ui_.Button_DragCockpict.Display();
-  ui_.Button_DragMap.Display();
+  ui_.CockpitFrame.Show();
+  ui_.MapFrame.Show();
   Customize(true);
 }
 
@@ -121,21 +121,21 @@ void OptionWindow::Clear() {
   ui_.OptionLanguage.Clear();
   ui_.ItemCollectionDetail.Clear();
   ui_.ItemCollectionMenu.Clear();
-  ui_.DeleteSaveData.Destroy();
-  ui_.Button_DragCockpict.Hide();
-  ui_.Button_DragMap.Hide();
+  ui_.DeleteSaveData.Close();
+  ui_.CockpitFrame.Hide();
+  ui_.MapFrame.Hide();
   Customize(false);
   sound::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
   ui_.OptionToggle.SaveOption();
-  Destroy();
+  Close();
   ui_.MessageBox.GiveWay();
-  ui_.OptionToggle.Display();
+  ui_.OptionToggle.Show();
 }
 
 void OptionWindow::Customize(bool on) {
-  Button_PlayPad::Get().Customize(on);
-  ui_.Button_Bag.Customize(on);
-  ui_.Button_ExchangeEquip.Customize(on);
+  PlayPads::Get().Customize(on);
+  ui_.BagButton.Customize(on);
+  ui_.ExchangeButton.Customize(on);
 }
 
 }  // namespace game::ui

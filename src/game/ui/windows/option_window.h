@@ -4,14 +4,14 @@
 
 namespace game::ui {
 
-class OptionMold;
+class OptionSheet;
 
 /// Volumes, picture, language, layout, and what else a player may turn. Closing it is a save point.
-class OptionWindow : public PassingFeature<OptionMold> {
+class OptionWindow : public PassingFeature<OptionSheet> {
  public:
   using PassingFeature::PassingFeature;
 
-  bool IsShown() const { return IsCreated(); }
+  bool IsShown() const { return IsOpen(); }
   void Show();
   void Clear();
   void OnStep() override { Clear(); }

@@ -4,17 +4,17 @@
 
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
-#include "game/ui/windows/button_bag.h"
+#include "game/ui/windows/bag_button.h"
 
 namespace game::ui {
 
-constexpr float kTimeLength = 0.44f, kQuarterTurn = 0.032f;
+constexpr float kTime = 0.44f, kQuarterTurn = 0.032f;
 constexpr float kHeight = 24, kShiftY = 16;
 
 void ShootItemToBag::OnTakeItem(float viewX, float viewY, std::string_view icon) {
   icon_.ShowItem(icon);
   start_ = ToInterface({viewX, viewY}) + engine::Point{0, kShiftY};
-  end_ = {ui_.Button_Bag.WindowX(), ui_.Button_Bag.WindowY()};
+  end_ = {ui_.BagButton.WindowX(), ui_.BagButton.WindowY()};
   time_ = 0;
   view_.Visible(true);
   Enable();
@@ -35,8 +35,8 @@ void ShootItemToBag::Show(float share) {
 
 void ShootItemToBag::OnFrame(float seconds) {
   time_ += seconds;
-  if (time_ >= kTimeLength) return Hide();
-  Show(time_ / kTimeLength);
+  if (time_ >= kTime) return Hide();
+  Show(time_ / kTime);
 }
 
 }  // namespace game::ui

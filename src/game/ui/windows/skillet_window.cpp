@@ -7,8 +7,8 @@
 #include "game/core/data_asset_root.h"
 #include "game/names/text_id.h"
 #include "game/player/items/cooking_converter.h"
-#include "game/player/model/grid.h"
-#include "game/player/model/player_parts.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/skillet.h"
@@ -21,18 +21,18 @@ namespace game::ui {
 
 constexpr int kNear = 4;  // columns
 
-void SkilletWindow::Sync() {
+void SkilletWindow::Follow() {
   const auto& skillet = Stage().StageObject.Skillet;
-  if (!skillet.Location.Exist() || std::abs(skillet.Location.X - Player().Grid.X()) > kNear) return Hide();
+  if (!skillet.Location.Exists() || std::abs(skillet.Location.X - Player().Grid.X()) > kNear) return Hide();
   const auto& here = Stage().StageObject;  // these two have their own to say, in the same place
   if (here.ItemBank.Location.OnStand(Player()) || here.Fountain.Location.OnStand(Player())) return Hide();
   if (!IsShown()) ui_.MessageBox.StopExplaining();
   View& view = Shown();
   view.Follow(engine::Point{skillet.Location.ViewX(), skillet.Location.ViewY()});
 
-  const auto things = std::ranges::count_if(skillet.ContentData, &ItemData::Exist);
+  const auto things = std::ranges::count_if(skillet.ContentData, &ItemData::Exists);
   std::string title = Data().TextOf(TextID::TIP_TITLE_SKILLET);
-  if (things > 0) title += "(" + IntToLargeFontString(static_cast<int>(things)) + ")";
+  if (things > 0) title += "(" + WideDigits(static_cast<int>(things)) + ")";
   view.Get<Text>("Title").Write(title);
   view.State("cooks", things > 0);
   if (things > 0) return ShowDish(view);
@@ -44,8 +44,8 @@ void SkilletWindow::Sync() {
 void SkilletWindow::ShowDish(const View& view) const {
   const player::Dish dish = player::ToDish(Stage().StageObject.Skillet.ContentData, Data());
   const int bonus = std::min(engine::Nearest((dish.HealMultiX - 1) * 100), 999);
-  std::string heal = IntToLargeFontString(dish.HealValue);
-  if (bonus >= 1) heal += "（＋" + IntToLargeFontString(bonus) + "％）";
+  std::string heal = WideDigits(dish.HealValue);
+  if (bonus >= 1) heal += "（＋" + WideDigits(bonus) + "％）";
   view.Get<Text>("TextHEAL").Write(heal);
 
   constexpr engine::Colour kLacks{122, 122, 122, 110};

@@ -9,12 +9,12 @@ class SkilletWindow : public PassingView {
  public:
   explicit SkilletWindow(UIRoot& ui) : PassingView(ui, "SkilletWindow") {}
 
-  void OnStep() override { Sync(); }
-  void FollowContent() { Sync(); }
-  void OnStage() override { Destroy(); }
+  void OnStep() override { Follow(); }
+  void FollowContent() { Follow(); }
+  void OnStage() override { Close(); }
 
  private:
-  void Sync();
+  void Follow();
   void ShowDish(const View& view) const;
 };
 

@@ -53,26 +53,26 @@ WarpPoint::WarpPoint(engine::Node& roads, engine::Node& points, const Part& told
   Show(false, false);
 }
 
-void WarpPoint::Show(bool memoried, bool isHere) {
+void WarpPoint::Show(bool remembered, bool isHere) {
   if (!link_.Enabled()) {
-    ShowIcon(memoried);
-    road_.Fill(memoried ? 1 : 0);
+    ShowIcon(remembered);
+    road_.Fill(remembered ? 1 : 0);
   }
   const Layout& layout = Layout::Get();
   on_.Tone("hair", layout.ColourOf(isHere ? "ember" : "paper"));
   sign_.Tone("ink", layout.ColourOf(isHere ? "paper" : "night"));
 }
 
-void WarpPoint::ShowIcon(bool memoried) {
-  off_.Visible(!memoried);
-  on_.Visible(memoried);
-  sign_.Visible(memoried);
+void WarpPoint::ShowIcon(bool remembered) {
+  off_.Visible(!remembered);
+  on_.Visible(remembered);
+  sign_.Visible(remembered);
 }
 
-void WarpPoint::PlayRemembered(float timeLength) {
+void WarpPoint::PlayRemembered(float seconds) {
   ShowIcon(false);
   road_.Fill(0);
-  link_.Start(timeLength);
+  link_.Start(seconds);
   Enable();
 }
 

@@ -30,11 +30,11 @@ class WarpPoint : public engine::Component {
   WarpPoint(engine::Node& roads, engine::Node& points, const Part& told);
 
   game::Stage Stage() const { return stage_; }
-  void Show(bool memoried, bool isHere);
-  void PlayRemembered(float timeLength);
+  void Show(bool remembered, bool isHere);
+  void PlayRemembered(float seconds);
 
  private:
-  void ShowIcon(bool memoried);
+  void ShowIcon(bool remembered);
   void OnFrame(float seconds) override;
   void OnLinked();
   void OnTap(const engine::Touch&) { OnClick(stage_); }

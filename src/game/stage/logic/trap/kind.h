@@ -18,7 +18,7 @@ class Mechanism {
 /// What a trap is. It joins the game by itself, beside its mechanism:
 /// `static const TrapKind kBell("BELL", Make<Bell>, {.Shot = {.Target = {.TriggerFrame = 24}}});`
 struct TrapKind : engine::Joined<TrapKind> {
-  using Maker = void (*)(engine::Instance<Mechanism>&, TrapElement&, float seconds);
+  using Maker = void (*)(engine::Instance<Mechanism>&, TrapSlot&, float seconds);
   struct Manner {
     Bullet Shot{};                          ///< what it does to whoever stands there
     int DataAsset_Enemy::* Rate = nullptr;  ///< how much of its damage a foe feels, in percent; all of it without one
@@ -39,7 +39,7 @@ struct TrapKind : engine::Joined<TrapKind> {
 };
 
 template <class Kind>
-void Make(engine::Instance<Mechanism>& mechanism, TrapElement& trap, float seconds) {
+void Make(engine::Instance<Mechanism>& mechanism, TrapSlot& trap, float seconds) {
   mechanism.Make<Kind>(trap, seconds);
 }
 

@@ -26,7 +26,7 @@ constexpr float kSmokeViewY = 12;
 /// out it burns at once.
 class Magma : public Mechanism {
  public:
-  Magma(TrapElement& trap, float seconds) : trap_(trap) {
+  Magma(TrapSlot& trap, float seconds) : trap_(trap) {
     life_.OnEnd.To<&Magma::OnCooled>(*this);
     step_.OnEnd.To<&Magma::OnTimer>(*this);
     if (sleeps_) return;
@@ -66,7 +66,7 @@ class Magma : public Mechanism {
     effect::Effect::Get().Smoke.BreakSmoke.PlaySmall(trap_.ViewX(), trap_.ViewY() - kSmokeViewY);
   }
 
-  TrapElement& trap_;
+  TrapSlot& trap_;
   const bool sleeps_ = trap_.TrapName == Trap::MAGMA_INFINITE, burns_ = trap_.TrapName == Trap::MAGMA_FEVER;
   engine::CountTimer life_;
   engine::CountTimer step_;

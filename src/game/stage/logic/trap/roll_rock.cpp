@@ -22,7 +22,7 @@ constexpr float kLegRow = 0.1f;  // more for each row after the first
 /// A rock that is loosed by a step and rolls down, cell by cell, over everybody, until it falls off the ground.
 class RollRock : public Mechanism {
  public:
-  RollRock(TrapElement& trap, float) : trap_(trap) { leg_.OnEnd.To<&RollRock::OnLanded>(*this); }
+  RollRock(TrapSlot& trap, float) : trap_(trap) { leg_.OnEnd.To<&RollRock::OnLanded>(*this); }
 
   void Trigger() override;
   void Remove() override;
@@ -37,7 +37,7 @@ class RollRock : public Mechanism {
   void Roll(Cell to);
   void OnLanded();
 
-  TrapElement& trap_;
+  TrapSlot& trap_;
   engine::CountTimer leg_;
   Cell now_;
   Cell target_;
@@ -48,7 +48,7 @@ class RollRock : public Mechanism {
 RollRock::Cell RollRock::Below(Cell from) const {
   const int x = from.X + (trap_.TrapName == Trap::ROLLING_ROCK_LEFT ? -1 : 1);
   for (int y = from.Y + 1; y <= from.Y + kDeepestFall; ++y) {
-    if (trap_.List.Logic.Field.FindExist(x, y)) return {x, y};
+    if (trap_.List.Logic.Field.Exists(x, y)) return {x, y};
   }
   return {x, -1};
 }

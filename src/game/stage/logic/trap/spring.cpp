@@ -15,7 +15,7 @@ namespace {
 /// Stepped on, it waits a moment, strikes once and is gone, at once or after it has stood for a while.
 class Spring : public Mechanism {
  public:
-  Spring(TrapElement& trap, float) : trap_(trap) {
+  Spring(TrapSlot& trap, float) : trap_(trap) {
     charge_.OnEnd.To<&Spring::OnStrike>(*this);
     stands_.OnEnd.To<&Spring::OnSunk>(*this);
   }
@@ -37,7 +37,7 @@ class Spring : public Mechanism {
   }
   void OnSunk() { trap_.Remove(); }
 
-  TrapElement& trap_;
+  TrapSlot& trap_;
   engine::CountTimer charge_;
   engine::CountTimer stands_;
 };

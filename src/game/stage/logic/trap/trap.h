@@ -3,25 +3,25 @@
 #include "engine/event.h"
 #include "engine/slots.h"
 #include "game/core/bullet.h"
-#include "game/core/static.h"
+#include "game/core/measures.h"
 #include "game/forward.h"
 #include "kind.h"
 
 namespace game::stage {
 
 /// A place for a trap. It hurts whoever stands on its cell, the player before any enemy.
-class TrapElement {
+class TrapSlot {
  public:
-  TrapElement(Traps& list, int index);
+  TrapSlot(Traps& list, int index);
 
-  void Create(Trap trapName, int x, int y, float timeLength);
+  void Create(Trap trapName, int x, int y, float seconds);
   void Remove();
   void Trigger(bool hasShadowWalk);
 
-  bool Exist() const { return TrapName != Trap(); }
+  bool Exists() const { return TrapName != Trap(); }
   const TrapKind::Manner& How() const { return kind_->How; }  ///< of one that exists
   ItemName Item() const;                                      ///< as which it can be taken along; `NONE`: it can't
-  int AllocateIndex() const { return index_; }
+  int Index() const { return index_; }
   float ViewX() const { return ToViewX(X); }
   float ViewY() const { return ToViewY(Y); }
 
@@ -45,17 +45,17 @@ class TrapElement {
 /// All traps of the stage. Those of different families may share a cell; then only the first is stepped on.
 class Traps {
  public:
-  engine::Event<const TrapElement&> OnTrapChange;  ///< set up or gone
-  engine::Event<const TrapElement&> OnTrigger;
-  engine::Event<const TrapElement&, float, int, int, int, int> OnRoll;  ///< seconds; columns, then rows, from and to
+  engine::Event<const TrapSlot&> OnTrapChange;  ///< set up or gone
+  engine::Event<const TrapSlot&> OnTrigger;
+  engine::Event<const TrapSlot&, float, int, int, int, int> OnRoll;  ///< seconds; columns, then rows, from and to
 
   explicit Traps(LogicRoot& logic) : Logic(logic) {}
 
   void FollowStage(const DataAsset_Field& field);
 
   /// The time counts for magma that cools down. False when there is no place, or one of its family lies there.
-  bool Create(Trap trapName, int x, int y, float timeLength = 0);
-  bool IsAvailableCreate() const;
+  bool Create(Trap trapName, int x, int y, float seconds = 0);
+  bool HasRoom() const;
 
   bool Trigger(int x, int y, bool hasShadowWalk);
   bool OnStand(int objectX, int objectY, bool hasShadowWalk) { return Trigger(objectX, objectY, hasShadowWalk); }
@@ -68,7 +68,7 @@ class Traps {
   void RemoveAll();
   int TrapCount() const;
 
-  engine::Slots<TrapElement, 32> TrapElements{*this};
+  engine::Slots<TrapSlot, 32> All{*this};
   LogicRoot& Logic;
 
  private:

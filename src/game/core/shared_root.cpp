@@ -1,0 +1,26 @@
+#include "shared_root.h"
+
+#include "engine/application.h"
+#include "game/sound/sound_root.h"
+#include "language.h"
+#include "save/options.h"
+#include "save/save_data.h"
+
+namespace game {
+
+template <class Part, class... With>
+Part& SharedRoot::Make(With&... with) {
+  return Own(std::make_shared<Part>(with...));
+}
+
+SharedRoot::SharedRoot(const DataRoot& data) : DataAsset(data) { LoadLanguage(); }
+
+/// What the player chose, else what his device speaks, else English. All that is built from here on has its texts.
+void SharedRoot::LoadLanguage() {
+  auto language = static_cast<SystemLanguage>(SaveData.Property.CacheData().UseLanguage);
+  if (!IsSupported(language)) language = LanguageOfDevice(engine::SystemLanguage());
+  LanguageInUse(language);
+  game::LoadLanguage(language);
+}
+
+}  // namespace game

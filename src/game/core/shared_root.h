@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/parts.h"
+#include "game/forward.h"
+
+namespace game {
+
+/// What lives as long as the program: the game's data, what is kept of the player's games, and all that sounds.
+class SharedRoot : engine::Parts {
+  template <class Part, class... With>
+  Part& Make(With&... with);
+
+ public:
+  explicit SharedRoot(const DataRoot& data);
+
+  const DataRoot& DataAsset;
+  save::SaveData& SaveData = Make<save::SaveData>();
+  save::Options& Options = Make<save::Options>(SaveData);
+  sound::SoundRoot& Sound = Make<sound::SoundRoot>();
+
+ private:
+  void LoadLanguage();
+};
+
+}  // namespace game

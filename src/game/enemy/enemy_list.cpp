@@ -1,0 +1,95 @@
+#include "enemy_list.h"
+
+#include <algorithm>
+
+#include "behaviour/behaviour.h"
+#include "engine/number.h"
+#include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/names/enemy.h"
+#include "game/player/items/inventory.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/player_parts.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/waiting_enemies.h"
+
+namespace game::enemy {
+
+EnemyList::EnemyList(const DataRoot& data, stage::LogicRoot& stage, player::PlayerParts& player)
+    : Data(data), Stage(stage), Player(player) {}
+
+EnemyRoot* EnemyList::FindEmpty() {
+  const auto found = std::ranges::find_if(
+      All, [](const auto& slot) { return slot.Logic.HP.Current() < 1 && !slot.Logic.OverwriteLockID; });
+  return found == All.end() ? nullptr : found;
+}
+
+/// What only the fishing rod brings up, a bag for which there is no place, and who is gone with the linked sword.
+bool EnemyList::IsExcepted(Enemy enemyName) const {
+  using enum Enemy;
+  if (Data.EnemyOf(enemyName).IS_FISH) return true;
+  if (enemyName == BARRICADE_INVENTORY_SLOT) return !Player.Inventory.CanUnlockBox();
+  const bool isLinked = enemyName == BOSS_ASHDRIFT_CLAYMORE || enemyName == SLIME_WHITE_LINK;
+  return isLinked && Player.RabbitLinkTrack.RemovedThisWorld();
+}
+
+void EnemyList::LoadStage() {
+  for (const auto& enemy : Stage.WaitingEnemies) {
+    EnemyRoot* slot = FindEmpty();
+    if (!slot) return;
+    if (!enemy.Exists() || IsExcepted(enemy.EnemyName)) continue;
+    slot->Load({.EnemyName = enemy.EnemyName,
+                .X = enemy.X,
+                .Y = enemy.Y,
+                .MaxHP = enemy.MaxHP,
+                .RespawnID = enemy.RespawnID,
+                .ExtraHarvestEnemy = enemy.ExtraHarvestEnemy,
+                .AwakeWaitFrames = enemy.AwakeWaitFrames});
+  }
+}
+
+bool EnemyList::Summon(Enemy enemyName, int x, int y, float hpPercent, int awakeWaitFrames, int respawnID,
+                       bool extraHarvestEnemy, const ItemData::Enchants& inherited) {
+  if (enemyName == Enemy::NONE) return false;
+  EnemyRoot* slot = FindEmpty();
+  return slot && slot->Load({.EnemyName = enemyName,
+                             .X = x,
+                             .Y = y,
+                             .MaxHP = engine::Nearest(static_cast<float>(Data.EnemyOf(enemyName).HP) * hpPercent),
+                             .RespawnID = respawnID,
+                             .ExtraHarvestEnemy = extraHarvestEnemy,
+                             .AwakeWaitFrames = awakeWaitFrames,
+                             .Inherited = inherited});
+}
+
+void EnemyList::RemoveAll() {
+  for (auto& slot : All) slot.Remove();
+}
+
+void EnemyList::RetryAll() {
+  for (auto& slot : All) {
+    if (slot.Logic.HP.Current() > 0) slot.Logic.Retry();
+  }
+}
+
+void EnemyList::StopThinking() {
+  for (auto& slot : All) {
+    if (slot.Logic.HP.Current() > 0 && slot.Logic.AI) slot.Logic.AI->NoticePlayerDeath();
+  }
+}
+
+int EnemyList::IndexAt(int x, int y, bool searchInBarricade) const {
+  const auto found = std::ranges::find_if(All, [&](const auto& slot) {
+    return slot.Logic.HP.Current() > 0 && slot.Logic.Grid.OnHit(x, y) &&
+           (searchInBarricade || !slot.Logic.Parameter.IsBarricade);
+  });
+  return found == All.end() ? -1 : static_cast<int>(found - All.begin());
+}
+
+int EnemyList::CountAt(int x, int y) const {
+  return static_cast<int>(std::ranges::count_if(
+      All, [&](const auto& slot) { return slot.Logic.HP.Current() > 0 && slot.Logic.Grid.OnHit(x, y); }));
+}
+
+}  // namespace game::enemy

@@ -1,0 +1,129 @@
+#include "action_receiver.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "engine/number.h"
+#include "game/core/data_asset_ability.h"
+#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/ability.h"
+#include "game/enemy/logic/action.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/enemy/view/view_root.h"
+#include "game/names/hit_effect.h"
+#include "game/paper/kit.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
+#include "game/sound/se.h"
+#include "game/stage/view/view_root.h"
+#include "game/world/camera_work.h"
+
+namespace game::enemy {
+
+using sound::SE;
+
+ActionReceiver::ActionReceiver(LogicRoot& logic, view::ViewRoot& view)
+    : logic_(logic), view_(view), moment_(logic, view.Tween.Place()) {
+  logic.Action.OnChargeStart.To<&ActionReceiver::OnChargeStart>(*this);
+  logic.Action.OnChargeSuspend.To<&ActionReceiver::OnChargeSuspend>(*this);
+  logic.Action.OnAttackStart.To<&ActionReceiver::OnAttackStart>(*this);
+  logic.Action.OnTrigger.To<&ActionReceiver::OnTrigger>(*this);
+  logic.Action.OnMagmaBallMiss.To<&ActionReceiver::OnMagmaBallMiss>(*this);
+  logic.Action.OnAttackSuspend.To<&ActionReceiver::OnAttackSuspend>(*this);
+  logic.Action.OnDelayStart.To<&ActionReceiver::OnDelayStart>(*this);
+}
+
+void ActionReceiver::OnChargeStart() {
+  const DataAsset_EnemysAbility& ability = *logic_.Action.Ability();
+  view_.EnemyAnimation.FollowLogic();
+  view_.Tween.Blur(ChargeTweenTime(ability, logic_.Parameter), static_cast<float>(ability.CHARGE_TWEEN_VECTORX));
+  view_.EnemyAnimation.Charge(ability.ANIMATOR_STATE_NAME);
+  ShowChargeBar(ability);
+  view_.TargetMark.ShowCells();
+  view_.ShootMarker.OnChargeStart();
+  view_.ActivateCursor.Play();
+  moment_.OnCharge();
+  if (ThreatensPlayer(ability)) world::CameraWork::Get().FollowStep();
+  SE::Get().Play(ability.CHARGE_SOUND_EFFECT_ID);
+}
+
+void ActionReceiver::ShowChargeBar(const DataAsset_EnemysAbility& ability) {
+  const Parameters& table = logic_.Parameter;
+  std::vector<int> landingFrames;
+  for (const DataAsset_Shot& shot : ability.SHOT) {
+    if (shot.VISUALIZE_BAR) landingFrames.push_back(CorrectedFrame(shot.LANDING_FRAME, table));
+  }
+  const float time = ChargeTime(ability, table);
+  view_.ChargeBar.Play(std::max(1, engine::Nearest(time * engine::kFrameRate)), false, table.EffectShift(),
+                       landingFrames);
+}
+
+bool ActionReceiver::ThreatensPlayer(const DataAsset_EnemysAbility& ability) const {
+  const auto& player = logic_.Enemies.Player.Grid;
+  return ability.CHARGE_VISUALIZE_TARGET_MARK && player.FieldIndex() == logic_.Grid.FieldIndex() &&
+         std::ranges::any_of(ability.SHOT,
+                             [&](const DataAsset_Shot& shot) { return player.X() >= logic_.Grid.X() - shot.RANGE_X; });
+}
+
+void ActionReceiver::OnChargeSuspend() {
+  moment_.Hide();
+  view_.ChargeBar.Hide(true);
+  view_.TargetMark.Hide();
+}
+
+void ActionReceiver::OnAttackStart() {
+  const DataAsset_EnemysAbility& ability = *logic_.Action.Ability();
+  view_.ShootMarker.OnAttackStart();
+  if (ability.ATTACK_CAMERA_SHAKE_X_FRAME > 0) {
+    After<&ActionReceiver::CameraShakeX>(engine::Seconds(ability.ATTACK_CAMERA_SHAKE_X_FRAME));
+  }
+  if (ability.ATTACK_CAMERA_SHAKE_Y_FRAME > 0) {
+    After<&ActionReceiver::CameraShakeY>(engine::Seconds(ability.ATTACK_CAMERA_SHAKE_Y_FRAME));
+  }
+  const float tweenTime = AttackTweenTime(ability, logic_.Parameter);
+  if (ability.ATTACK_MOVE_AMOUNT == 0 && tweenTime > 0 && ability.ATTACK_TWEEN_VECTORX != 0) {
+    view_.Tween.Blur(tweenTime, static_cast<float>(ability.ATTACK_TWEEN_VECTORX));
+  }
+  view_.EnemyAnimation.Attack(ability);
+  view_.TargetMark.HideCells();
+}
+
+void ActionReceiver::CameraShakeX() { world::CameraWork::Get().ShakeX(-2, 0.064f, 4); }
+
+void ActionReceiver::CameraShakeY() { world::CameraWork::Get().ShakeY(-2, 0.064f, 4); }
+
+void ActionReceiver::OnTrigger(int gun) {
+  const Bullet& bullet = logic_.Action.BulletOf(gun);
+  view_.ShootArrow.Play(bullet);
+  view_.LandingMarker.OnTrigger(bullet);
+  SE::Get().Play(bullet.Effect.ShootSound);
+}
+
+/// It bursts in two.
+void ActionReceiver::OnMagmaBallMiss(int gun) {
+  const auto& target = logic_.Action.BulletOf(gun).Target;
+  const float x = ToViewX(target.LandingX);
+  const float y = ToViewY(target.LandingY);
+  const engine::Picture* const piece = paper::Kit::Get().Picture("shard");
+  for (const float way : {36.f, -36.f}) {
+    stage::view::ViewRoot::Get().FlyingDropItem.Fly(0.62f, x, x + way, y, y - 48, piece, way > 0, 1);
+  }
+  view_.ShootArrow.Hide(ShootEffect::MAGMA_BALL, view_.ShootArrow.FindIndex(ShootEffect::MAGMA_BALL, x, y));
+}
+
+void ActionReceiver::OnAttackSuspend() {
+  moment_.Hide();
+  view_.ChargeBar.Hide(false);
+  view_.TargetMark.Hide();
+}
+
+void ActionReceiver::OnDelayStart() {
+  const DataAsset_EnemysAbility& ability = *logic_.Action.Ability();
+  view_.EnemyAnimation.Delay(ability.ANIMATOR_STATE_NAME);
+  view_.TargetMark.Hide();
+  if (ability.DELAY_VISUALIZE_BAR) {
+    view_.ChargeBar.PlayDelay(DelayTime(ability, logic_.Parameter));
+  }
+}
+
+}  // namespace game::enemy

@@ -1,0 +1,217 @@
+#include "hit_receiver.h"
+
+#include <algorithm>
+
+#include "engine/colour.h"
+#include "engine/number.h"
+#include "game/actor_root.h"
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/action.h"
+#include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/guard.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/enemy/logic/parry.h"
+#include "game/enemy/logic/sounds.h"
+#include "game/enemy/logic/wobble.h"
+#include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_se.h"
+#include "game/names/hit_effect.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/travel.h"
+#include "game/player/view/player_view.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/world/camera_work.h"
+#include "game/world/time_speed.h"
+
+namespace game::enemy {
+
+using sound::SE;
+
+namespace {
+
+constexpr engine::Colour kNumberFrame{55, 69, 67, 255};
+constexpr engine::Colour kNumberBody{187, 228, 238, 255};
+constexpr float kEchoTime = 0.1f;
+constexpr float kSlideBackTime = 0.21f;
+
+void StopForHit(const Bullet& bullet) {
+  if (bullet.OnHit.HitStopFrame <= 0) return;
+  world::TimeSpeed::Get().StartScaling(engine::Seconds(bullet.OnHit.HitStopFrame), 0.001f, false, false);
+}
+
+float SwingForce(int damage) {
+  if (damage < 1) return 0;
+  if (damage < 20) return 8;
+  if (damage < 50) return 16;
+  return damage < 120 ? 32.f : 128.f;
+}
+
+}  // namespace
+
+HitReceiver::HitReceiver(LogicRoot& logic, view::ViewRoot& view)
+    : logic_(logic), view_(view), tool_(view.Tween.Place(), "RightTool", {}, ZLAYER_EFFECT_FRONT) {
+  logic.Hit.OnSandBag.To<&HitReceiver::SandBag>(*this);
+  logic.Hit.OnParry.To<&HitReceiver::Parry>(*this);
+  logic.Hit.OnDamage.To<&HitReceiver::Damage>(*this);
+  logic.Hit.OnWrestleStart.To<&HitReceiver::OnWrestleStart>(*this);
+  logic.Hit.OnWrestleMiss.To<&HitReceiver::OnWrestleMiss>(*this);
+  logic.Hit.OnWrestleEnd.To<&HitReceiver::OnWrestleEnd>(*this);
+  logic.Hit.OnPinArrow.To<&HitReceiver::PinArrow>(*this);
+}
+
+player::view::PlayerView& HitReceiver::Hero() const { return logic_.Enemies.Stage.Actors.View; }
+
+void HitReceiver::SandBag(const Bullet& bullet) {
+  const int damage = bullet.Damage.DamageValue;
+  effect::Effect& effect = effect::Effect::Get();
+  if (damage > 0) effect.SandBag.AddForce(SwingForce(damage));
+  ShowNumber(0, damage, NumberScale(damage));
+  if (bullet.Damage.TwinBladePercent > 0) {
+    ShowNumber(0.16f, std::max(1, engine::Percent(bullet.Damage.TwinBladePercent, damage)), 1);
+  }
+  effect.OnDamage.Play(bullet.Effect.OnDamageEffect, view_.Tween.ViewX(), view_.Tween.ViewY());
+  PlayWound(bullet);
+}
+
+void HitReceiver::Parry(const Bullet& bullet) {
+  const float x = view_.Tween.ViewX();
+  const float y = view_.Tween.ViewY();
+  effect::Effect& effect = effect::Effect::Get();
+  if (bullet.Owner.IsPlayer() && logic_.Parry.ThrowsBack() && bullet.OnHit.AttackElement != AttackElement::RANGED) {
+    world::TimeSpeed::Get().StartScaling(0.98f, 0.32f, true, false);
+    effect.BlackSheet.Play(0.98f, 1, x, y, ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+    effect.FlashLight.Play(x - 8, y, false, true);
+  }
+  view_.EnemyAnimation.PlayParry();
+  effect.PopUpTag.Parry(x, y);
+  effect.ParryLight.Play(x - 12, y);
+}
+
+void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
+  if (result.IsFaltering && !logic_.IsThing()) {
+    const engine::Point place = view_.Tween.EffectPlace();
+    effect::Effect::Get().StunStar.Play(0.41f, place.x, place.y);
+    SE::Get().Play(EnumSE::SE126_STUN_STAR);
+  }
+  if (bullet.OnHit.TargetPull && bullet.Owner.IsPlayer() && logic_.HP.Current() > 0) {
+    if (result.IsHooked) SE::Get().Play(EnumSE::SE109_NINJA_HOOK_PULL);
+    Hero().PlayerAnimation.PlayPose(result.IsHooked ? "ONHIT_PULL" : "ONHIT_HOOK", 1);
+  }
+  if (result.IsGuarded && !result.IsGuardBreak) view_.EnemyAnimation.GuardPose();
+  if (result.IsArrowPulled) view_.PinArrow.HideOne(0);
+  if (logic_.HP.Current() <= 0) view_.PinArrow.HideAll(0.51f);
+  ShowEffect(bullet, result);
+  if (!logic_.Parameter.IsBarricade) StopForHit(bullet);
+  PlaySound(bullet, result);
+  PlayBody(bullet, result);
+  FlyOff(bullet, result);
+  if (bullet.OnHit.CameraShakeX) world::CameraWork::Get().ShakeX(2, 0.064f, 4);
+  if (bullet.OnHit.CameraShakeY) world::CameraWork::Get().ShakeY(-2, 0.064f, 4);
+}
+
+void HitReceiver::ShowEffect(const Bullet& bullet, const Result& result) {
+  effect::Effect& effect = effect::Effect::Get();
+  const float x = view_.Tween.EffectPlace().x;
+  const float y = view_.Tween.ViewY();
+  if ((result.IsGuarded && logic_.HP.Current() > 0) || result.IsRepelled) {
+    effect.GuardCircle.Play(x, y, -4, 0, 1, true);
+  } else {
+    effect.OnDamage.Play(bullet.Effect.OnDamageEffect, x, y);
+    if (logic_.Parameter.IS_SOOTY && bullet.Damage.DamageValue > 0) {
+      effect.BlackFlare.Play(view_.Tween.ViewX(), view_.Tween.ViewY());
+    }
+  }
+  ShowTool(bullet);
+  if (result.IsVoid) {
+    ShowNumber(0, 0, 1.2f);
+  } else if (result.IsGuarded) {
+    ShowNumber(0, result.GuardedValue, 1.2f);
+  }
+}
+
+/// Whoever strikes in vain at what a hammer breaks sees one: also an archer before a common rock.
+void HitReceiver::ShowTool(const Bullet& bullet) {
+  const auto& rate = logic_.Parameter.DAMAGE_RATE;
+  if (!bullet.Owner.IsPlayer() || rate.Of(AttackElement::SMASH) <= 0 || rate.Of(bullet.OnHit.AttackElement) > 0) return;
+  if (!tool_.IsPlaying()) tool_.Play("HAMMER");
+}
+
+void HitReceiver::ShowNumber(float delay, int number, float scale) {
+  const engine::Point place = view_.Tween.EffectPlace();
+  effect::Effect::Get().Number.Play(delay, 0.64f, number, place.x, place.y, 24, 16, scale, kNumberFrame, kNumberBody);
+}
+
+void HitReceiver::PlaySound(const Bullet& bullet, const Result& result) {
+  if (!result.IsGuarded) {
+    PlayWound(bullet);
+  } else if (!result.IsGuardBreak) {
+    PlayOneOfThree(EnumSE::SE016_ONDAMAGE_GUARD_1);
+  }
+}
+
+void HitReceiver::PlayWound(const Bullet& bullet) {
+  SE::Get().Play(bullet.Effect.OnDamageSound);
+  if (bullet.Damage.TwinBladePercent <= 0) return;
+  echoSound_ = bullet.Effect.OnDamageSound;
+  After<&HitReceiver::PlayEcho>(kEchoTime);
+}
+
+void HitReceiver::PlayEcho() { SE::Get().Play(echoSound_); }
+
+/// Who guards, winds up or sleeps only gives way: what he is at must stay to be read.
+bool HitReceiver::HoldsPose() const {
+  const Action& action = logic_.Action;
+  return logic_.Guard.IsGuarding() || logic_.Parry.IsActive() || logic_.Debuff.Sleep.IsActive() ||
+         action.IsCharging() || action.IsAttacking() || action.IsDelaying();
+}
+
+void HitReceiver::PlayBody(const Bullet& bullet, const Result& result) {
+  view::EnemyAnimation& body = view_.EnemyAnimation;
+  if (logic_.Parameter.IsBarricade || logic_.ID() == Enemy::BOSS_SHELL_FLAME) return;
+  if (result.IsPushed || result.IsHooked) return body.HoldPose(0.13f);
+  if (logic_.Wobble.IsWobbling()) return body.DamageBack();
+  if (logic_.HP.Current() <= 0) return body.Dead();
+  if (bullet.OnHit.TargetShake || view_.Tween.IsAtRightEdge()) return body.Shake(!HoldsPose());
+  if (HoldsPose()) return body.DamageBack();
+  body.DamageFace();
+}
+
+void HitReceiver::PinArrow() { view_.PinArrow.Show(0.16f); }
+
+void HitReceiver::OnWrestleMiss() {
+  SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
+  Hero().PlayerAnimation.PlayPose("GRAPPLE_MISS", 0.4f);
+}
+
+void HitReceiver::OnWrestleStart(const Bullet& bullet) {
+  const float time = engine::Seconds(bullet.OnHit.WrestleFrame);
+  wrestleState_ = bullet.OnHit.WrestleAnimator;
+  wrestlePlace_ = {view_.Tween.ViewX() - 0.3f * ONE_GRID_DISTANCE, Hero().Tween.ViewY()};
+  Hero().Tween.ViewXY(wrestlePlace_.x, wrestlePlace_.y);
+  Hero().PlayerAnimation.PlayPose(wrestleState_ + "_CATCH", time);
+  view_.Tween.XY(wrestlePlace_.x, wrestlePlace_.y, false);
+  view_.EnemyAnimation.PlayPose(view_.EnemyAnimation.StateHeader() + wrestleState_ + "_DAMAGE", time - 0.05f);
+  effect::Effect::Get().FlashLight.Play(wrestlePlace_.x, wrestlePlace_.y, true, false);
+  SE::Get().Play(EnumSE::SE063_WIND_SLASH_A);
+  wrestleSound_ = bullet.Effect.OnDamageSound;
+  view_.PinArrow.HideOne(0);
+}
+
+void HitReceiver::OnWrestleEnd() {
+  SE::Get().Play(wrestleSound_);
+  view_.Tween.SlideX(98, kSlideBackTime, view_.Tween.ViewX(), logic_.Grid.ViewX());
+  view_.EnemyAnimation.PlayPose(view_.EnemyAnimation.StateHeader() + wrestleState_ + "_DELAY", 0);
+  const player::PlayerParts& hero = logic_.Enemies.Player;
+  if (!hero.Grid.IsMoving() && !player::IsTravelling(hero)) {  // else he has let go already
+    Hero().Tween.SlideX(99, kSlideBackTime, Hero().Tween.ViewX(), hero.Grid.ViewX());
+    Hero().PlayerAnimation.PlayPose(wrestleState_ + "_DELAY", 0);
+  }
+  world::TimeSpeed::Get().StartScaling(0.1f, 0.01f, true, false);
+  effect::Effect::Get().OnDamage.Play(OnDamageEffect::SMASH_SLOW, wrestlePlace_.x, wrestlePlace_.y);
+}
+
+}  // namespace game::enemy

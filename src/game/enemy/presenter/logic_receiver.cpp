@@ -1,0 +1,215 @@
+#include "logic_receiver.h"
+
+#include "engine/log.h"
+#include "game/actor_root.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/effect/effect.h"
+#include "game/enemy/behaviour/behaviour.h"
+#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/action.h"
+#include "game/enemy/logic/guard.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/enemy/logic/parry.h"
+#include "game/enemy/logic/wobble.h"
+#include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/view/player_view.h"
+#include "game/sound/bgm.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/ui/status/enemy_hp.h"
+#include "game/ui/status/map.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/windows/bag_button.h"
+#include "game/ui/windows/message_box.h"
+#include "game/ui/windows/shoot_item_to_bag.h"
+#include "game/world/time_speed.h"
+
+namespace game::enemy {
+
+using sound::SE;
+
+namespace {
+
+constexpr float kDepthOfSlot = -8;  // so that enemies on one cell do not flicker through each other
+constexpr int kAttackMovePriority = 99;
+
+}  // namespace
+
+LogicReceiver::LogicReceiver(LogicRoot& logic, view::ViewRoot& view) : logic_(logic), view_(view) {
+  logic.Grid.OnInitialize.To<&LogicReceiver::OnPlace>(*this);
+  logic.Grid.OnMoveStart.To<&LogicReceiver::OnMoveStart>(*this);
+  logic.Grid.OnMoveEnd.To<&LogicReceiver::OnMoveEnd>(*this);
+  logic.Grid.OnAttackMoveStart.To<&LogicReceiver::OnAttackMoveStart>(*this);
+  logic.Grid.OnMoveCancel.To<&LogicReceiver::OnMoveCancel>(*this);
+  logic.OnHPChange.To<&LogicReceiver::OnHPChange>(*this);
+  logic.OnDead.To<&LogicReceiver::OnDead>(*this);
+  logic.Guard.OnStateChange.To<&LogicReceiver::OnGuardChange>(*this);
+  logic.Guard.OnValueChange.To<&LogicReceiver::OnGuardValueChange>(*this);
+  logic.Parry.OnActiveChange.To<&LogicReceiver::OnParryChange>(*this);
+  logic.OnReward.To<&LogicReceiver::Reward>(*this);
+  logic.OnWobbleChange.To<&LogicReceiver::OnWobbleChange>(*this);
+}
+
+void LogicReceiver::Load() {
+  ui::UIRoot::Get().EnemyHP.Hide(logic_.Index());
+  view_.EnemyAnimation.Load();
+  view_.Tween.Depth(kDepthOfSlot * static_cast<float>(logic_.Index() + 1));
+  view_.EnemyAnimation.RedEyeTrail(!logic_.IsThing());
+  if (logic_.Parameter.IsSandbag) {
+    view_.EnemyAnimation.Hide();
+    effect::Effect::Get().SandBag.Show(logic_.Grid.ViewX(), logic_.Grid.ViewY());
+  } else {
+    view_.EnemyAnimation.Wait();
+  }
+  if (logic_.AI) logic_.AI->NoticeLoad();
+}
+
+void LogicReceiver::OnPlace() { view_.Tween.SnapToCell(); }
+
+void LogicReceiver::OnMoveStart() {
+  switch (logic_.Grid.MoveCategory()) {
+    case MoveCategory::FORWARD: view_.EnemyAnimation.MoveForward(); break;
+    case MoveCategory::BACKWARD: view_.EnemyAnimation.MoveBackward(); break;
+    case MoveCategory::TARGET_PUSH: view_.EnemyAnimation.MoveTargetPush(); break;
+    case MoveCategory::TARGET_PULL: view_.EnemyAnimation.MoveTargetPull(); break;
+    default: break;
+  }
+  SE::Get().Play(logic_.Parameter.MOVE_SOUND_ID);
+}
+
+void LogicReceiver::OnMoveEnd() {
+  view_.EnemyAnimation.Wait();
+  view_.EnemyAnimation.FollowLogic();
+}
+
+void LogicReceiver::OnAttackMoveStart() {
+  const auto shift = static_cast<float>(logic_.Action.Ability()->ATTACK_TWEEN_VECTORX);
+  view_.Tween.SlideX(kAttackMovePriority, logic_.Grid.AttackMoveTime(), view_.Tween.ViewX(),
+                     logic_.Grid.ViewX() + shift);
+}
+
+void LogicReceiver::OnMoveCancel() { view_.EnemyAnimation.MoveCancel(); }
+
+void LogicReceiver::OnHPChange() {
+  if (logic_.HP.Current() <= 0) Fall();
+  effect::Effect::Get().Number.Play(logic_);
+  ui::UIRoot::Get().EnemyHP.FollowHP(logic_);
+  view_.EnemyAnimation.FollowLogic();
+}
+
+void LogicReceiver::Fall() {
+  view_.ChargeBar.Hide(true);
+  view_.BindTrapBite.Clear();
+  view_.TargetMark.Hide();
+  view_.ShootMarker.Hide();
+  view_.GuardValue.Hide();
+  view_.PinArrow.HideAll(0);
+  ui::UIRoot::Get().Map.OnSlainEnemy(logic_.Index());
+  if (logic_.Parameter.IsBarricade) view_.EnemyAnimation.Dead();
+}
+
+void LogicReceiver::Reward(enemy::Reward reward) {
+  const auto& hero = logic_.Enemies.Player.Grid;
+  auto& soot = effect::Effect::Get().AbsorbLine;
+  if (reward == Reward::BAG) ShowBag();
+  if (reward == Reward::BOUGHT) {
+    soot.Play(hero.ViewX(), hero.ViewY(), view_.Tween.ViewX(), view_.Tween.ViewY(), false);
+  }
+  const Stage stage = logic_.Enemies.Stage.Primary.Information.Now;
+  if (reward == Reward::SOOT && stage != Stage::INTRODUCTION) {
+    soot.Play(view_.Tween.ViewX(), view_.Tween.ViewY(), hero.ViewX(), hero.ViewY());
+  }
+  if (HasLeft(reward) && !logic_.IsThing()) SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
+}
+
+void LogicReceiver::ShowBag() {
+  const EnemyList& enemies = logic_.Enemies;
+  enemies.Stage.Actors.View.PlayerAnimation.Appeal();
+  ui::UIRoot& ui = ui::UIRoot::Get();
+  ui.ShootItemToBag.OnTakeItem(logic_.Grid.ViewX(), logic_.Grid.ViewY(),
+                               enemies.Data.ItemOf(ItemName::INVENTORY_SLOT).ICON_UI);
+  ui.MessageBox.Show(TextID::MSG_GAIN_INVENTORY_SLOT);
+  ui.BagButton.OnNewBox();
+  sound::BGM::Get().PlayJingle(EnumBGM::JGL01_NEWITEM);
+}
+
+void LogicReceiver::OnDead() {
+  constexpr float kBehindLiving = ZLAYER_PLAYER_ANIMATION + 100 - ZLAYER_ENEMY_ANIMATION;
+  const Parameters& table = logic_.Parameter;
+  view_.DebuffBar.Hide();
+  if (table.IsBarricade) return;
+  view_.Tween.Place().Depth(kBehindLiving);
+  const Enemy id = logic_.ID();
+  if (id != Enemy::BOSS_AUTUMNFIELD_VARAZAREER && id != Enemy::BOSS_SHELL_FLAME) {
+    view_.EnemyAnimation.Dead();  // else a step or stagger that ends later would show it again
+    if (!table.SINKS_DOWN) view_.EnemyAnimation.Hide();
+  }
+  if (table.IsCoffer) return;
+  effect::Effect::Get().Smoke.BreakSmoke.Play(view_.Tween.ViewX(), view_.Tween.ViewY());
+  if (!table.IsBigBoss) SE::Get().Play(EnumSE::SE038_ENEMY_DEAD_SMOKE_ZAKO);
+}
+
+void LogicReceiver::OnGuardChange() {
+  const bool isGuard = logic_.Guard.IsGuarding();
+  if (!logic_.Wobble.IsWobbling()) {
+    if (isGuard) {
+      view_.EnemyAnimation.GuardHold();
+    } else {
+      view_.EnemyAnimation.GuardRelease();
+    }
+  }
+  view_.GuardValue.ShowState(isGuard, logic_.Parameter.EffectShift());
+  OnGuardValueChange();
+  SE::Get().Play(isGuard ? EnumSE::SE041_GUARD_START_ENEMY : EnumSE::SE042_GUARD_SUSPEND);
+  view_.EnemyAnimation.FollowLogic();
+}
+
+void LogicReceiver::OnGuardValueChange() { view_.GuardValue.ShowValue(logic_.Guard.Now(), logic_.Guard.Max()); }
+
+void LogicReceiver::OnParryChange() {
+  if (logic_.Parry.IsActive()) {
+    view_.EnemyAnimation.ParryHold();
+  } else {
+    view_.EnemyAnimation.ParryRelease();
+  }
+}
+
+void LogicReceiver::OnWobbleChange() {
+  if (!logic_.Wobble.IsWobbling()) return;
+  const WobbleCategory category = logic_.Wobble.CurrentState();
+  const float length = logic_.Wobble.Length();
+  if (category != WobbleCategory::RECOIL_GUARD) {
+    effect::Effect::Get().BlackSheet.Play(length * 0.5f, 1, view_.Tween.ViewX(), view_.Tween.ViewY(),
+                                          ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+    world::TimeSpeed::Get().StartScaling(length * 0.1f, 0.32f, true, false);
+  }
+  const float freeze = length * 0.6f;
+  switch (category) {
+    case WobbleCategory::RECOIL_PARRY:
+    case WobbleCategory::RECOIL_GUARD: view_.EnemyAnimation.Wobble(freeze); break;
+    case WobbleCategory::GUARD_BREAK: view_.EnemyAnimation.GuardBreak(freeze); break;
+    case WobbleCategory::BLADE_CATCH: view_.EnemyAnimation.WobbleBladeCatch(freeze); break;
+    default: engine::LogWarning("NotFoundWobbleCategory : ", category);
+  }
+  view_.ChargeBar.PlayDelay(length);
+  view_.TargetMark.Hide();
+  if (category == WobbleCategory::BLADE_CATCH || category == WobbleCategory::RECOIL_PARRY) {
+    SE::Get().Play(EnumSE::SE023_PARRING_WOBBLE);
+  } else if (category == WobbleCategory::GUARD_BREAK) {
+    SE::Get().Play(EnumSE::SE024_GUARDING_WOBBLE);
+  }
+}
+
+}  // namespace game::enemy

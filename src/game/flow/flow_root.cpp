@@ -1,0 +1,48 @@
+#include "flow_root.h"
+
+#include "engine/log.h"
+#include "game/core/game_root.h"
+#include "game/names/schedule.h"
+#include "sequences.h"
+
+namespace game::flow {
+
+using enum Schedule;
+
+FlowRoot::FlowRoot(GameRoot& root)
+    : save_(root.Shared.SaveData),
+      sequences_{{{root, INITIALIZE, RunInitialize},
+                  {root, FIELD_IN, RunFieldIn},
+                  {root, WAIT_FIELD, RunWaitField},
+                  {root, TRANS_INTRO, RunFirstTimeAshIn},
+                  {root, FIELD_JOINT, RunFieldJoint},
+                  {root, TRANS_AREA, RunStageChange},
+                  {root, WARP, RunWarp},
+                  {root, PLAYER_DEAD, RunDeath},
+                  {root, RESPAWN_SELECT, RunRespawnSelect},
+                  {root, DEAD_RECALL_TO_LOBBY, RunRecallToLobby},
+                  {root, DEAD_RECALL_TO_START_POINT, RunRecallToStartPoint},
+                  {root, DEAD_RECALL_FIELD_IN, RunRecallFieldIn},
+                  {root, FIRST_TIME_INTRO_IN, RunFirstTimeIntroIn},
+                  {root, FIRST_TIME_LOBBY_IN, RunFirstTimeLobbyIn},
+                  {root, FIRST_TIME_OPENING_WAIT, RunFirstTimeOpeningWait},
+                  {root, ENDING_LAST_PULL_SWORD, RunEndingLastPullSword},
+                  {root, ENDING_BREAK_VOID_SWORD, RunEndingLastBreakSword},
+                  {root, ENDING_KILL_VOID_SWORD, RunEndingLastKillVoidSword}}} {
+  Enable();
+}
+
+void FlowRoot::GoTo(game::Schedule next) {
+  if (next == current_) return engine::LogWarning("EqualEnum : ", next);
+  if (hasChanged_) return engine::LogWarning("DoneUpdate!");
+  current_ = next;
+  hasChanged_ = true;
+}
+
+void FlowRoot::OnFrame(float seconds) {
+  for (Sequence& sequence : sequences_) sequence.Run(seconds);
+  hasChanged_ = false;
+  save_.SaveIfAsked();  // no rule is at work now
+}
+
+}  // namespace game::flow

@@ -1,0 +1,41 @@
+#include "gift.h"
+
+#include "engine/log.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/enchant.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/player_parts.h"
+#include "gifts.h"
+
+namespace game::player {
+
+Gift::Gift(Gifts& states, Enchant id) : states_(states), row_(*FindGiftRow(id)) { states.Join(*this); }
+
+void Gift::FollowWeapon() {
+  const int level = Player().Inventory.InHand().ItemData.LevelOf(ID());
+  if (level == 0 && level_ == 0) return;
+  level_ = level;
+  OnWeapon();
+  Notice();
+}
+
+void Gift::Notice() const {
+  if (ID() == Enchant::POISON) engine::LogInformation("NoticePoison");
+  states_.OnChange(ID());
+}
+
+const PlayerParts& Gift::Player() const { return states_.Player; }
+
+const DataAsset_Enchant& Gift::Data() const { return Player().Data.EnchantOf(ID()); }
+
+std::string Gift::Text() const { return Gathered() > 0 ? "＋" + WideDigits(Gathered()) + "％" : Title(1); }
+
+std::string Gift::Title(int level) const { return level == 0 ? "" : Player().Data.TextOf(Data().ENCHANT_NAME_TEXT_ID); }
+
+std::string Gift::Content(int level) const {
+  if (level == 0) return "";
+  return Filled(Player().Data.TextOf(Data().ENCHANT_CONTENT_TEXT_ID), ID(), level);
+}
+
+}  // namespace game::player

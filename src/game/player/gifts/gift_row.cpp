@@ -1,0 +1,237 @@
+#include "gift_row.h"
+
+#include <cmath>
+#include <cstdlib>
+
+#include "engine/file.h"
+#include "engine/number.h"
+#include "game/core/load/family.h"
+#include "game/core/measures.h"
+#include "game/names/enchant.h"
+#include "game/paper/lines.h"
+
+namespace game::player {
+
+using engine::Toml;
+using load::Record;
+
+namespace {
+
+/// They stay where they are: gifts keep their worth at hand.
+using AllRows = std::map<Enchant, GiftRow>;
+
+/// Also when no list has the name, and nobody has learnt it yet.
+template <class E>
+E ToId(std::string_view name) {
+  return engine::MemberOf<E>(name).value_or(engine::Named<E>(name));
+}
+
+std::string TextOf(const Record& record, const char* word, const char* unless = "") {
+  const Toml* const said = record.Said(record.Fields().Needed(word));
+  if (!said) return unless;
+  if (!said->As<std::string>()) record.File.Fault(said->Line, record.Name, ": \"", word, "\" is a text");
+  return said->As<std::string>() ? *said->As<std::string>() : "";
+}
+
+constexpr int kMost = 9999;
+
+/// One number for each level, from 0 on.
+template <class Number>
+std::array<Number, 10> LevelsOf(const Record& record, const char* word) {
+  std::array<Number, 10> levels{};
+  const Toml* const said = record.Said(record.Fields().Needed(word));
+  if (!said) return levels;
+  const Toml::List* const list = said->As<Toml::List>();
+  bool sound = list && list->size() <= levels.size();
+  for (std::size_t i = 0; sound && i < list->size(); ++i) {
+    const Toml& level = (*list)[i];
+    if (level.As<int>()) {
+      levels[i] = static_cast<Number>(*level.As<int>());
+    } else if (level.As<float>() && std::is_same_v<Number, float>) {
+      levels[i] = static_cast<Number>(*level.As<float>());
+    } else {
+      sound = false;
+    }
+    sound &= std::abs(levels[i]) <= kMost;
+  }
+  if (!sound) {
+    record.File.Fault(said->Line, record.Name, ": \"", word, "\" has up to ten numbers up to 9999, from level 0 on");
+  }
+  return levels;
+}
+
+GiftBar BarOf(const Record& record) {
+  const Toml* const said = record.Said(record.Fields().Needed("bar"));
+  const std::vector<std::string_view> words = Record::Words(said);
+  if (words.empty()) return {};
+  GiftBar bar{ToId<VariantType>(words[0])};
+  if (words.size() < 2) return bar;
+  const auto fill = engine::MemberOf<BarFill>(words[1]);
+  if (!fill) record.File.Fault(said->Line, record.Name, ": no bar fills like ", words[1]);
+  bar.Fill = fill.value_or(BarFill::FULL);
+  return bar;
+}
+
+GiftArrows ArrowsOf(const Record& record) {
+  const Toml* const said = record.Said(record.Fields().Needed("arrows"));
+  GiftArrows arrows;
+  for (const std::string_view word : Record::Words(said)) {
+    if (word == "charged") {
+      arrows.IsCharged = true;
+    } else if (word == "silent") {
+      arrows.IsSilent = true;
+    } else if (const auto colour = engine::MemberOf<ArrowColour>(word)) {
+      arrows.Colour = *colour;
+    } else {
+      record.File.Fault(said->Line, record.Name, ": no arrows are ", word);
+    }
+  }
+  return arrows;
+}
+
+bool IsSaid(const Record& record, const char* word) {
+  const Toml* const said = record.Said(record.Fields().Needed(word));
+  return said && said->As<bool>() && *said->As<bool>();
+}
+
+/// "dish crop once"; a plain gift goes on to weapons and dishes.
+void ReadWays(GiftRow& row, const Record& record) {
+  const Toml* const said = record.Said(record.Fields().Needed("passes"));
+  if (!said) return;
+  row.ToWeapon = row.ToDish = false;
+  for (const std::string_view word : Record::Words(said)) {
+    static constexpr std::pair<std::string_view, bool GiftRow::*> kWays[] = {{"weapon", &GiftRow::ToWeapon},
+                                                                             {"dish", &GiftRow::ToDish},
+                                                                             {"crop", &GiftRow::ToCrop},
+                                                                             {"once", &GiftRow::IsOnce}};
+    const auto* const way = std::ranges::find(kWays, word, &std::pair<std::string_view, bool GiftRow::*>::first);
+    if (way == std::end(kWays)) {
+      record.File.Fault(said->Line, record.Name, ": no gift passes to ", word);
+    } else {
+      row.*way->second = true;
+    }
+  }
+}
+
+void Read(AllRows& rows, Enchant id, const Record& record) {
+  GiftRow& row = rows[id] = {};  // nothing is left of what it said before
+  row.ID = id;
+  row.Value = LevelsOf<int>(record, "worth");
+  row.Seconds = LevelsOf<float>(record, "lasts");
+  row.Tells = TextOf(record, "tells", "value");
+  row.Bar = BarOf(record);
+  row.Arrows = ArrowsOf(record);
+  const auto watcher = engine::MemberOf<Watcher>(TextOf(record, "hides", "NOBODY"));
+  if (!watcher) record.File.Fault(record.Line, record.Name, " hides from FOES, TRAPS or SLEEPERS");
+  row.HidesFrom = watcher.value_or(Watcher::NOBODY);
+  row.IsSingle = IsSaid(record, "single");
+  ReadWays(row, record);
+  const Toml* const book = record.Own(record.Fields().Needed("book"));
+  row.Book = book && book->As<int>() ? *book->As<int>() : 0;
+  if (book && (row.Book < 1 || row.Book >= ITEM_COLLECTION_ENCHANT_LENGTH)) {
+    record.File.Fault(book->Line, record.Name, ": the book has no such place");
+    row.Book = 0;
+  }
+}
+
+/// What is written, where nothing else of the data is read.
+AllRows ReadAlone() {
+  AllRows rows;
+  load::Faults faults = 0;
+  const std::filesystem::path folder = engine::AssetFolder() / "data";
+  const load::Source fields(folder / "fields.toml", faults), gifts(folder / "families/gifts.toml", faults);
+  const load::FieldList list(fields, "gift");
+  const Toml* const written = gifts.Data.Find("gift");
+  if (faults > 0 || !written || !written->As<Toml::Table>()) return rows;
+  std::deque<Record> records;
+  const auto find = [&records](std::string_view name) {
+    const auto found = std::ranges::find(records, name, &Record::Name);
+    return found == records.end() ? nullptr : &*found;
+  };
+  for (const auto& [name, entry] : *written->As<Toml::Table>()) records.emplace_back(list, gifts, name, entry);
+  for (Record& record : records) {
+    record.Inherit(find);
+    if (!record.IsBase()) Read(rows, ToId<Enchant>(record.Name), record);
+  }
+  return rows;
+}
+
+AllRows& Told() {
+  static AllRows rows;
+  return rows;
+}
+
+/// Parts of the game that are tried without its data know the gifts, too.
+const AllRows& Known() {
+  if (Told().empty()) Told() = ReadAlone();
+  return Told();
+}
+
+void Replace(std::string& text, char sign, int number) {
+  const std::string digits = WideDigits(number);
+  for (std::size_t at = 0; (at = text.find(sign, at)) != text.npos; at += digits.size()) text.replace(at, 1, digits);
+}
+
+/// The numbers that its description tells, in place of "@" and "#".
+std::array<int, 2> ToldOf(Enchant id, int level) {
+  const GiftRow* const row = FindGiftRow(id);
+  std::array<int, 2> told{};
+  if (!row) return told;
+  const auto at = static_cast<std::size_t>(level);
+  const int value = row->Value[at];
+  std::size_t place = 0;
+  for (const std::string_view word : paper::Word(row->Tells).Split(' ')) {
+    if (word == "value") {
+      told[place] = value;
+    } else if (word == "value+1") {
+      told[place] = value + 1;
+    } else if (word == "extra") {
+      told[place] = value - level * row->Value[1];  // more than so many single ones
+    } else if (word == "level") {
+      told[place] = level;
+    } else if (word == "level+1") {
+      told[place] = level + 1;
+    } else if (word == "seconds") {
+      told[place] = engine::Nearest(row->Seconds[at]);
+    } else {
+      told[place] = value > 0 ? std::atoi(std::string(word).c_str()) : 0;
+    }
+    if (++place == told.size()) break;
+  }
+  return told;
+}
+
+}  // namespace
+
+const GiftRow* FindGiftRow(Enchant id) {
+  const auto found = Known().find(id);
+  return found == Known().end() ? nullptr : &found->second;
+}
+
+const AllRows& GiftRows() { return Known(); }
+
+std::vector<Enchant> GiftBook() {
+  std::vector<Enchant> book(1);
+  for (const auto& [id, row] : Known()) {
+    if (row.Book == 0) continue;
+    const auto place = static_cast<std::size_t>(row.Book);
+    book.resize(std::max(book.size(), place + 1));
+    book[place] = id;
+  }
+  return book;
+}
+
+/// A bracket about nothing is left out: what several are worth together is not told of a single one.
+std::string Filled(std::string text, Enchant id, int level) {
+  const auto [first, second] = ToldOf(id, level);
+  const std::size_t bracket = text.find('('), sign = text.find_first_of("@#", bracket);
+  if (bracket != text.npos && sign != text.npos && (text[sign] == '@' ? first : second) == 0)
+    text.resize(bracket - 1);  // it is the last word
+  Replace(text, '@', first);
+  Replace(text, '#', second);
+  return text;
+}
+
+void ReadGiftRow(Enchant id, const Record& record) { Read(Told(), id, record); }
+
+}  // namespace game::player

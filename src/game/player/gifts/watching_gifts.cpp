@@ -1,0 +1,91 @@
+#include "watching_gifts.h"
+
+#include "game/core/data_asset_item.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/travel.h"
+#include "game/sound/se.h"
+#include "gifts.h"
+
+namespace game::player {
+
+namespace {
+
+constexpr float kFirstTick = 1.6f;
+constexpr float kShortestTick = 0.05f;
+constexpr float kFaster = 1.24f;
+
+}  // namespace
+
+bool WeaponGift::IsActive() const { return Level() > 0 && fits_(Player().Inventory.InHand().ItemData); }
+
+void Switch::Set(bool active) {
+  active = active && Level() > 0;
+  if (active == active_) return;
+  active_ = active;
+  Notice();
+}
+
+int Decoy::FindLog() const {
+  const auto& boxes = Player().Inventory.ItemBox;
+  const auto found = std::ranges::find_if(
+      boxes, [](const ItemBox& box) { return box.EquipState == EquipState::NONE && box.ItemData.Kind().IS_DECOY; });
+  return found == boxes.end() ? -1 : static_cast<int>(found - boxes.begin());
+}
+
+int SootyAttack::BySoot() const { return std::min(Player().Inventory.InHand().ItemData.Soot() * Value(), 999); }
+
+void SootyAttack::OnSootChange() {
+  if (Level() == 0 || percent_ == BySoot()) return;
+  percent_ = BySoot();
+  Notice();
+}
+
+Hunger::Hunger(Gifts& states, PlayerParts& player) : TimedGift(states, Enchant::HARAPEKO), player_(player) {
+  seconds_ = kFirstTick;
+}
+
+float Hunger::SootPercent() const { return static_cast<float>(player_.Inventory.InHand().ItemData.Soot()) / 100; }
+
+bool Hunger::IsHungry() const {
+  const int soot = player_.Inventory.InHand().ItemData.Soot();
+  return Level() > 0 && soot > 0 && soot < 100 && player_.HP.Current() > 1;
+}
+
+void Hunger::Update() {
+  if (IsHungry()) {
+    Enable();
+  } else {
+    Disable();
+  }
+}
+
+void Hunger::OnTimeOver() {
+  timer_ = 0;
+  if (IsTravelling(player_)) return;
+  if (IsHungry()) {
+    auto& item = player_.Inventory.InHand().ItemData;
+    item.Soot(item.Soot() + Value());
+    player_.HP.Hurt(1, HPCause::DAMAGE_DIRECT, 1, -1, false);
+    seconds_ = std::max(seconds_ / kFaster, kShortestTick);
+  } else {
+    Disable();
+    seconds_ = kFirstTick;
+  }
+  sound::SE::Get().Play(EnumSE::SE033_TAP);
+  player_.Gifts.OnHungerTick();
+  Notice();
+}
+
+void Hunger::OnWeapon() {
+  timer_ = 0;
+  seconds_ = kFirstTick;
+  Update();
+}
+
+}  // namespace game::player

@@ -1,0 +1,177 @@
+#include "input.h"
+
+#include "engine/log.h"
+#include "game/core/classify.h"
+#include "game/core/data_asset_ability.h"
+#include "game/names/action_key.h"
+#include "game/names/combat.h"
+#include "game/names/item_name.h"
+#include "game/names/players_ability.h"
+#include "game/player/items/guitar_mode.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/ability.h"
+#include "game/player/logic/action.h"
+#include "game/player/logic/dodge.h"
+#include "game/player/logic/guard.h"
+#include "game/player/logic/hit.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/parameter.h"
+#include "game/player/logic/parry.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/weapon_modes.h"
+
+namespace game::player {
+
+namespace {
+
+constexpr float kFlickActionDelay = 1;
+
+/// The keys of the pads, which stand in the order of their members.
+bool IsPad(ActionKey key) {
+  return (key >= ActionKey::KEY_L_CLICK && key <= ActionKey::FLICK_RIGHT) || key == ActionKey::KEY_R_AUTO_CLICK;
+}
+
+bool IsFlick(ActionKey key) { return key >= ActionKey::FLICK_UP && key <= ActionKey::FLICK_RIGHT; }
+bool IsHold(ActionKey key) { return key == ActionKey::KEY_L_HOLD || key == ActionKey::KEY_R_HOLD; }
+
+/// It would do now what only follows a blow: one that he has met, or his own.
+bool IsAnswer(ActionKey key, const CommandState& command) {
+  const CommandList& usual = command.List();
+  if (IsFlick(key)) return command.FlickL() != usual.FlickL || command.FlickR() != usual.FlickR;
+  return key == ActionKey::KEY_R_CLICK && command.Click() == usual.ParryCounter && command.Click() != usual.Click;
+}
+
+/// What may follow at once upon another flick.
+bool IsQuick(PlayersAbility ability) {
+  return (ability >= PlayersAbility::MoveForward && ability <= PlayersAbility::PassiveParry) ||
+         ability == PlayersAbility::LongBow_ArrowRainShoot;
+}
+
+}  // namespace
+
+Input::Input(PlayerLogic& player) : Command(player), player_(player) {
+  player.OnComboStart.To<&Input::OnComboStart>(*this);
+  player.Hit.OnSuccessFlickParry.To<&Input::AfterFlickParry>(*this);
+  player.Hit.OnSuccessPassiveParry.To<&Input::AfterHeldParry>(*this);
+}
+
+void Input::OnComboStart(const Combo& combo) {
+  Command.StartClickCombo(combo.Click, combo.DelayTime);
+  Command.StartFlickCombo(combo.FlickLeft, combo.FlickRight, combo.FlickWaitTime);
+}
+
+void Input::AfterHeldParry() {
+  Command.AfterParry();
+  Command.StartDodgeCounter();
+}
+
+bool Input::IsAlive() const { return player_.HP.Current() > 0; }
+
+bool Input::Take(ActionKey key) {
+  if (TryRope(key) || TryGuitar(key) || player_.BladeWalk.StrikeFromBlade(key)) return true;
+  if (TryPrimary(key, -1)) {
+    engine::LogInformation("ExcutePrimaryAction");
+    return true;
+  }
+  return TryWeapon(key);
+}
+
+void Input::TakeFromBag(ActionKey key, int itemBoxIndex) {
+  if (!TryRope(key)) TryPrimary(key, itemBoxIndex);
+}
+
+/// While he plays, the pads choose the tune.
+bool Input::TryGuitar(ActionKey key) {
+  auto& guitar = player_.GuitarMode;
+  if (!guitar.IsActive()) return false;
+  if (!IsAlive() || player_.Parameter.ItemName() != ItemName::GUITAR) {
+    guitar.Deactivate();
+    return false;
+  }
+  switch (key) {
+    case ActionKey::KEY_L_CLICK: guitar.Previous(); break;
+    case ActionKey::KEY_R_CLICK:
+    case ActionKey::KEY_R_AUTO_CLICK: guitar.Next(); break;
+    case ActionKey::FLICK_UP:
+    case ActionKey::FLICK_DOWN:
+    case ActionKey::FLICK_LEFT:
+    case ActionKey::FLICK_RIGHT: guitar.StartPlaying(); break;
+    default: guitar.Deactivate();
+  }
+  return true;
+}
+
+void Input::Remember(ActionKey key) {
+  if (!IsPad(key)) return;
+  previousKey_ = std::exchange(key_, key);
+  if (previousKey_ == ActionKey::KEY_R_AUTO_CLICK && key != ActionKey::KEY_R_AUTO_CLICK) OnSuspendAutoClick();
+}
+
+bool Input::IsHoldOver() const {
+  return key_ == ActionKey::KEY_L_RELEASE || key_ == ActionKey::KEY_R_RELEASE || IsHold(previousKey_);
+}
+
+/// Ends what is held: a charge, a guard or a parry. False when nothing was.
+bool Input::ReleaseHold() {
+  if (player_.Action.IsCharging() && player_.Action.IsHoldCharge()) {
+    player_.ReleaseHold();
+  } else if (player_.Guard.State() == GuardCategory::HOLD) {
+    player_.ReleaseGuard();
+  } else if (player_.PassiveParry.IsActive()) {
+    player_.ReleaseParry();
+  } else {
+    return false;
+  }
+  Command.EndHold();
+  return true;
+}
+
+/// Any key ends what is held, and no more; but one that answers a blow strikes back at once.
+bool Input::TryWeapon(ActionKey key) {
+  Remember(key);
+  const bool answers = !player_.Action.IsCharging() && IsAnswer(key, Command);
+  const bool released = ReleaseHold();
+  if (!released && IsHoldOver()) Command.EndHold();
+  if ((released || IsHoldOver()) && !answers) return true;
+  switch (key) {
+    case ActionKey::KEY_R_CLICK:
+    case ActionKey::KEY_R_AUTO_CLICK: return TryClick();
+    case ActionKey::KEY_L_HOLD:
+    case ActionKey::KEY_R_HOLD: TryHold(); return true;
+    case ActionKey::FLICK_UP:
+    case ActionKey::FLICK_LEFT: return TryFlick(Command.FlickL());
+    case ActionKey::FLICK_DOWN:
+    case ActionKey::FLICK_RIGHT: return TryFlick(Command.FlickR());
+    default: return false;
+  }
+}
+
+bool Input::TryClick() { return Command.Click() == PlayersAbility::NONE || player_.StartAction(Command.Click()); }
+
+void Input::TryHold() {
+  const PlayersAbility ability = Command.Hold();
+  if (ability == PlayersAbility::NONE) return;
+  if (Command.List().HasHold()) {
+    player_.StartHold(Command.List().HoldStages);
+  } else {
+    player_.StartAction(ability);
+  }
+  const bool throwsIt = !IsPrimary(ability) && player_.Ability.AbilityOf(ability).REQUEST_HAS_BUNNAGE;
+  if (throwsIt && player_.Inventory.ReadyIndex() < 0) OnRefusal(Refusal::SECOND_WEAPON);
+}
+
+bool Input::TryFlick(PlayersAbility ability) {
+  if (ability == PlayersAbility::NONE || player_.Dodge.CounterAbility() != PlayersAbility::NONE) return true;
+  if (!IsPrimary(ability) && player_.Dodge.HasSucceeded()) {
+    player_.Dodge.CounterAbility(ability);
+    return true;
+  }
+  if (flickLock_.Enabled()) return true;
+  engine::LogInformation("FLICK ACTION = ", ability);
+  if (!player_.StartAction(ability, Command.IsFlickCombo())) return false;
+  if (!IsQuick(ability)) flickLock_.Start(kFlickActionDelay);
+  After<&Input::OnFlickDelayEnd>(kFlickActionDelay);
+  return true;
+}
+
+}  // namespace game::player

@@ -1,0 +1,50 @@
+#include "rabbit_link_track.h"
+
+#include <algorithm>
+
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/enchant.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
+#include "game/player/logic/player_parts.h"
+#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/left_things.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
+#include "inventory.h"
+
+namespace game::player {
+
+void RabbitLinkTrack::Load(save::SaveFile<Record>& file) {
+  removed_ = file.CacheData().RemovedThisWorld;
+  file.Live = [this](Record& now) { now = Find(); };
+}
+
+RabbitLinkTrack::Record RabbitLinkTrack::Find() const {
+  const auto isLinked = [](const ItemData& item) { return item.Has(Enchant::USAGI_LINK); };
+  const auto& bag = player_.Inventory.ItemBox;
+  const auto& bank = player_.Stage.StageObject.ItemBank.ItemData;
+  const std::vector<stage::LeftThing> left = player_.Stage.LeftThings.All();
+  const auto carried = std::ranges::find_if(bag, isLinked, &ItemBox::ItemData);
+  const auto kept = std::ranges::find_if(bank, isLinked);
+  const auto lying = std::ranges::find_if(left, isLinked, &stage::LeftThing::ItemData);
+  Record found;
+  found.RemovedThisWorld = removed_;
+  found.FindInInventory = !removed_ && carried != bag.end();
+  found.FindInItemBank = !removed_ && !found.FindInInventory && kept != bank.end();
+  if (found.FindInInventory) {
+    found.Item(carried->ItemData);
+  } else if (found.FindInItemBank) {
+    found.Item(*kept);
+  } else if (!removed_ && lying != left.end()) {
+    found.Item(lying->ItemData);
+    found.FindStageName = lying->StageName, found.FindX = lying->X, found.FindY = lying->Y;
+  } else {
+    if (!removed_) found.Item(player_.Stage.NewItem(ItemName::USAGI_SWORD_BUNNY, 0, 0, {Enchant::USAGI_LINK}));
+    found.FindStageName = Stage::ASH_DRIFT_02, found.FindX = 7, found.FindY = 11;
+  }
+  return found;
+}
+
+}  // namespace game::player

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <array>
+
+#include "game/forward.h"
+
+namespace game::player {
+
+/// What the player can do. Each main weapon brings its abilities; those of earlier ones stay known until their places
+/// are needed.
+class AbilityList {
+ public:
+  explicit AbilityList(const DataRoot& data) : data_(data) {}
+
+  void Import(const DataAsset_Player& item);
+  bool Has(PlayersAbility ability) const { return Find(ability) != nullptr; }
+  const DataAsset_PlayersAbility& AbilityOf(PlayersAbility ability) const;
+
+  /// The slash that ends a walk on a blade, or `NONE` when the weapon has none.
+  PlayersAbility FindBladeWalkSlash(ItemName weapon) const;
+
+ private:
+  struct Element {
+    game::ItemName ItemName{};
+    const DataAsset_PlayersAbility* Ability = nullptr;
+  };
+
+  const DataAsset_PlayersAbility* Find(PlayersAbility ability) const;
+
+  const DataRoot& data_;
+  std::array<Element, 64> list_;  // a ring
+  std::size_t loadIndex_ = 0;
+};
+
+}  // namespace game::player

@@ -1,0 +1,140 @@
+// What the player may do at this moment.
+
+#include <algorithm>
+
+#include "ability.h"
+#include "action.h"
+#include "attack_toggle.h"
+#include "debuff.h"
+#include "dodge.h"
+#include "engine/log.h"
+#include "falter.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_root.h"
+#include "game/core/kinds.h"
+#include "game/names/combat.h"
+#include "game/names/players_ability.h"
+#include "game/names/stage.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/items/inventory.h"
+#include "grid.h"
+#include "guard.h"
+#include "hp.h"
+#include "parry.h"
+#include "player_logic.h"
+#include "recast.h"
+#include "travel.h"
+#include "wobble.h"
+
+namespace game::player {
+
+bool PlayerLogic::IsAwake() const { return HP.Current() > 0 && !Debuff.Sleep.IsActive(); }
+
+bool PlayerLogic::IsStunned() const { return Falter.IsFaltering() || Wobble.IsActive() || Grid.Freeze.IsFrozen(); }
+
+bool PlayerLogic::IsAtRest() const {
+  return !Grid.IsMoving() && Action.IsReady() && !FlickParry.IsBusy() && !Guard.IsGuarding();
+}
+
+bool PlayerLogic::IsParrying() const { return FlickParry.IsBusy() || PassiveParry.IsActive(); }
+
+bool PlayerLogic::CanStartAction(const DataAsset_PlayersAbility& ability, bool hasActionDelayCancel) const {
+  if (!IsAwake() || Action.IsCharging() || Action.IsAttacking()) return false;
+  const bool cutsDelay = ability.OPTIONAL_PASSIVE_GUARD_ON || hasActionDelayCancel;
+  return !Action.IsDelaying() || (cutsDelay && Action.IsPastAttack());
+}
+
+bool PlayerLogic::CanUseAbility(PlayersAbility name, bool hasActionDelayCancel) const {
+  engine::LogWarning("[!]Available Check Start");
+  if (!Ability.Has(name) || !CanStartAction(Ability.AbilityOf(name), hasActionDelayCancel)) {
+    engine::LogWarning("[!]Available Check");
+    return false;
+  }
+  const DataAsset_PlayersAbility& ability = Ability.AbilityOf(name);
+  const bool drawn = AttackToggle.IsOn();
+  const bool available = Guard.State() != GuardCategory::HOLD && !IsParrying() && HasRoomToMove(ability) &&
+                         !IsStunned() && !IsTravelling(*this) && !Inventory.IsOpen() &&
+                         (!ability.REQUEST_HAS_BUNNAGE || Inventory.ReadyIndex() >= 0) &&
+                         (Recast.StockMax(name) <= 0 || Recast.Stock(name) > 0) &&
+                         (!ability.REQUEST_ATTACK_TOGGLE_ON || drawn) && (!ability.REQUEST_ATTACK_TOGGLE_OFF || !drawn);
+  engine::LogWarning(available ? "[!]Available Check End" : "[!]Check Error");
+  return available;
+}
+
+bool PlayerLogic::HasRoomToMove(const DataAsset_PlayersAbility& ability) const {
+  if (!Grid.IsMoving()) return true;
+  const bool first = Grid.IsDashing();
+  switch (Grid.MoveCategory()) {
+    case MoveCategory::FORWARD:
+    case MoveCategory::RUN:
+      return first ? ability.AVAILABLE_MOVE_FORWARD_FIRST_HARF : ability.AVAILABLE_MOVE_FORWARD_SECOND_HARF;
+    case MoveCategory::BACKWARD:
+      return first ? ability.AVAILABLE_MOVE_BACKWARD_FIRST_HARF : ability.AVAILABLE_MOVE_BACKWARD_SECOND_HARF;
+    default: return false;
+  }
+}
+
+bool PlayerLogic::CanStep(Direction direction) const {
+  if (!IsAwake() || Debuff.BearTrap.IsActive() || Debuff.ChainBind.IsActive() || Action.IsCharging() ||
+      Action.IsAttacking())
+    return false;
+  if (Action.IsDelaying()) {
+    engine::LogInformation("DelayCancelMoveAbility = ", Action.ChargedAbility());
+    if (direction != Direction::BACK || !StepBackCutsDelay()) return false;
+  }
+  if (IsParrying() || IsStunned() || IsTravelling(*this) || Inventory.IsOpen() || Grid.IsMoving()) return false;
+  if (Guard.State() == GuardCategory::HOLD || Guard.State() == GuardCategory::FLICK) return false;
+  return direction == Direction::BACK ? Grid.CanStepBackward() : Grid.CanStepForward();
+}
+
+bool PlayerLogic::StepBackCutsDelay() const { return Data.AbilityOf(Action.ChargedAbility()).FINISHES; }
+
+/// A chain holds him within a column of its post.
+bool PlayerLogic::CanStepBound(Direction direction) {
+  auto& bind = Gifts.ChainGift;
+  if (!bind.IsActive()) return true;
+  const int target = Grid.X() + (direction == Direction::FORWARD ? 1 : -1);
+  const bool safe = std::abs(target - bind.X()) <= 1;
+  engine::LogInformation("EnchantBind Safe = ", target, ",", bind.X(), ",", bind.Y(), ",", safe ? "True" : "False");
+  if (!safe) bind.Strain();
+  return safe;
+}
+
+/// What all defences have in common. A delay that is shown with a bar is not cut by them.
+bool PlayerLogic::CanDefend() const {
+  if (!IsAwake() || Action.IsCharging() || Action.IsAttacking()) return false;
+  if (Action.IsDelaying() && Ability.AbilityOf(Action.ChargedAbility()).DELAY_VISUALIZE_BAR) return false;
+  return !IsStunned() && !IsTravelling(*this) && !Inventory.IsOpen();
+}
+
+bool PlayerLogic::IsDragged() const {
+  const MoveCategory category = Grid.MoveCategory();
+  return Grid.IsMoving() && (category == MoveCategory::TARGET_PUSH || category == MoveCategory::TARGET_PULL ||
+                             category == MoveCategory::ATTACK_MOVE);
+}
+
+bool PlayerLogic::CanGuard() const { return CanDefend() && !IsParrying() && !IsDragged() && Guard.CanGuard(); }
+
+bool PlayerLogic::CanFlickParry() const {
+  return CanDefend() && !Guard.IsGuarding() && !Dodge.IsDodging() && !IsDragged();
+}
+
+bool PlayerLogic::CanHoldParry() const { return CanDefend() && !Guard.IsGuarding(); }
+
+bool PlayerLogic::CanUseBag() const { return HP.Current() > 0 && !Grid.Freeze.IsFrozen(); }
+
+bool PlayerLogic::CanOpenBag() const {
+  return IsAwake() && Action.IsReady() && !Guard.IsGuarding() && !IsParrying() && !IsStunned() && !IsTravelling(*this);
+}
+
+bool PlayerLogic::CanSetOut(bool permitMoving) const {
+  return CanTravel(*this) && Action.IsReady() && !IsParrying() && !Falter.IsFaltering() && !Inventory.IsOpen() &&
+         (permitMoving || !Grid.IsMoving()) && Guard.State() != GuardCategory::HOLD &&
+         Guard.State() != GuardCategory::FLICK;
+}
+
+bool PlayerLogic::CanWarp(game::Stage arrivalPoint) const {
+  return CanTravel(*this) && Action.IsReady() && !Guard.IsGuarding() && !Grid.IsMoving() && arrivalPoint != Stage::NONE;
+}
+
+}  // namespace game::player

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "engine/count_timer.h"
+#include "engine/event.h"
+#include "game/core/measures.h"
+#include "game/forward.h"
+#include "game/names/combat.h"
+
+namespace game::player {
+
+/// The player's hit points, which are those of the weapon in his hand, and the times in which no hit counts.
+class HP {
+ public:
+  engine::Event<> OnLoad;
+  engine::Event<> OnHPChange;
+  engine::Event<> OnInvincibleChange;
+  engine::Event<> OnDead;
+
+  explicit HP(Inventory& bag) : bag_(bag) {}
+
+  void Initialize(int savedHp, int hpMax);
+  void FollowWeapon(int newHP, int maxHP);  ///< the dead stay dead
+  void Revive() { Initialize(max_, max_); }
+
+  bool Hurt(int amount, HPCause factor, float numberScale, int enemyIndex, bool fromSootyMonster);
+  bool Heal(int amount, HPCause factor, float numberScale);
+
+  void StartInvincible(float seconds, InbincibleCategory category);
+  void EndInvincible() { invincible_.Stop(); }
+  void HoldInvincible() { StartInvincible(60, InbincibleCategory::DEFAULT); }
+
+  int Current() const { return current_; }
+  int Previous() const { return previous_; }
+  int Max() const { return max_; }
+  int ShownNumber() const { return argument_; }
+  float NumberScale() const { return viewScale_; }
+  HPCause Cause() const { return factor_; }
+  int AttackerIndex() const { return enemyIndex_; }
+  bool IsStruckBySootyMonster() const { return fromSootyMonster_; }
+  float Share() const { return static_cast<float>(current_) / static_cast<float>(max_); }
+  bool IsLow() const { return Share() <= HP_DANGER_PERCENT; }
+  bool IsInvincible() const { return invincible_.Enabled(); }
+  float InvincibleTime() const { return invincible_.Length(); }
+  InbincibleCategory InvincibleCategory() const { return invincibleCategory_; }
+
+ private:
+  void Load(int current, int max);
+  void Keep();  ///< in the weapon
+  bool Change(int change, HPCause factor, float numberScale);
+
+  Inventory& bag_;
+  int current_ = 1;
+  int previous_ = 1;
+  int max_ = 1;
+  int argument_ = 0;  // what the last change asked for
+  float viewScale_ = 1;
+  HPCause factor_{};
+  int enemyIndex_ = -1;
+  bool fromSootyMonster_ = false;
+
+  engine::CountTimer invincible_;
+  InbincibleCategory invincibleCategory_{};
+};
+
+}  // namespace game::player

@@ -1,0 +1,143 @@
+// Arrows and javelins that hit nobody.
+
+#include "action.h"
+#include "catch_timer.h"
+#include "engine/log.h"
+#include "game/core/bullet.h"
+#include "game/core/classify.h"
+#include "game/effect/effect.h"
+#include "game/names/enum_se.h"
+#include "game/names/hit_effect.h"
+#include "game/player/items/inventory.h"
+#include "game/player/items/item_collection.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/logic_root.h"
+#include "grid.h"
+#include "player_parts.h"
+#include "shoot_arrow.h"
+#include "weapon_modes.h"
+
+namespace game::player {
+
+using stage::Ground;
+
+namespace {
+
+constexpr float kStraightTip = 12;  // an arrow that flew flat sticks farther ahead
+constexpr int kBoomerangRow = 7;    // the throw that comes back
+
+/// Into the bag, or to his feet when that is full.
+void GiveBack(PlayerParts& player, const ItemData& item) {
+  if (player.Inventory.TakeItem(item, player.CatchTimer) != Taken::NOTHING)
+    return player.ItemCollection.OnGainItem(item);
+  const Grid& grid = player.Grid;
+  player.Stage.LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .ItemData = item}, grid.FieldIndex());
+}
+
+/// What finds no place on the stage comes back.
+void Release(PlayerParts& player, ShootEffect kind, int index, bool dropped) {
+  const ItemData* item = player.ShootArrow.FindItemData(kind, index);
+  if (!dropped && item) GiveBack(player, *item);
+  player.ShootArrow.Hide(kind, index);
+}
+
+void Pin(ShootEffect kind, float viewX, const Ground& ground) {
+  auto& pin = effect::Effect::Get().GroundPinArrow;
+  if (kind == ShootEffect::FALL_ARROW) {
+    pin.PinFall(pin.AnimationTime, viewX, ground.ViewY() + 2);
+  } else {
+    pin.PinArc(pin.AnimationTime, viewX, ground.ViewY() + 2);
+  }
+}
+
+/// Over an abyss, a javelin that was thrown high turns and flies back.
+void ComeBack(PlayerParts& player, const Bullet& bullet) {
+  engine::LogInformation("Jabelin rangeY = ", bullet.Target.RangeY);
+  const Grid& grid = player.Grid;
+  const int index = player.ShootArrow.FindIndex(ShootEffect::STRAIGHT_JABELIN, grid.ViewX(), grid.ViewY());
+  if (bullet.Target.RangeY != kBoomerangRow || index < 0) return;
+  const ItemData* item = player.ShootArrow.FindItemData(ShootEffect::STRAIGHT_JABELIN, index);
+  const bool dropped = player.Stage.PutDropItem({.X = grid.X(),
+                                                 .Y = grid.Y(),
+                                                 .FlyTime = 2.6f,
+                                                 .StartShiftViewX = ToViewX(bullet.Target.LandingX - grid.X()),
+                                                 .StartShiftViewY = ToViewY(bullet.Target.LandingY - grid.Y()),
+                                                 .PermitCatch = {.Player = true},
+                                                 .IsHis = true,
+                                                 .ItemData = *item},
+                                                grid.FieldIndex());
+  Release(player, ShootEffect::STRAIGHT_JABELIN, index, dropped);
+  sound::SE::Get().Play(EnumSE::SE052_THROW_REFLECT);
+}
+
+}  // namespace
+
+void LayOnGround(PlayerParts& player, const Bullet& bullet) {
+  const ShootEffect kind = bullet.Effect.ShootEffect;
+  const bool isJavelin = kind == ShootEffect::STRAIGHT_JABELIN;
+  const bool isStorm = kind == ShootEffect::STORM_ARROW;
+  if (!IsArrow(kind) && !isJavelin) return;
+  const Ground* ground = player.Stage.Field.GroundAt(bullet.Target.LandingX, bullet.Target.LandingY);
+  if (!ground) {
+    if (isJavelin) ComeBack(player, bullet);
+    return;
+  }
+  const int index = player.ShootArrow.FindIndex(kind, ground->ViewX(), ground->ViewY());
+  if (index < 0 || (!isStorm && !player.ShootArrow.IsFalling(kind, index))) return;
+
+  float shiftX = isStorm ? 0 : player.ShootArrow.ViewX(kind, index) - ground->ViewX();
+  if (kind == ShootEffect::STRAIGHT_ARROW) shiftX += kStraightTip;
+  if (!isJavelin) Pin(kind, ground->ViewX() + shiftX, *ground);
+  const float visibleInvoke = isJavelin ? 0 : effect::GroundPinArrow::AnimationTime;
+  const bool dropped = player.Stage.PutDropItem({.X = ground->X,
+                                                 .Y = ground->Y,
+                                                 .EndShiftViewX = shiftX,
+                                                 .SeenAfter = visibleInvoke,
+                                                 .IsHis = isJavelin,
+                                                 .ItemData = *player.ShootArrow.FindItemData(kind, index)},
+                                                ground->FieldIndex);
+  Release(player, kind, index, dropped);
+  if (isJavelin || kind == ShootEffect::ARC_ARROW) {
+    sound::SE::Get().Play(EnumSE::SE067_ITEM_PLACED);
+  }
+}
+
+bool ComesTo(const PlayerParts& player, const stage::DropItem& drop) {
+  return drop.IsFlying() && drop.PermitCatch.Player && (drop.IsHis || drop.Location.OnStand(player));
+}
+
+void ToCatchThings(PlayerParts& player) {
+  for (auto& drop : player.Stage.DropItem) {
+    if (!ComesTo(player, drop)) continue;
+    const ItemData item = drop.ItemData;
+    drop.Remove();
+    GiveBack(player, item);
+  }
+}
+
+void CatchShots(PlayerParts& player) {
+  player.Action.Guns.Stop(kAllGuns);
+  for (const ItemData& item : player.ShootArrow.TakeBack()) GiveBack(player, item);
+  ToCatchThings(player);
+}
+
+bool RemoveTrap(PlayerParts& player, const Bullet& bullet) {
+  const int x = bullet.Target.LandingX;
+  const int y = bullet.Target.LandingY;
+  if (!bullet.OnHit.TrapRemove || !HarvestTrap(player, x, y)) return false;
+  const ShootEffect kind = bullet.Effect.ShootEffect;
+  engine::LogInformation("ShootEffect to trap= ", kind);
+  const int index = player.ShootArrow.FindIndex(kind, ToViewX(x), ToViewY(y));
+  if (index < 0) return true;
+  const Ground* ground = player.Stage.Field.GroundAt(x, y);
+  const ItemData* item = player.ShootArrow.FindItemData(kind, index);
+  const bool dropped =
+      !ground || !item ||
+      player.Stage.PutDropItem(stage::Flip({.X = x, .Y = y, .ItemData = *item}, 1), ground->FieldIndex);
+  Release(player, kind, index, dropped);
+  return true;
+}
+
+}  // namespace game::player

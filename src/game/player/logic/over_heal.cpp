@@ -1,0 +1,67 @@
+#include "over_heal.h"
+
+#include <algorithm>
+
+#include "engine/log.h"
+#include "engine/number.h"
+#include "game/player/items/inventory.h"
+#include "hp.h"
+
+namespace game::player {
+
+namespace {
+
+constexpr float kFirstWait = 2.24f;
+constexpr float kPeriod = 1.5f;
+constexpr int kPercent = 5;
+constexpr int kLeast = 10;
+
+}  // namespace
+
+OverHeal::OverHeal(const HP& hp, Inventory& bag) : hp_(hp), bag_(bag) { tick_.OnEnd.To<&OverHeal::AfterTick>(*this); }
+
+void OverHeal::Keep(int value) {
+  now_ = value;
+  ItemData& weapon = bag_.InHand().ItemData;
+  weapon.HP(weapon.HP(), value);
+  OnValueChange();
+}
+
+void OverHeal::FollowWeapon(int stored) {
+  now_ = stored;
+  max_ = hp_.Max();
+  FollowHP();
+  OnValueChange();
+}
+
+void OverHeal::FollowHP() {
+  const bool hurt = hp_.Current() > 0 && hp_.Current() < hp_.Max();
+  if (hurt && now_ > 0) {
+    tick_.Start(tick_.Enabled() ? kPeriod : kFirstWait + kPeriod);
+  } else {
+    tick_.Stop();
+  }
+}
+
+bool OverHeal::Gain(int value) {
+  if (value <= 0 || now_ >= max_) return false;
+  Keep(std::min(now_ + value, max_));
+  return true;
+}
+
+int OverHeal::Consume() {
+  const int missing = hp_.Max() - hp_.Current();
+  if (missing <= 0 || now_ <= 0) return 0;
+  const int heal = std::min({missing, engine::Percent(kPercent, hp_.Max()) + kLeast, now_});
+  Keep(now_ - heal);
+  engine::LogInformation("UpdateOH = ", now_);
+  return heal;
+}
+
+void OverHeal::AfterTick() {
+  if (now_ <= 0) return;
+  tick_.Start(kPeriod);
+  OnTick();
+}
+
+}  // namespace game::player

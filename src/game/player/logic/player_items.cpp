@@ -1,0 +1,227 @@
+// What the player does with his things and with what lies on the stage.
+
+#include <algorithm>
+#include <cstdlib>
+
+#include "engine/log.h"
+#include "game/core/costume.h"
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_list.h"
+#include "game/names/combat.h"
+#include "game/names/costume.h"
+#include "game/names/enchant.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/items/inventory.h"
+#include "game/player/items/item_collection.h"
+#include "game/player/logic/landing.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
+#include "grid.h"
+#include "hp.h"
+#include "parameter.h"
+#include "player_logic.h"
+#include "travel.h"
+
+namespace game::player {
+
+using sound::SE;
+using stage::Jitter;
+
+namespace {
+
+/// Where a thing lands that is thrown over the edge of a cell; null where there is nothing but air.
+const stage::Ground* FindBeside(const stage::Field& field, int x, int y) {
+  constexpr int kMostRowsDown = 11;
+  for (int row = y - 1; row <= y + kMostRowsDown; ++row) {
+    if (const auto* const ground = field.GroundAt(x, row)) return ground;
+  }
+  return nullptr;
+}
+
+}  // namespace
+
+void PlayerLogic::OpenBag() {
+  if (CanOpenBag()) Inventory.Open();
+}
+
+bool PlayerLogic::StartExchange() { return CanOpenBag() && Inventory.StartExchange(); }
+
+Equipped PlayerLogic::Equip(int index) { return CanUseBag() ? Inventory.Equip(index) : Equipped::REFUSED; }
+
+void PlayerLogic::SortBag() {
+  if (CanUseBag()) Inventory.Sort();
+}
+
+bool PlayerLogic::IsInVain(const ItemData& food) const {
+  return food.Has(Enchant::WARP_MAKI) && Stage.Primary.Information.Now != Stage::LOBBY &&
+         (!IsHomeInReach(*this) || !CanWarp(Stage::LOBBY));
+}
+
+bool PlayerLogic::Eat(int index) {
+  if (!CanUseBag() || IsInVain(Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData)) return false;
+  Inventory.Eat(index);
+  return true;
+}
+
+bool PlayerLogic::ThrowItem(int index, Throw direction) {
+  if (!CanUseBag() || !Inventory.CanThrow(index)) return false;
+  const bool down = direction == Throw::DOWN;
+  const int side = direction == Throw::LEFT ? -1 : direction == Throw::RIGHT ? 1 : 0;
+  const auto* const beside = side == 0 ? nullptr : FindBeside(Stage.Field, Grid.X() + side, Grid.Y());
+  const int y = beside ? beside->Y : Grid.Y();
+  const float time = side == 0 ? 0.36f : 0.48f + 0.11f * static_cast<float>(std::abs(y - Grid.Y()));
+  return Stage.PutDropItem({.X = beside ? beside->X : Grid.X(),
+                            .Y = y,
+                            .StartX = Grid.X(),
+                            .StartY = Grid.Y(),
+                            .FlyTime = down ? 0.12f : time,
+                            .EndShiftViewX = Jitter(),
+                            .PlacedTimePercent = down ? 0.5f : 1.f,
+                            .PermitCatch = {.Skillet = true, .ItemBank = true},
+                            .IsThrownOut = true,
+                            .ItemData = Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData},
+                           beside ? beside->FieldIndex : Grid.FieldIndex()) &&
+         Inventory.ThrowItem(index);
+}
+
+int PlayerLogic::CountRoom() const {
+  const auto comes = std::ranges::count_if(Stage.DropItem, [this](const auto& drop) { return ComesTo(*this, drop); });
+  return Inventory.CountBoxes() - Inventory.CountItems() - static_cast<int>(comes);
+}
+
+/// What has no room stays in the pan, and then the pan stays, too.
+bool PlayerLogic::PutAwaySkillet() {
+  auto& skillet = Stage.StageObject.Skillet;
+  int room = std::min(CountRoom(), Stage.DropItem.CountFree());
+  if (!CanUseBag() || room <= 0) return false;
+  const auto toHim = [&](const ItemData& thing, float flyTime, float startShiftViewX) {
+    Stage.LeaveDropItem({.X = Grid.X(),
+                         .Y = Grid.Y(),
+                         .StartX = skillet.Location.X,
+                         .StartY = skillet.Location.Y,
+                         .FlyTime = flyTime,
+                         .StartShiftViewX = startShiftViewX,
+                         .PermitCatch = {.Player = true},
+                         .ItemData = thing},
+                        Grid.FieldIndex());
+    --room;
+  };
+  const auto contents = skillet.ContentData;
+  skillet.RemoveContent();
+  float flyTime = 0.41f;
+  for (const ItemData& content : contents) {
+    if (content.Exists() && room > 0) {
+      toHim(content, flyTime, 0);
+    } else if (content.Exists()) {
+      skillet.InsertItem(content);
+    }
+    flyTime += 0.08f;
+  }
+  if (room <= 0) return true;
+  toHim(skillet.SkilletData, 0.36f, 12);
+  skillet.RemoveSkillet();
+  return true;
+}
+
+TakeResult PlayerLogic::TakeLyingItem(int dropItemIndex) {
+  if (dropItemIndex < 0) return TakeResult::NOTHING;
+  const ItemData item = Stage.DropItemAt(dropItemIndex).ItemData;
+  const TakeResult result = CatchItem(item);
+  if (result != TakeResult::NOTHING) Stage.RemoveDropItem(dropItemIndex);
+  return result;
+}
+
+TakeResult PlayerLogic::CatchItem(const ItemData& item) {
+  if (!CanUseBag()) return TakeResult::NOTHING;
+  if (item.ItemName() == ItemName::INVENTORY_SLOT) {
+    if (Inventory.UnlockBox()) SE::Get().Play(EnumSE::SE121_ITEM_GET_SOUND);
+    return TakeResult::BAG;
+  }
+  const Taken taken = Inventory.TakeItem(item, CatchTimer);
+  if (taken == Taken::NOTHING) return TakeResult::NOTHING;
+  ItemCollection.OnGainItem(item);
+  if (taken == Taken::ITEM) SE::Get().Play(EnumSE::SE121_ITEM_GET_SOUND);
+  if (taken == Taken::SLIME_REPLACED) RiseFromSlime();
+  return TakeResult::ITEM;
+}
+
+/// With a weapon in his hand he is himself again.
+void PlayerLogic::RiseFromSlime() {
+  engine::LogInformation("UsagiSlime => ", Parameter.ItemName());
+  Inventory.RemoveRabbitPunch();
+  SE::Get().Play(EnumSE::SE133_ROLL_RISE_TRAIL);
+  OnRollRise();
+  HP.Revive();
+}
+
+void PlayerLogic::TurnIntoRabbitSword() {
+  if (!Inventory.TurnIntoRabbitSword()) return;
+  ItemCollection.OnGainItem(ItemName::USAGI_SWORD_BUNNY, Enchant::USAGI_LINK);
+}
+
+/// It does not fight any more, and nothing shuts him in.
+void PlayerLogic::TakeVoidSword() {
+  Inventory.TurnIntoCarriedSword();
+  for (auto& slot : Enemies.All) {
+    auto& hp = slot.Logic.HP;
+    if (slot.Logic.ID() == Enemy::BOSS_VOID_SWORD) hp.Hurt(hp.Current(), HPCause::SELF_KILL, 1);
+  }
+  Stage.Field.ReleaseAllKeepOut();
+}
+
+bool PlayerLogic::TakeBag() {
+  if (!Inventory.UnlockBox()) return false;
+  SE::Get().Play(EnumSE::SE121_ITEM_GET_SOUND);
+  OnAutoSave();
+  return true;
+}
+
+void PlayerLogic::Soot(int value) {
+  ItemData& item = Inventory.InHand().ItemData;
+  const int before = item.Soot();
+  if (!item.Soot(value)) return;
+  Gifts.FollowSoot(before, item.Soot());
+  OnSootChange();
+}
+
+/// The soot of a slain enemy, and what it had taken from him before. Soot breaks the gifts that keep things off him.
+void PlayerLogic::GainSoot(int soot, int paidBack) {
+  ItemData& item = Inventory.InHand().ItemData;
+  if (item.ItemName() == ItemName::USAGI_SWORD_ALIVE) return;
+  const bool isNinja = CostumeOf(item) == Costume::NINJA;
+  const int gain = soot * (1 + Gifts.SootyMan.Value()) + (isNinja ? 1 : 0) + paidBack;
+  const int sum = item.Soot() + gain;
+  OnGainSoot(gain, sum > 0 ? item.BreakBarrier(Data) : Enchant::NONE);
+  Soot(sum);
+}
+
+/// It lies at his feet, and he has not just thrown it out.
+void PlayerLogic::TakeWhatHeMadeRoomFor() {
+  constexpr int kReach = 1;
+  const int item = Stage.FindDropItem(Grid.X(), Grid.Y(), kReach, kReach, 0, 0);
+  if (item < 0 || Stage.DropItemAt(item).IsThrownOut) return;
+  TakeLyingItem(item);
+}
+
+void PlayerLogic::MeetCell() {
+  const int item = Stage.FindDropItem(Grid.X(), Grid.Y(), 0, 0, 0, 0);
+  if (TakeLyingItem(item) == TakeResult::BAG) SE::Get().Play(EnumSE::SE103_RECASTY_CATCH);
+  Stage.StageObject.Trap.OnStand(Grid.X(), Grid.Y(), Gifts.HidesFrom(Watcher::TRAPS));
+  auto& retry = Stage.Primary.RetryPoint;
+  if (retry.Passed() || !retry.Location.OnStand(*this)) return;
+  retry.Passed(true);
+  effect::Effect::Get().Flag.Play(0.21f, retry.Location.ViewX() + 1, retry.Location.ViewY() + 32);
+  SE::Get().Play(EnumSE::SE048_INJECTION_POPUP_EAR);
+}
+
+}  // namespace game::player

@@ -1,0 +1,254 @@
+#include "player_logic.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "ability.h"
+#include "action.h"
+#include "action_event.h"
+#include "attack_toggle.h"
+#include "catch_timer.h"
+#include "debuff.h"
+#include "dodge.h"
+#include "engine/log.h"
+#include "engine/number.h"
+#include "falter.h"
+#include "game/core/classify.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/action.h"
+#include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/guard.h"
+#include "game/enemy/logic/hit.h"
+#include "game/enemy/logic/parameter.h"
+#include "game/enemy/logic/parry.h"
+#include "game/enemy/logic/small_states.h"
+#include "game/enemy/logic/wobble.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/players_ability.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/items/eat_food.h"
+#include "game/player/items/guitar_mode.h"
+#include "game/player/items/inventory.h"
+#include "game/player/items/item_collection.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/extra_respawn_table.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/fish_point.h"
+#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/last_pull_sword.h"
+#include "game/stage/logic/left_things.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/msg_board.h"
+#include "game/stage/logic/nutrient.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/spider_thread.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
+#include "game/stage/logic/waiting_enemies.h"
+#include "game/stage/logic/warp_memory.h"
+#include "grid.h"
+#include "guard.h"
+#include "hit.h"
+#include "hp.h"
+#include "landing.h"
+#include "over_heal.h"
+#include "parameter.h"
+#include "parry.h"
+#include "recast.h"
+#include "transport.h"
+#include "weapon_modes.h"
+#include "wobble.h"
+
+namespace game::player {
+
+using engine::Seconds;
+
+namespace {
+
+constexpr float kRun = 0.75f;  // of a step's time
+
+}  // namespace
+
+template <class Part, class... With>
+Part& PlayerParts::Make(With&... with) {
+  return Own(std::make_shared<Part>(with...));
+}
+
+PlayerParts::PlayerParts(PlayerLogic& whole, const DataRoot& data, stage::LogicRoot& stage, enemy::EnemyList& enemy,
+                         player::ShootArrow& shootArrow)
+    : Data(data),
+      Stage(stage),
+      Enemies(enemy),
+      ShootArrow(shootArrow),
+      Whole(whole),
+      Grid(Make<player::Grid>(stage.Field, enemy, Gifts)) {}
+
+PlayerLogic::PlayerLogic(const DataRoot& data, stage::LogicRoot& stage, enemy::EnemyList& enemy,
+                         player::ShootArrow& shootArrow)
+    : PlayerParts(*this, data, stage, enemy, shootArrow) {
+  Grid.OnStep.To<&PlayerLogic::AfterStep>(*this);
+  Grid.OnMoveFinish.To<&PlayerLogic::AfterMove>(*this);
+  Guard.OnStateChange.To<&PlayerLogic::AfterGuardChange>(*this);
+  HP.OnHPChange.To<&PlayerLogic::AfterHPChange>(*this);
+  HP.OnDead.To<&PlayerLogic::AfterDeath>(*this);
+  OverHeal.OnTick.To<&PlayerLogic::OnOverHealTick>(*this);
+  Debuff.Poison.OnTick.To<&PlayerLogic::AfterPoisonTick>(*this);
+  Dodge.OnSuccess.To<&PlayerLogic::AfterDodge>(*this);
+  Wobble.OnActiveChange.To<&PlayerLogic::AfterWobbleChange>(*this);
+  Inventory.OnInHandChange.To<&PlayerLogic::AfterInHandChange>(*this);
+  Inventory.OnReadyChange.To<&PlayerLogic::AfterReadyChange>(*this);
+  Inventory.OnEat.To<&PlayerLogic::AfterEat>(*this);
+  Inventory.OnTakeItem.To<&PlayerLogic::AfterTakeItem>(*this);
+  Inventory.OnInHandReplace.To<&PlayerLogic::FollowWeapon>(*this);
+}
+
+void PlayerLogic::CancelAction() { Action.Cancel(); }
+void PlayerLogic::SuspendTriggers() { Action.SuspendTriggers(); }
+void PlayerLogic::TakeHit(const Bullet& bullet) { Hit.TakeHit(bullet); }
+void PlayerLogic::StepPushed() { Grid.StepPushed(kPushTime); }
+void PlayerLogic::StepPulled() { Grid.StepPulled(kPushTime); }
+
+void PlayerLogic::Initialize() {
+  DrawIn(*this);
+  Inventory.Load();
+  const DataAsset_Player& item = LoadWeapon();
+  HP.Initialize(std::max(Inventory.InHand().ItemData.HP(), 1), Parameter.MaxHP());
+  ImportWeapon(item);
+  Grid.Initialize(0, 0, 0);
+  AttackToggle.Load(false);
+}
+
+void PlayerLogic::FollowWeapon() {
+  CancelAction();  // it was the other weapon's, and so was an answer to a dodge
+  Dodge.ForgetCounterAbility();
+  DrawIn(*this);
+  const DataAsset_Player& item = LoadWeapon();
+  HP.FollowWeapon(Inventory.InHand().ItemData.HP(), Parameter.MaxHP());
+  ImportWeapon(item);
+  AttackToggle.Load(MemoryToggleState.IsOn(item.ITEM_ID));
+}
+
+const DataAsset_Player& PlayerLogic::LoadWeapon() {
+  const DataAsset_Player& item = Data.ItemOf(Inventory.InHand().ItemData.ItemName());
+  Parameter.Import(item);
+  Gifts.FollowWeapon();
+  return item;
+}
+
+void PlayerLogic::ImportWeapon(const DataAsset_Player& item) {
+  Gifts.FollowHP();
+  OverHeal.FollowWeapon(Inventory.InHand().ItemData.OverHeal());
+  Ability.Import(item);
+  BladeWalk.FollowWeapon();
+  Recast.FollowWeapon(item, Data);
+  Guard.FollowWeapon(Parameter.GuardValue(), Parameter.GuardRecoveryTime());
+  PassiveParry.FollowWeapon(Parameter.ParryRecoveryTime());
+  Falter.Initialize();
+  Debuff.FollowWeapon();
+}
+
+bool PlayerLogic::StartAction(PlayersAbility ability, bool hasActionDelayCancel) {
+  if (IsPrimary(ability)) return UsePrimaryAbility(ability);
+  if (!CanUseAbility(ability, hasActionDelayCancel)) return false;
+  engine::LogInformation("Action = ", ability);
+  DrawIn(*this);
+  Action.StartCharge(ability);
+  return true;
+}
+
+void PlayerLogic::StartHold(const HoldList& list, bool hasActionDelayCancel) {
+  holding_ = false;
+  if (IsPrimary(list.Ability[1])) return;
+  holding_ = CanUseAbility(list.Ability[1], hasActionDelayCancel) && Action.StartHold(list);
+  if (holding_) {
+    DrawIn(*this);
+  } else {
+    engine::LogInformation("CantUse ThisAbility : ", list.Ability[1]);
+  }
+}
+
+void PlayerLogic::ReleaseHold() {
+  if (std::exchange(holding_, false)) Action.ReleaseHold();
+}
+
+void PlayerLogic::FollowCombo() {
+  if (Action.ChargedAbility() == PlayersAbility::NONE) return;
+  const DataAsset_PlayersAbility& ability = Ability.AbilityOf(Action.ChargedAbility());
+  OnComboStart({ability.COMBO_CLICK, ability.COMBO_LFLICK, ability.COMBO_RFLICK, Seconds(ability.COMBO_WAIT_FRAME),
+                Seconds(ability.DELAY_FRAME)});
+}
+
+bool PlayerLogic::UsePrimaryAbility(PlayersAbility ability) {
+  switch (ability) {
+    case PlayersAbility::MoveForward: return Move(Direction::FORWARD);
+    case PlayersAbility::MoveBack: return Move(Direction::BACK);
+    case PlayersAbility::Guard_Hold:
+      if (CanGuard()) StartGuard(GuardCategory::HOLD);
+      return true;
+    case PlayersAbility::Guard_Release: ReleaseGuard(); return true;
+    case PlayersAbility::FlickParry:
+      if (CanFlickParry() && FlickParry.Parry(Parameter.ParryTime(), Parameter.ParryDelayTime())) {
+        Gifts.FollowParry();
+        HarvestBySlash(*this);
+      }
+      return true;
+    case PlayersAbility::PassiveParry:
+      if (CanHoldParry() &&
+          PassiveParry.Start(Inventory.InHand().ItemData.LevelOf(Enchant::SHISUI), Gifts.ChargeParry.IsActive()))
+        Gifts.FollowParry();
+      return true;
+    default: return false;
+  }
+}
+
+bool PlayerLogic::Move(Direction direction) {
+  if (!CanStep(direction) || !CanStepBound(direction)) return false;
+  DrawIn(*this);
+  const bool toggle = AttackToggle.IsOn();
+  if (direction == Direction::BACK) {
+    const float time = Parameter.StepBackwardTime(toggle);
+    if (time <= 0) return false;
+    Grid.StepBackward(time);
+    if (Guard.State() != GuardCategory::PASSIVE) {
+      Dodge.Start(Parameter.DodgeTime(), Grid.DashTime(), Grid.LandingTime());
+    }
+    return true;
+  }
+  const float time = Parameter.StepForwardTime(toggle);
+  if (time <= 0) return false;
+  const bool clear =
+      Enemies.IndexAt(Grid.X() + 1, Grid.Y(), true) < 0 && Enemies.IndexAt(Grid.X() + 2, Grid.Y(), true) < 0;
+  if (clear) {
+    Grid.Run(time * kRun);
+  } else {
+    Grid.StepForward(time);
+  }
+  return true;
+}
+
+void PlayerLogic::ToggleAttack(bool toggle) {
+  if (!IsAwake() || Guard.State() == GuardCategory::HOLD || FlickParry.IsBusy() || Inventory.IsOpen()) return;
+  engine::LogInformation("AttackToggle Update = ", toggle ? "True" : "False");
+  AttackToggle.Toggle(toggle);
+  MemoryToggleState.Remember(Parameter.ItemName(), toggle);
+}
+
+void PlayerLogic::StartGuard(GuardCategory category) {
+  DrawIn(*this);
+  Guard.Raise(category, Gifts.ChargeGuard.Percent());
+}
+
+void PlayerLogic::ReleaseGuard() { Guard.Release(Parameter.GuardRecoveryTime()); }
+
+void PlayerLogic::BreakGuard(float freezeTime) { Guard.Break(freezeTime, Parameter.GuardRecoveryTime()); }
+
+void PlayerLogic::ReleaseParry() { PassiveParry.Release(Parameter.ParryRecoveryTime()); }
+
+}  // namespace game::player

@@ -1,0 +1,107 @@
+#pragma once
+
+#include "engine/event.h"
+#include "engine/parts.h"
+#include "game/forward.h"
+
+namespace game::player {
+
+class AbilityList;
+class ActionEvent;
+class AttackToggle;
+class BladeWalk;
+class Debuff;
+class Dodge;
+class EatFood;
+class Falter;
+class FlickParry;
+class Guard;
+class GuitarMode;
+class Hit;
+class Inventory;
+class ItemCollection;
+class MemoryToggleState;
+class OverHeal;
+class Parameter;
+class PassiveParry;
+class SwingReflection;
+class RabbitLinkTrack;
+class Transport;
+struct Warp;
+class Wobble;
+
+/// What may follow an attack or a defence for a moment.
+struct Combo {
+  PlayersAbility Click{};
+  PlayersAbility FlickLeft{};
+  PlayersAbility FlickRight{};
+  float FlickWaitTime = 0;
+  float DelayTime = 0;
+};
+
+/// What the player is made of, and what he reports. Whoever asks how he is needs no more of him.
+class PlayerParts : engine::Parts {
+  template <class Part, class... With>
+  Part& Make(With&... with);
+
+ public:
+  // Reported after the model has done its own part. All other events are reported by the parts themselves.
+  engine::Event<> OnStep;
+  engine::Event<> OnMoveFinish;
+  engine::Event<> OnGuardChange;
+  engine::Event<> OnHPChange;
+  engine::Event<> OnPoisonTick;
+  engine::Event<> OnDodge;
+  engine::Event<> OnWobbleChange;  ///< at its end, too
+  engine::Event<> OnInHandChange;
+  engine::Event<> OnReadyChange;
+  engine::Event<int> OnTakeItem;
+  engine::Event<> OnEat;
+  engine::Event<const Combo&> OnComboStart;
+  engine::Event<int, Enchant> OnGainSoot;  ///< from an enemy, and the gift that it has broken
+  engine::Event<> OnSootChange;
+  engine::Event<> OnRollRise;  ///< a weapon has raised the slime
+  engine::Event<> OnAutoSave;  ///< he has something that must not be lost
+
+  const DataRoot& Data;
+  stage::LogicRoot& Stage;
+  enemy::EnemyList& Enemies;
+  player::ShootArrow& ShootArrow;
+  PlayerLogic& Whole;  ///< for whoever drives him
+
+  player::Inventory& Inventory = Make<player::Inventory>(Data);
+  player::Gifts& Gifts = Make<player::Gifts>(*this);
+  player::Grid& Grid;
+  player::Parameter& Parameter = Make<player::Parameter>(Gifts, Grid);  ///< of the weapon in the hand
+  AbilityList& Ability = Make<AbilityList>(Data);
+  player::Recast& Recast = Make<player::Recast>();
+  player::AttackToggle& AttackToggle = Make<player::AttackToggle>();
+  player::MemoryToggleState& MemoryToggleState = Make<player::MemoryToggleState>();
+  player::HP& HP = Make<player::HP>(Inventory);
+  player::OverHeal& OverHeal = Make<player::OverHeal>(HP, Inventory);
+  player::Debuff& Debuff = Make<player::Debuff>();
+  player::Guard& Guard = Make<player::Guard>();
+  player::FlickParry& FlickParry = Make<player::FlickParry>();
+  player::PassiveParry& PassiveParry = Make<player::PassiveParry>();
+  player::Dodge& Dodge = Make<player::Dodge>();
+  player::Falter& Falter = Make<player::Falter>();
+  player::Wobble& Wobble = Make<player::Wobble>();
+  player::CatchTimer& CatchTimer = Make<player::CatchTimer>();
+  player::Transport& Transport = Make<player::Transport>();
+  player::Warp& Warp = Make<player::Warp>();
+  player::BladeWalk& BladeWalk = Make<player::BladeWalk>(*this);
+  player::SwingReflection& SwingReflection = Make<player::SwingReflection>(*this);
+  player::GuitarMode& GuitarMode = Make<player::GuitarMode>(*this);
+  player::ItemCollection& ItemCollection = Make<player::ItemCollection>();
+  player::RabbitLinkTrack& RabbitLinkTrack = Make<player::RabbitLinkTrack>(*this);
+  player::EatFood& EatFood = Make<player::EatFood>(*this);
+  player::Action& Action = Make<player::Action>(*this);
+  player::ActionEvent& ActionEvent = Make<player::ActionEvent>(*this);
+  player::Hit& Hit = Make<player::Hit>(*this);
+
+ protected:
+  PlayerParts(PlayerLogic& whole, const DataRoot& data, stage::LogicRoot& stage, enemy::EnemyList& enemy,
+              player::ShootArrow& shootArrow);
+};
+
+}  // namespace game::player

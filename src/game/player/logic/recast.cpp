@@ -1,0 +1,89 @@
+#include "recast.h"
+
+#include <algorithm>
+
+#include "engine/log.h"
+#include "engine/number.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/players_ability.h"
+
+namespace game::player {
+
+RecastElement::RecastElement(Recast& recast, int) : recast_(recast) { Timer.OnEnd.To<&RecastElement::OnEnd>(*this); }
+
+void RecastElement::Register(PlayersAbility ability, int stock, float seconds) {
+  Timer.Stop();
+  Ability = ability;
+  Stock = StockMax = stock;
+  seconds_ = seconds;
+}
+
+void RecastElement::Consume() {
+  if (Stock <= 0) return;
+  --Stock;
+  engine::LogInformation("RecastConsume : ", Stock);
+  if (Stock > 0) {
+    recast_.OnStockChange(Ability);
+  } else if (!Timer.Enabled()) {
+    Timer.Start(seconds_);
+    recast_.OnTimerStart(Ability);
+  }
+}
+
+void RecastElement::ShortTimer(float time) {
+  if (!Timer.Enabled()) return;
+  Timer.Skip(time);
+  if (Timer.Enabled()) recast_.OnTimerUpdate(Ability);
+}
+
+void RecastElement::OnEnd() {
+  Stock = StockMax;
+  recast_.OnTimerEnd(Ability);
+}
+
+void Recast::FollowWeapon(const DataAsset_Player& item, const DataRoot& data) {
+  for (const PlayersAbility name : item.HAS_ABILITY_ID) {
+    const DataAsset_PlayersAbility& ability = data.AbilityOf(name);
+    if (ability.RECAST_STOCK <= 0 || ability.RECAST_FRAME <= 0 || Has(name)) continue;
+    elements_[elementIndex_].Register(name, ability.RECAST_STOCK, engine::Seconds(ability.RECAST_FRAME));
+    elementIndex_ = (elementIndex_ + 1) % elements_.Length;
+  }
+}
+
+const RecastElement* Recast::Find(PlayersAbility ability) const {
+  if (ability == PlayersAbility::NONE) return nullptr;
+  const auto found = std::ranges::find(elements_, ability, &RecastElement::Ability);
+  return found == elements_.end() ? nullptr : found;
+}
+
+void Recast::Consume(PlayersAbility ability) {
+  if (RecastElement* element = Find(ability)) element->Consume();
+}
+
+void Recast::Shorten(PlayersAbility ability, float time) {
+  if (RecastElement* element = Find(ability)) element->ShortTimer(time);
+}
+
+int Recast::Stock(PlayersAbility ability) const {
+  const RecastElement* element = Find(ability);
+  return element ? element->Stock : 0;
+}
+
+int Recast::StockMax(PlayersAbility ability) const {
+  const RecastElement* element = Find(ability);
+  return element ? element->StockMax : 0;
+}
+
+float Recast::TimeLeft(PlayersAbility ability) const {
+  const RecastElement* element = Find(ability);
+  return element ? element->Timer.Rest() : -1;
+}
+
+float Recast::Length(PlayersAbility ability) const {
+  const RecastElement* element = Find(ability);
+  return element ? element->Timer.Length() : -1;
+}
+
+}  // namespace game::player

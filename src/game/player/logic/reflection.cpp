@@ -1,0 +1,124 @@
+#include "reflection.h"
+
+#include <algorithm>
+
+#include "engine/log.h"
+#include "engine/number.h"
+#include "game/core/classify.h"
+#include "game/enemy/enemy_list.h"
+#include "game/names/combat.h"
+#include "game/names/enum_se.h"
+#include "game/names/hit_effect.h"
+#include "game/names/trap.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/trap/trap.h"
+#include "grid.h"
+#include "hp.h"
+#include "player_parts.h"
+#include "weapon_modes.h"
+
+namespace game::player {
+
+namespace {
+
+constexpr float kTimePerCell = 0.24f;
+constexpr float kTimePerItemCell = 0.16f;
+constexpr float kHarder = 2.5f;
+
+bool IsRock(Trap trap) { return trap == Trap::ROLLING_ROCK_LEFT || trap == Trap::ROLLING_ROCK_RIGHT; }
+
+bool IsRanged(const Bullet& bullet) {
+  if (IsRock(bullet.Owner.Trap) || IsArrow(bullet.Effect.ShootEffect)) return true;
+  switch (bullet.Effect.ShootEffect) {
+    case ShootEffect::MAGRO_METEO:
+    case ShootEffect::MAGMA_BALL:
+    case ShootEffect::COCONUTS_BOMB:
+    case ShootEffect::ROCK_BALL:
+    case ShootEffect::BIG_ROCK_METEO:
+    case ShootEffect::BIG_MAGRO_METEO: return true;
+    default: return false;
+  }
+}
+
+}  // namespace
+
+bool Reflection::FindEnemy(int x, int y) const { return x >= 0 && y >= 0 && root_.Enemies.IndexAt(x, y, true) >= 0; }
+
+int Reflection::FindTargetX(int triggerX, int y) const {
+  for (const int distance : {0, 1, -1, 2, -2, 3, -3}) {
+    if (FindEnemy(triggerX + distance, y)) return triggerX + distance;
+  }
+  return -1;
+}
+
+bool Reflection::ReflectEnemyBullet(const Bullet& bullet) {
+  if (!root_.SwingReflection.IsActive() || bullet.Damage.IgnoreSwingReflection || !IsRanged(bullet)) return false;
+  Flight flight{.ShootEffect = IsRock(bullet.Owner.Trap) ? ShootEffect::ROCK_BALL : bullet.Effect.ShootEffect,
+                .TargetX = FindTargetX(bullet.Target.TriggerX, bullet.Target.TriggerY),
+                .TargetY = bullet.Target.TriggerY};
+  if (IsRock(bullet.Owner.Trap)) {
+    engine::LogInformation("RockRefrection");
+    root_.Stage.StageObject.Trap.Remove(bullet.Owner.TrapIndex);
+    root_.Stage.Field.ReleaseAllKeepOut();
+  }
+  if (flight.TargetX < 0) {
+    OnFly(flight);
+    return true;
+  }
+  flight.Seconds = std::max(static_cast<float>(flight.TargetX - root_.Grid.X()) * kTimePerCell, 0.f);
+  Shoot(flight, engine::Nearest(static_cast<float>(bullet.Damage.DamageValue) * kHarder));
+  return true;
+}
+
+void Reflection::SwingItemShoot(ItemName item, int damage) {
+  const Grid& grid = root_.Grid;
+  Flight flight{.Item = item, .TargetX = grid.X() + 3, .TargetY = grid.Y()};
+  for (const int row : {0, -1, 1, 2, 3}) {
+    for (const int distance : {1, 2, 3}) {
+      if (!FindEnemy(grid.X() + distance, grid.Y() + row)) continue;
+      flight.TargetX = grid.X() + distance;
+      flight.TargetY = grid.Y() + row;
+      flight.Seconds = static_cast<float>(distance) * kTimePerItemCell;
+      return Shoot(flight, damage);
+    }
+  }
+  flight.Seconds = 3 * kTimePerItemCell;
+  Shoot(flight, damage);
+}
+
+/// One thing flies at a time; what follows it too soon only lends it its force.
+void Reflection::Shoot(const Flight& flight, int damage) {
+  const Grid& grid = root_.Grid;
+  bullet_ = {
+      .Owner = {.SwingReflectionShoot = true,
+                .SwingReflectionShootEffect = flight.ShootEffect,
+                .SwingReflectionItem = flight.Item},
+      .Target = {.RangeX = 1,
+                 .RangeY = 1,
+                 .TriggerX = grid.X(),
+                 .TriggerY = grid.Y(),
+                 .LandingX = grid.X() + 1,
+                 .LandingY = grid.Y() + 1,
+                 .TriggerFrame = 1,
+                 .LandingFrame = 2},
+      .Damage = {.DamageValue = damage},
+      .Effect = {.OnDamageEffect = OnDamageEffect::SMASH_NORMAL, .OnDamageSound = EnumSE::SE015_ONDAMAGE_CRITICAL},
+      .OnHit = {.AttackElement = AttackElement::BLOW, .ForceFalterFrame = 60, .HitStopFrame = 4}};
+  OnFly(flight);
+  if (shot_) return;
+  shot_ = true;
+  targetX_ = flight.TargetX;
+  targetY_ = flight.TargetY;
+  After<&Reflection::Hit>(flight.Seconds);
+}
+
+void Reflection::Hit() {
+  shot_ = false;
+  if (root_.HP.Current() <= 0 || !FindEnemy(targetX_, targetY_)) return;
+  OnLanding();
+  root_.Enemies.All[root_.Enemies.IndexAt(targetX_, targetY_, true)].Logic.TakeHit(bullet_);
+}
+
+}  // namespace game::player

@@ -1,0 +1,66 @@
+// What he shoots or throws leaves his bag.
+
+#include <bit>
+
+#include "action_event.h"
+#include "catch_timer.h"
+#include "engine/log.h"
+#include "game/core/bullet.h"
+#include "game/core/classify.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
+#include "game/player/items/inventory.h"
+#include "player_parts.h"
+#include "shoot_arrow.h"
+
+namespace game::player {
+
+namespace {
+
+constexpr float kCatchTime = 3;
+
+/// The first of an attack's shots lets the projectile fly; it then serves them all. Only a storm sends one more
+/// whenever a shot goes straight ahead.
+bool Launches(const Bullet& bullet) {
+  if (bullet.Effect.ShootEffect == ShootEffect::STORM_ARROW) return bullet.Target.RangeY == 0;
+  return bullet.GunIndex == std::countr_zero(bullet.LinkedGuns);
+}
+
+}  // namespace
+
+bool ActionEvent::LetFly(const Bullet& bullet) {
+  const ShootEffect effect = bullet.Effect.ShootEffect;
+  if (!Launches(bullet)) return false;
+  if (effect == ShootEffect::STRAIGHT_JABELIN) return ThrowJavelin(bullet);
+  if (IsArrow(effect)) return ShootArrowItem(bullet);
+  return effect == ShootEffect::FISHING_FLOAT && root_.ShootArrow.Play(bullet, nullptr);
+}
+
+bool ActionEvent::ShootArrowItem(const Bullet& bullet) {
+  const int arrow = root_.Inventory.FindIndex(ItemName::ARROW);
+  if (arrow < 0) {
+    OnShootItem(false);
+    return false;
+  }
+  auto& box = root_.Inventory.ItemBox[static_cast<std::size_t>(arrow)];
+  if (!root_.ShootArrow.Play(bullet, &box.ItemData)) return false;
+  box.Remove();
+  OnShootItem(true);
+  return true;
+}
+
+bool ActionEvent::ThrowJavelin(const Bullet& bullet) {
+  const ItemData& weapon = root_.Inventory.InHand().ItemData;
+  engine::LogInformation("RangeShootJabelinA");
+  engine::LogInformation("EquipName = ", weapon.ItemName());
+  if (weapon.ItemName() != ItemName::JAVELIN || root_.Inventory.ReadyIndex() < 0) return false;
+  engine::LogInformation("RangeShootJabelinB");
+  if (!root_.ShootArrow.Play(bullet, &weapon)) return false;
+  root_.Inventory.LoseInHand();
+  root_.CatchTimer.Start(ItemName::JAVELIN, kCatchTime);
+  OnShootItem(true);
+  engine::LogInformation("RangeShootJabelinC");
+  return true;
+}
+
+}  // namespace game::player

@@ -1,0 +1,60 @@
+#include "travel.h"
+
+#include "debuff.h"
+#include "dodge.h"
+#include "game/names/stage.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_object.h"
+#include "grid.h"
+#include "hp.h"
+#include "landing.h"
+#include "player_logic.h"
+#include "transport.h"
+
+namespace game::player {
+
+bool IsTravelling(const PlayerParts& player) { return player.Transport.IsTransporting() || player.Warp.IsWarping; }
+
+bool CanTravel(const PlayerParts& player) {
+  const auto& debuff = player.Debuff;
+  return player.HP.Current() > 0 && !player.Grid.Freeze.IsFrozen() && !debuff.Sleep.IsActive() &&
+         !debuff.BearTrap.IsActive() && !debuff.ChainBind.IsActive() && !IsTravelling(player);
+}
+
+bool IsHomeInReach(const PlayerParts& player) {
+  switch (player.Stage.Primary.Information.Now) {
+    case Stage::INTRODUCTION:
+    case Stage::ASH_DRIFT_01:
+    case Stage::ASH_DRIFT_02:
+    case Stage::ASH_DRIFT_03:
+    case Stage::ASH_DRIFT_04:
+    case Stage::ASH_DRIFT_05:
+    case Stage::VOID_01:
+    case Stage::VOID_02: return false;
+    default: return true;
+  }
+}
+
+bool IsOverVoid(const PlayerParts& player) {
+  const Stage stage = player.Stage.Primary.Information.Now;
+  return (stage == Stage::BOTTOM_02 || stage == Stage::ASH_DRIFT_02) && player.RabbitLinkTrack.RemovedThisWorld() &&
+         player.Stage.StageObject.Monument.Location.OnStand(player);
+}
+
+void LeapIntoVoid(PlayerParts& player) {
+  if (player.Whole.CanSetOut(false)) player.Transport.Stage.Set(Stage::VOID_01, 3, 2, 0, 0, 0);
+}
+
+void Depart(PlayerParts& player) {
+  player.Whole.CancelAction();
+  player.Dodge.ForgetCounterAbility();
+  player.Gifts.DangerSpeed.OnDamage();  // time goes on as it was, and so does he
+  player.Grid.Cancel();
+  DrawIn(player);
+  ToCatchThings(player);
+}
+
+}  // namespace game::player

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/count_timer.h"
+#include "engine/event.h"
+#include "game/forward.h"
+
+namespace game::player {
+
+/// The player's stagger, in which he can do almost nothing. Another one neither lengthens nor replaces it.
+class Wobble {
+ public:
+  engine::Event<> OnActiveChange;  ///< at its start and at its end
+
+  Wobble() { timer_.OnEnd.To<&Wobble::OnEnd>(*this); }
+
+  bool Activate(WobbleCategory category, float seconds) {
+    if (IsActive() || seconds <= 0) return false;
+    category_ = category;
+    timer_.Start(seconds);
+    OnActiveChange();
+    return true;
+  }
+
+  bool IsActive() const { return timer_.Enabled(); }
+  float Length() const { return IsActive() ? timer_.Length() : 0; }
+  WobbleCategory Category() const { return IsActive() ? category_ : WobbleCategory(); }
+
+ private:
+  void OnEnd() { OnActiveChange(); }
+
+  WobbleCategory category_{};
+  engine::CountTimer timer_;
+};
+
+}  // namespace game::player

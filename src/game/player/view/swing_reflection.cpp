@@ -1,0 +1,47 @@
+#include "swing_reflection.h"
+
+#include <algorithm>
+
+#include "engine/curve.h"
+#include "engine/screen.h"
+#include "game/core/measures.h"
+
+namespace game::player::view {
+
+SwingReflection::SwingReflection() : item_(engine::Screen::Get().World, "SwingRefrection", {}, ZLAYER_EFFECT_FRONT) {}
+
+void SwingReflection::Play(const engine::Picture* sprite, float seconds, int startX, int endX, int startY, int endY,
+                           float height, float viewSpriteScale) {
+  constexpr float kShift = 12;
+  if (seconds <= 0) return;
+  start_ = {ToViewX(startX) + kShift, ToViewY(startY) + kShift};
+  end_ = {ToViewX(endX), ToViewY(endY) + kShift};
+  top_ = std::max(start_.y, end_.y) + height;
+  seconds_ = seconds;
+  time_ = 0;
+  item_.Item(sprite);
+  item_.Scale(viewSpriteScale);
+  Show(0);
+  item_.Play("MOTION");
+  Enable();
+}
+
+void SwingReflection::OnFrame(float seconds) {
+  time_ += seconds;
+  if (time_ >= 2 * seconds_) return Hide();
+  Show(time_ / seconds_);
+}
+
+void SwingReflection::Show(float share) {
+  using Curve = engine::Curve;
+  const float y = share < 0.5f ? start_.y + (top_ - start_.y) * Curve::Ease(Curve::Way::Soft, 2 * share)
+                               : top_ - (top_ - end_.y) * Curve::Ease(Curve::Way::Fast, std::min(1.f, 2 * share - 1));
+  item_.Place({start_.x + (end_.x - start_.x) * share, y});
+}
+
+void SwingReflection::Hide() {
+  Disable();
+  item_.Stop();
+}
+
+}  // namespace game::player::view

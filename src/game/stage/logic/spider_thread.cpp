@@ -1,0 +1,45 @@
+#include "spider_thread.h"
+
+#include "engine/log.h"
+#include "game/actor_root.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/transport.h"
+#include "logic_root.h"
+
+namespace game::stage {
+
+constexpr int kSteps = 12;
+
+bool SpiderThread::IsOut() const { return steps_ == kSteps; }
+
+void SpiderThread::FollowStage() {
+  steps_ = 0;
+  step_.Stop();
+}
+
+void SpiderThread::RiseToRope() {
+  if (IsOut()) return;
+  engine::LogInformation("RiseToRopeA");
+  if (IsRopeAction()) return;
+  if (!OnRope()) engine::LogInformation("RiseToRopeC");
+  ++steps_;
+  Step(true);
+  if (!IsOut()) return;
+  auto& player = logic_.Actors.Player;
+  player.Grid.Freeze.Start();
+  player.Transport.Ending.BreakVoidSword = true;
+}
+
+void SpiderThread::DownToRope() {
+  if (IsOut() || IsRopeAction() || !OnRope()) return;
+  if (--steps_ == 0) return OnLand();
+  Step(false);
+}
+
+void SpiderThread::Step(bool up) {
+  step_.Start(kStepTime);
+  OnStep(up);
+}
+
+}  // namespace game::stage

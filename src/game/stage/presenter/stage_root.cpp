@@ -1,0 +1,18 @@
+#include "stage_root.h"
+
+#include "game/core/shared_root.h"
+#include "game/stage/view/view_root.h"
+
+namespace game::stage {
+
+StageRoot::StageRoot(SharedRoot& shared, ActorRoot& actors, engine::Node& world)
+    : Logic(shared.DataAsset, actors),
+      view_(std::make_unique<view::ViewRoot>(world, Logic)),
+      View(*view_),
+      LogicReceiver(MakeLogicReceiver(Logic, View)) {
+  Logic.Connect(shared.SaveData);
+}
+
+StageRoot::~StageRoot() = default;
+
+}  // namespace game::stage

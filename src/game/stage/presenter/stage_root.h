@@ -1,0 +1,34 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/event.h"
+#include "game/forward.h"
+#include "game/stage/logic/logic_root.h"
+
+namespace engine {
+class Node;
+}
+
+namespace game::stage {
+
+engine::Listener MakeLogicReceiver(LogicRoot& logic, view::ViewRoot& view);
+
+/// The loaded stage: its rules and what is seen of it.
+class StageRoot {
+ public:
+  StageRoot(SharedRoot& shared, ActorRoot& actors, engine::Node& world);
+
+  ~StageRoot();
+
+  LogicRoot Logic;
+
+ private:
+  const std::unique_ptr<view::ViewRoot> view_;  // so that few need to know all that is seen
+
+ public:
+  view::ViewRoot& View;
+  const engine::Listener LogicReceiver;
+};
+
+}  // namespace game::stage

@@ -1,0 +1,52 @@
+#include "soot_count.h"
+
+#include <algorithm>
+#include <limits>
+
+#include "engine/log.h"
+#include "game/core/measures.h"
+#include "game/names/item_name.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/player_parts.h"
+
+namespace game::ui {
+
+constexpr float kNever = std::numeric_limits<float>::infinity();
+
+void SootCount::FollowSoot() {
+  const auto& item = Player().Inventory.InHand().ItemData;
+  const bool isAlive = item.ItemName() == ItemName::USAGI_SWORD_ALIVE;
+  auto& rabbit = view_.Get("IconOver");  // of the living sword, which takes no soot
+  const bool wasAlive = rabbit.Visible() && rabbit.Alpha() >= 1;
+  const bool wasShown = view_.Visible() && !wasAlive;
+  view_.Visible(true);
+  if (isAlive) {
+    rabbit.Visible(true);
+    view_.Play("REPLACE_BUNNY", kNever);  // in place of a fading that still goes on
+    text_.Visible(false);
+    return Center(0);
+  }
+  if (wasAlive) view_.Play("REPLACE_BUNNY", 1);
+  if (!wasShown || item.Soot() != count_) ShowCount(item.Soot());
+}
+
+engine::Colour SootColour(int count) {
+  const auto part = [&](int from, float by) {
+    return static_cast<std::uint8_t>(static_cast<float>(from) +
+                                     by * static_cast<float>(std::clamp(count, 0, 100)) / 100);
+  };
+  return {part(110, 145), part(90, -35), part(79, -37), 255};
+}
+
+void SootCount::ShowCount(int count) {
+  count_ = count;
+  eye_.Tone("glow", SootColour(count));
+  text_.Visible(count > 0);
+  text_.Write(WideDigits(std::min(count, 100)) + "％");
+  if (count <= 0) return Center(0);
+  const float x = -(text_.Width() * 0.5f + 1.5f);
+  engine::LogInformation("NEW CENTERING X = ", x);
+  Center(x);
+}
+
+}  // namespace game::ui

@@ -1,0 +1,154 @@
+#include "state_bars.h"
+
+#include <algorithm>
+#include <cmath>
+#include <set>
+
+#include "engine/log.h"
+#include "game/names/stage.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+
+namespace game::ui {
+
+constexpr int kFew = 3;           // so many lie at places of their own
+constexpr float kLastX = 110;     // where the last one lies then
+constexpr float kNarrow = 0.72f;  // a name is squeezed so far, or left out
+constexpr float kGap = 2.2f;      // between a name and the next box
+
+/// Where the bar of that place lies in a row of so many.
+static float PositionXOf(int place, int length) {
+  return std::nearbyint(kLastX / static_cast<float>(std::max(kFew, length) - 1) * static_cast<float>(place));
+}
+
+StateBars::Bar::Bar(View& view, int index)
+    : index_(index),
+      place_(view.Get("Bar", index)),
+      parts_(view.In("Bar", index)),
+      curve_(view.Told.Curve("LAYER_ANIMATION_CURVE")) {
+  place_.Visible(false);
+}
+
+void StateBars::Bar::Show(player::VariantType type, const StateLook& look) {
+  type_ = type;
+  parts_.Get<Pic>("IconImage").Show(look.Icon);
+  colour_.Fill(look.Colour);
+  place_.Visible(true);
+  rim_.Visible(false);
+  Update(look);
+}
+
+void StateBars::Bar::Update(const StateLook& look) {
+  text_.Write(look.Text);
+  text_.Tint(Layout::Get().ColourOf(look.IsReady ? "paper" : "dim"));
+  fill_.Start({.From = look.Fill.From, .To = look.Fill.To, .Length = look.Fill.Length});
+}
+
+/// The rim shines when the bar gets full, and goes out when it gets empty.
+void StateBars::Bar::Fill(float share) {
+  colour_.Value(share);
+  if (share >= 1) rim_.Visible(true);
+  if (share <= 0) rim_.Visible(false);
+}
+
+void StateBars::Bar::Hide() {
+  type_ = player::VariantType::NONE;
+  place_.Visible(false);
+  fill_.Stop();
+  slide_.Stop();
+  place_.X(to_ = 0);
+}
+
+void StateBars::Bar::SlideTo(float x, int length) {
+  if (x == to_) return;
+  to_ = x;
+  engine::LogInformation("[", index_, "]SortX = ", place_.X(), " => ", x, "(Len:", length, ")");
+  slide_.Start({.From = place_.X(), .To = x, .Length = 0.27f, .Along = &curve_, .Whole = true});
+}
+
+void StateBars::Bar::Room(float room) {
+  room = std::min(room, mostRoom_);
+  text_.Room(room);
+  text_.Visible(text_.Extent().x * kNarrow <= room);
+}
+
+bool StateBars::Bar::Holds(engine::Point place) const {
+  constexpr float kHigh = 7;
+  const engine::Point from = place_.WorldPlace();
+  const float width = text_.Visible() ? text_.X() + text_.Width() : text_.X();
+  return type_ != player::VariantType::NONE &&
+         engine::Box{from.x, from.y - kHigh, from.x + width, from.y + kHigh}.Holds(place);
+}
+
+std::string StateBars::MeaningAt(engine::Point place) const {
+  const auto asked = std::ranges::find_if(bars_, [&](const Bar& bar) { return bar.Holds(place); });
+  return asked == bars_.end() ? std::string() : MeaningOf(asked->Type(), Player());
+}
+
+StateBars::Bar* StateBars::Find(player::VariantType type) {
+  const auto found = std::ranges::find(bars_, type, &Bar::Type);
+  return found == bars_.end() ? nullptr : found;
+}
+
+void StateBars::Follow(player::VariantType type) {
+  if (type == player::VariantType::NONE) return;
+  const StateLook look = LookOf(type, Player());
+  Bar* bar = Find(type);
+  if (bar && look.Holds) {
+    bar->Update(look);
+  } else if (bar) {
+    bar->Hide();
+  } else if (look.Holds && (bar = Find(player::VariantType::NONE))) {
+    bar->Show(type, look);
+  } else {
+    return;
+  }
+  Sort();
+}
+
+void StateBars::FollowWeapon() {
+  Hide();
+  std::set<player::VariantType> gifts;
+  for (const auto& [id, row] : player::GiftRows()) gifts.insert(row.Bar.Type);
+  for (const player::VariantType type : gifts) Follow(type);
+  constexpr int kFirstGift = static_cast<int>(player::VariantType::USAGI_LINK);
+  for (int type = 1; type < kFirstGift; ++type)
+    Follow(static_cast<player::VariantType>(type));  // what befalls his body
+}
+
+/// Whoever has a place keeps it, unless the row gets too short for it: then all close ranks.
+void StateBars::Sort() {
+  const auto inUse = [](const Bar& bar) { return bar.Type() != player::VariantType::NONE; };
+  const int length = static_cast<int>(std::ranges::count_if(bars_, inUse));
+  shade_.Visible(length > 0);
+  int last = bars_.Length - 1;
+  while (last > 0 && !inUse(bars_[last])) --last;
+  const bool closeRanks = last >= std::max(kFew, length);
+
+  float next = 1000;
+  int rank = length;
+  for (int i = last; i >= 0; --i) {
+    if (!inUse(bars_[i])) continue;
+    const float x = PositionXOf(closeRanks ? --rank : i, length);
+    bars_[i].SlideTo(x, length);
+    bars_[i].Room(next - x - bars_[i].Ahead() - kGap);
+    next = x;
+  }
+}
+
+void StateBars::Hide() {
+  for (Bar& bar : bars_) bar.Hide();
+  shade_.Visible(false);
+}
+
+void StateBars::ShowTitle() {
+  const bool shown = Stage().Primary.Information.Now != Stage::INTRODUCTION;
+  title_.Visible(shown);
+  if (!shown) return;
+  constexpr float kTitle = 3;  // for good, it would be taken for a sign
+  view_.Get<Text>("Title").Write("ＡＳＨＤＲＩＦＴ");
+  view_.State("titled", true);
+  After<&StateBars::HideTitle>(kTitle);
+}
+
+}  // namespace game::ui

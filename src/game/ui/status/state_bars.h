@@ -1,0 +1,67 @@
+#pragma once
+
+#include "engine/slots.h"
+#include "engine/tween.h"
+#include "game/ui/feature.h"
+#include "game/ui/widgets/view.h"
+#include "state_look.h"
+
+namespace game::ui {
+
+/// The row of small bars that tells every state and gift that works on the player.
+class StateBars : public Feature, public engine::Component {
+ public:
+  explicit StateBars(UIRoot& ui) : Feature(ui) { title_.Visible(false); }
+
+  void Follow(player::VariantType type);  ///< brings the bar of one state up to date; it comes, changes or goes
+  void Follow(Enchant gift) { Follow(TypeOf(gift)); }
+  void FollowWeapon();  ///< another weapon brings other gifts: the row begins anew
+  void Hide();
+  void ShowTitle();  ///< shows the panel's title for a while
+  using Feature::DragTo;
+
+  std::string MeaningAt(engine::Point place) const override;  ///< of the state whose box or name lies there
+
+ private:
+  /// A box with an icon. Its colour sinks, its name is told if there is room.
+  class Bar {
+   public:
+    Bar(View& view, int index);
+
+    player::VariantType Type() const { return type_; }
+    void Show(player::VariantType type, const StateLook& look);
+    void Update(const StateLook& look);
+    void Hide();
+    void SlideTo(float x, int length);  ///< where it lies among so many
+    void Room(float room);              ///< until the next box begins
+    float Ahead() const { return text_.X(); }
+    bool Holds(engine::Point place) const;
+
+   private:
+    void Fill(float share);
+
+    const int index_;
+    engine::Node& place_;
+    const Parts& parts_;
+    Tank& colour_ = parts_.Get<Tank>("FillBar");
+    engine::Node& rim_ = parts_.Get("FillIcon");
+    Text& text_ = parts_.Get<Text>("UI_GlyphText");
+    const float mostRoom_ = text_.Room();
+    const engine::Curve curve_;
+    engine::Tween fill_{*this, &Bar::Fill};
+    engine::Tween slide_{place_, &engine::Node::X};
+    float to_ = 0;  // where it slides
+    player::VariantType type_{};
+  };
+
+  Bar* Find(player::VariantType type);
+  void Sort();
+  void HideTitle() { view_.State("titled", false); }
+
+  View view_{layer_, "VariantStatesV2"};
+  engine::Node& title_ = view_.Get("Window");
+  engine::Node& shade_ = view_.Get("Shade");  // behind the names
+  engine::Slots<Bar, 20> bars_{view_};
+};
+
+}  // namespace game::ui

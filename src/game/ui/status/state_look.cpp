@@ -1,0 +1,165 @@
+#include "state_look.h"
+
+#include <algorithm>
+
+#include "engine/log.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/combat.h"
+#include "game/names/enchant.h"
+#include "game/names/text_id.h"
+#include "game/paper/kit.h"
+#include "game/paper/lines.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/logic/debuff.h"
+#include "game/player/logic/over_heal.h"
+#include "game/player/logic/parry.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/wobble.h"
+#include "game/ui/widgets/layout.h"
+#include "game/ui/windows/gift_text.h"
+
+namespace game::ui {
+
+using player::PlayerParts;
+
+namespace {
+
+using V = player::VariantType;
+using player::BarFill;
+
+StateFill At(float share) { return {share, share}; }
+StateFill At(bool full) { return At(full ? 1.f : 0.f); }
+StateFill Share(int of, int whole) { return At(whole > 0 ? static_cast<float>(of) / static_cast<float>(whole) : 0.f); }
+StateFill Empties(float seconds, float from = 1) { return {from, 0, seconds}; }
+
+StateFill FillOf(BarFill gauge, const player::Gift& gift, const player::Gifts& states) {
+  const auto* const timed = dynamic_cast<const player::TimedGift*>(&gift);
+  const float length = timed ? timed->Length() : 0;
+  const float passed = timed ? timed->Timer() : 0;
+  const float share = length > 0 ? passed / length : 0;
+  const bool works = gift.IsActive();
+  switch (gauge) {
+    case BarFill::FULL: return At(true);
+    case BarFill::SWITCH: return At(works);
+    case BarFill::CHARGE: return works ? At(true) : StateFill{share, 1, length - passed};
+    case BarFill::WINDOW: return works ? Empties(length) : At(false);
+    case BarFill::REST_WINDOW: return works ? Empties(length - passed, 1 - share) : At(false);
+    case BarFill::COUNTER: return works ? Empties(length, 1 - share) : At(gift.Percent() > 0);
+    case BarFill::REST: return Empties(length - passed, 1 - share);
+    case BarFill::HUNGER: return At(states.Hunger.SootPercent());
+    case BarFill::DASH: {
+      const auto& dash = states.DangerSpeed;
+      return works ? Share(dash.Tenths() - dash.PassedTenths(), dash.Tenths()) : At(false);
+    }
+    case BarFill::TENSION: {
+      const auto& bind = states.ChainGift;
+      return Share(bind.MostTension() - bind.Tension(), bind.MostTension());
+    }
+  }
+  return {};
+}
+
+bool IsReady(BarFill gauge, const player::Gift& gift) {
+  if (gauge == BarFill::COUNTER) return gift.Percent() > 0;
+  return gauge == BarFill::FULL || gauge == BarFill::HUNGER || gift.IsActive();
+}
+
+StateLook LookOf(Enchant id, const player::GiftBar& bar, const PlayerParts& player) {
+  const player::Gift& gift = player.Gifts.Of(id);
+  if (bar.Type == V::ENCHANT_POISON) engine::LogInformation("SetSync EC = ", gift.Level());
+  const bool onlyAtWork = bar.Fill >= BarFill::REST;
+  if (onlyAtWork ? !gift.IsActive() : gift.Level() == 0) return {};
+  return {.Holds = true,
+          .Icon = paper::IconName("gift", gift.Data().ICON),
+          .Colour = gift.Data().COLOR,
+          .Text = gift.Text(),
+          .IsReady = IsReady(bar.Fill, gift),
+          .Fill = FillOf(bar.Fill, gift, player.Gifts)};
+}
+
+/// A state of the body. Its look is a setting of the layout.
+struct BodyState {
+  bool Holds;
+  StateFill Fill;
+  TextID Name;
+  const char* Look;
+};
+
+/// Its picture, its colour, and the text that tells more than its name.
+std::vector<paper::Word> LookOf(const BodyState& state) {
+  return paper::Word(Layout::Get()["VariantStatesV2"].Word(state.Look)).Split(',');
+}
+
+/// Of the ways to stagger, these are worth a bar.
+bool IsHeavy(WobbleCategory category) {
+  using enum WobbleCategory;
+  return category == RECOIL_PARRY || category == GUARD_BREAK || category == GUARD_CRASH || category == COLLIDE_WEAPON;
+}
+
+BodyState BodyStateOf(player::VariantType type, const PlayerParts& player) {
+  const auto debuff = [](const auto& state, TextID name, const char* look) {
+    return BodyState{state.IsActive(), Empties(state.Length()), name, look};
+  };
+  switch (type) {
+    case V::OVER_HEAL: {
+      const auto& store = player.OverHeal;
+      return {store.Now() > 0, Share(store.Now(), store.Max()), TextID::VARIANT_STATE_TITLE_OVERHEAL, "OverHeal"};
+    }
+    case V::REGENERATE: {
+      const auto& reserve = player.Gifts.Regenerate;
+      return {reserve.IsActive(), Share(reserve.Left(), reserve.Most()), TextID::ENCHANT_NAME_REGEN, "Regenerate"};
+    }
+    case V::PASSIVE_PARRY: {
+      const auto& parry = player.PassiveParry;
+      return {parry.IsActive(), Empties(parry.TimeLeft(), parry.TimeLeft() / parry.Length()),
+              TextID::ABILITY_NAME_PASSIVE_PARRY, "PassiveParry"};
+    }
+    case V::WOBBLE:
+      return {IsHeavy(player.Wobble.Category()), Empties(player.Wobble.Length()), TextID::VARIANT_STATE_TITLE_WOBBLE,
+              "Wobble"};
+    case V::POISON: return debuff(player.Debuff.Poison, TextID::VARIANT_STATE_TITLE_POISON, "Poison");
+    case V::SLEEP: return debuff(player.Debuff.Sleep, TextID::VARIANT_STATE_TITLE_SLEEP, "Sleep");
+    case V::BEAR_TRAP: return debuff(player.Debuff.BearTrap, TextID::VARIANT_STATE_TITLE_BEAR_TRAP, "BearTrap");
+    case V::CHAIN_BIND: return debuff(player.Debuff.ChainBind, TextID::VARIANT_STATE_TITLE_CHAIN_BIND, "ChainBind");
+    default: return {};
+  }
+}
+
+}  // namespace
+
+player::VariantType TypeOf(Enchant gift) {
+  if (gift == Enchant::REGEN) return V::REGENERATE;
+  const player::GiftRow* const row = player::FindGiftRow(gift);
+  return row ? row->Bar.Type : V::NONE;
+}
+
+static Enchant GiftOf(player::VariantType type) {
+  if (type == V::NONE) return Enchant::NONE;
+  const auto found =
+      std::ranges::find(player::GiftRows(), type, [](const auto& entry) { return entry.second.Bar.Type; });
+  return found == player::GiftRows().end() ? Enchant::NONE : found->first;
+}
+
+StateLook LookOf(player::VariantType type, const PlayerParts& player) {
+  if (const Enchant gift = GiftOf(type); gift != Enchant::NONE)
+    return LookOf(gift, player::FindGiftRow(gift)->Bar, player);
+  const BodyState state = BodyStateOf(type, player);
+  if (!state.Holds) return {};
+  const auto look = LookOf(state);
+  return {.Holds = true,
+          .Icon = std::string(look.at(0)),
+          .Colour = Layout::Get().ColourOf(look.at(1)),
+          .Text = player.Data.TextOf(state.Name),
+          .Fill = state.Fill};
+}
+
+std::string MeaningOf(player::VariantType type, const PlayerParts& player) {
+  if (const Enchant gift = GiftOf(type); gift != Enchant::NONE)
+    return TextOf(gift, std::max(1, player.Gifts.Of(gift).Level()), player).Sentence();
+  const BodyState state = BodyStateOf(type, player);
+  const auto look = LookOf(state);
+  return player.Data.TextOf(look.size() > 2 ? engine::MemberOf<TextID>(look[2]).value_or(state.Name) : state.Name);
+}
+
+}  // namespace game::ui

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <string>
+
+#include "engine/colour.h"
+#include "game/forward.h"
+#include "game/player/gifts/gift_row.h"
+
+namespace game::ui {
+
+using player::VariantType;
+
+/// The colour of a bar: where it stands, and how it goes on.
+struct StateFill {
+  float From = 1, To = 1;
+  float Length = 0;  ///< in seconds; 0: at once
+};
+
+/// What a bar tells of its state at this moment.
+struct StateLook {
+  bool Holds = false;  ///< the state has a bar
+  std::string Icon;    ///< a picture of the kit
+  engine::Colour Colour;
+  std::string Text;
+  bool IsReady = true;  ///< otherwise the text is grey
+  StateFill Fill;
+};
+
+VariantType TypeOf(Enchant gift);  ///< `NONE` for one without a bar
+
+StateLook LookOf(VariantType type, const player::PlayerParts& player);
+
+/// What that state does, in one line; of what needs no telling, its name.
+std::string MeaningOf(VariantType type, const player::PlayerParts& player);
+
+}  // namespace game::ui

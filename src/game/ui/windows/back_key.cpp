@@ -1,0 +1,70 @@
+#include "back_key.h"
+
+#include "engine/application.h"
+#include "engine/screen.h"
+#include "game/actor_root.h"
+#include "game/core/save/save_data.h"
+#include "game/core/shared_root.h"
+#include "game/names/enum_se.h"
+#include "game/names/text_id.h"
+#include "game/player/input/input.h"
+#include "game/sound/se.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/click_button.h"
+#include "game/ui/widgets/view.h"
+#include "game/ui/windows/delete_save_data.h"
+#include "game/ui/windows/item_collection_detail.h"
+#include "game/ui/windows/item_collection_menu.h"
+#include "game/ui/windows/option_language.h"
+#include "game/ui/windows/option_window.h"
+
+namespace game::ui {
+
+class QuitWindow : public View {
+ public:
+  QuitWindow(UIRoot& ui, engine::Node& layer) : View(layer, "AndroidBackButtonQuit"), ui_(ui) {
+    yes_.OnClick.To<&QuitWindow::OnYes>(*this);
+    cancel_.OnClick.To<&QuitWindow::OnCancel>(*this);
+    sound::SE::Get().Play(EnumSE::SE003_OPEN_WINDOW);
+    const bool isSaved = ui.Shared.SaveData.Scribe.Now() != engine::Scribe::State::Failed;
+    if (!isSaved) Get<Text>("Text_MSG").Write(TextID::OPTION_QUIT_MSG_UNSAVED);
+    State("unsaved", !isSaved);
+  }
+
+ private:
+  void OnYes() { engine::Quit(); }
+
+  void OnCancel() {
+    sound::SE::Get().Play(EnumSE::SE033_TAP);
+    ui_.BackKey.Close();
+  }
+
+  UIRoot& ui_;
+  ClickButton yes_{Get<Button>("YES")};
+  ClickButton cancel_{Get<Button>("CANCEL")};
+};
+
+bool BackKey::CloseFront() {
+  if (IsOpen()) {
+    Close();  // he stays
+  } else if (ui_.DeleteSaveData.IsOpen()) {
+    ui_.DeleteSaveData.Close();
+  } else if (ui_.ItemCollectionMenu.IsOpen()) {
+    ui_.ItemCollectionDetail.Clear();
+    ui_.ItemCollectionMenu.Clear();
+  } else if (ui_.OptionLanguage.IsShown()) {
+    ui_.OptionLanguage.Clear();
+  } else if (ui_.OptionWindow.IsShown()) {
+    ui_.OptionWindow.Clear();
+  } else {
+    return ui_.Actors.Input.CloseInventory();
+  }
+  sound::SE::Get().Play(EnumSE::SE132_OPTION_WINDOW_CLOSE);
+  return true;
+}
+
+void BackKey::OnFrame(float) {
+  if (engine::Screen::Get().BackPressed() && !CloseFront()) Made();
+}
+
+}  // namespace game::ui

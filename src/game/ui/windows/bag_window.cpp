@@ -1,0 +1,103 @@
+#include "bag_window.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "game/actor_root.h"
+#include "game/core/save/save_data.h"
+#include "game/core/shared_root.h"
+#include "game/names/action_key.h"
+#include "game/names/enum_se.h"
+#include "game/player/input/input.h"
+#include "game/sound/se.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/spot.h"
+#include "game/ui/windows/item_detail_window.h"
+
+namespace game::ui {
+
+/// The sheet as it is drawn, from the window's place.
+static engine::Box Sheet() {
+  const Part& sheet = *Layout::Get()["Button_Inventory"].Find("Ground");
+  return engine::Box::Around(sheet.Spot(0), sheet.Size);
+}
+
+/// The tab below it can always be reached.
+static DragWindow::Room Room() {
+  const float height = LayoutHeight() / 2;
+  constexpr float kWidth = SCREEN_LAYOUT_WIDTH / 2;
+  return {{-kWidth, -height, kWidth, height - Sheet().top}, {}};
+}
+
+BagWindow::BagWindow(UIRoot& ui) : Feature(ui) {
+  drag_.OnPress.To<&BagWindow::OnDrag>(*this);
+  sort_.OnClick.To<&BagWindow::OnSort>(*this);
+  HideNow();
+}
+
+void BagWindow::LoadPlace() {
+  const auto& saved = ui_.Shared.SaveData.Property.CacheData();
+  drag_.LoadPlace({saved.InventoryWindow_X, saved.InventoryWindow_Y}, Room);
+}
+
+void BagWindow::ResetPlace() { drag_.ResetPlace(view_.Told.Place, Room); }
+
+bool BagWindow::Holds(engine::Point place) const { return Sheet().Holds(place - view_.Place()); }
+
+void BagWindow::Show() {
+  CancelAll();
+  view_.Visible(true);
+  drag_.Activate();
+  recall_.Show();
+  FollowContent();
+}
+
+void BagWindow::Hide(float delay) {
+  CancelAll();
+  if (delay > 0) return After<&BagWindow::HideNow>(delay);
+  HideNow();
+}
+
+void BagWindow::HideNow() {
+  view_.Visible(false);
+  for (ItemSlot& slot : slots_) slot.Hide();
+  drag_.Deactivate();
+  recall_.Hide();
+  HideHold();
+}
+
+void BagWindow::Slide(float seconds, float startY, float endY) {
+  slideY_.Start({.From = startY, .To = endY, .Length = seconds, .Along = &slideCurve_});
+}
+
+void BagWindow::FollowContent() {
+  if (!IsShown()) return;
+  for (ItemSlot& slot : slots_) slot.Show();
+}
+
+bool BagWindow::IsInHand() const { return std::ranges::any_of(slots_, &ItemSlot::IsPressed); }
+
+void BagWindow::LetGo() {
+  for (ItemSlot& slot : slots_) slot.LetGo();
+}
+
+void BagWindow::ShowHold(const engine::Node& thing) {
+  holdHint_.Shift(thing.Place());
+  holdHint_.Show();
+}
+
+/// Each speed halves the time of a meal.
+void BagWindow::EatSpeed(int countEnchantEatSpeed) {
+  eatTime_ = std::max(1.88f / std::exp2(static_cast<float>(std::max(0, countEnchantEatSpeed))), 0.24f);
+}
+
+void BagWindow::OnSort() {
+  if (IsInHand()) return;
+  HideHold();
+  ui_.ItemDetailWindow.Hide();  // its box is about to hold something else
+  ui_.Actors.Input.Take(ActionKey::KEY_INVENTORY_SORT);
+}
+
+void BagWindow::OnDrag() { sound::SE::Get().Play(EnumSE::SE128_WASH); }
+
+}  // namespace game::ui

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "engine/slots.h"
+#include "game/core/measures.h"
+#include "game/ui/feature.h"
+#include "game/ui/widgets/click_button.h"
+#include "game/ui/widgets/drag_window.h"
+#include "game/ui/widgets/tap_hint.h"
+#include "game/ui/widgets/view.h"
+#include "item_slot.h"
+#include "recall_button.h"
+
+namespace game::ui {
+
+/// The open bag: sixteen slots, sorting, and the way home.
+class BagWindow : public Feature, public engine::Component {
+ public:
+  explicit BagWindow(UIRoot& ui);
+
+  bool IsShown() const { return view_.Visible(); }
+  engine::Point Wanted() const { return drag_.Wanted(); }  ///< where the player has put it
+  bool Holds(engine::Point place) const;                   ///< it lies over that place of the interface
+  void LoadPlace();                                        ///< only the first call counts
+  void ResetPlace();
+
+  void Show();
+  void Hide(float delay);
+  void Slide(float seconds, float startY, float endY);
+  float SlideY() const { return slide_.Y(); }
+  void FollowContent();
+
+  bool IsInHand() const;  ///< a finger is on a thing, and until it leaves no other one may touch or sort them
+  void LetGo();           ///< before the bag closes beneath that finger
+
+  void ShowHold(const engine::Node& thing);  ///< to who has let go of it too early
+  void HideHold() { holdHint_.Hide(); }
+
+  void EatSpeed(int countEnchantEatSpeed);
+  float EatTime() const { return eatTime_; }
+
+ private:
+  void HideNow();
+  void OnSort();
+  void OnDrag();
+
+  engine::Node slide_{layer_};
+  View view_{slide_, "Button_Inventory"};
+  DragWindow drag_{view_, view_.Get<engine::TouchArea>("DragWindow")};
+  engine::Slots<ItemSlot, ITEM_BOX_LENGTH> slots_{ui_, view_};
+  ClickButton sort_{view_.Get<Button>("SortButton")};
+  HoldHint holdHint_{view_};
+  RecallButton recall_{ui_, view_};
+  const engine::Curve slideCurve_ = view_.Told.Curve("AnimationCurve");
+  engine::Tween slideY_{slide_, &engine::Node::Y};
+  float eatTime_ = 1.88f;
+};
+
+}  // namespace game::ui

@@ -1,0 +1,42 @@
+#include "break_sword_picture.h"
+
+#include "game/paper/figure.h"
+#include "game/ui/widgets/landscape.h"
+#include "game/ui/widgets/view.h"
+
+namespace game::ui {
+
+constexpr float kOpen = 1, kWalk = 6, kClose = 12, kEnd = 26;  // seconds after it began
+constexpr float kLids = 2, kWay = 6;
+
+class EyePicture : public Landscape {
+ public:
+  EyePicture(UIRoot&, engine::Node& layer) : Landscape(layer, "eye") {
+    man_.Wear("USAGI_SWORD_ALIVE");
+    man_.Play("WAIT");
+    end_.Visible(false);
+    view_.Play("OPEN", 0);
+    view_.Play("CLOSE", 0);
+    After<&EyePicture::Open>(kOpen);
+    After<&EyePicture::Walk>(kWalk);
+    After<&EyePicture::Close>(kClose);
+    After<&EyePicture::End>(kEnd);
+  }
+
+ private:
+  void Open() { view_.Play("OPEN", kLids); }
+  void Walk() {
+    man_.Play("WALK");
+    view_.Play("MOTION", kWay);
+  }
+  void Close() { view_.Play("CLOSE", kLids); }
+  void End() { end_.Visible(true); }
+
+  View view_{Line, "Ending_LastBreakSword"};
+  paper::Figure& man_ = view_.Get<paper::Figure>("SwordMan");
+  engine::Node& end_ = view_.Get("UI_GlyphText");
+};
+
+void BreakSwordPicture::Show() { Made(); }
+
+}  // namespace game::ui

@@ -1,0 +1,119 @@
+#include "carry_void_button.h"
+
+#include "engine/log.h"
+#include "game/actor_root.h"
+#include "game/enemy/enemy_list.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/view/player_view.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/ui/status/boss_bars.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/world_key.h"
+#include "game/ui/windows/spider_thread_button.h"
+
+namespace game::ui {
+
+constexpr float kHoldTime = 1.92f;
+constexpr float kSinks = 0.23f, kDips = 0.1f;  // from the top, or half pressed
+constexpr int kHalfPressed = 4;
+
+class CarryVoidKey : public WorldKey {
+ public:
+  CarryVoidKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_CarryVoid", kHoldTime) {}
+
+  /// Before the sword was ever taken the key rests half pressed.
+  void Show(bool halfPressed) {
+    Rest(halfPressed);
+    key_.Show(false, false, 0);
+  }
+
+  void Hide() { key_.Hide(); }
+
+ private:
+  void Rest(bool halfPressed) {
+    halfPressed_ = halfPressed;
+    key_.RisesTo(halfPressed ? kHalfPressed : 1);
+  }
+
+  /// He leans so far towards the sword.
+  void Lean(float from, float to) {
+    constexpr int kPriority = 99;
+    constexpr float kTime = 0.21f;
+    ui_.Actors.View.Tween.SlideX(kPriority, kTime, from, to);
+  }
+
+  void OnPress() override {
+    auto& view = ui_.Actors.View;
+    sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
+    view.PlayerAnimation.Grip();
+    Lean(view.Tween.ViewX(), ui_.Actors.Player.Grid.ViewX() + 20);
+    sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
+    key_.OnPress(halfPressed_ ? kDips : kSinks);
+  }
+
+  void OnRelease(bool held) override {
+    if (held) {
+      Take();
+    } else {
+      const float x = ui_.Actors.Player.Grid.ViewX();
+      ui_.Actors.View.PlayerAnimation.Wait();
+      Lean(x + 20, x + 8);
+    }
+    key_.OnRelease(kSinks);
+  }
+
+  void Take() {
+    auto& player = ui_.Actors.Player;
+    auto& view = ui_.Actors.View;
+    player.Whole.TakeVoidSword();
+    view.PlayerAnimation.PlayPose("RIFT_UP", 0);
+    view.PlayerAnimation.HideDodgeShadow();
+    Lean(view.Tween.ViewX(), player.Grid.ViewX() + 4);
+    ui_.BossVoidHpBar.Hide();
+    ui_.SpiderThreadButton.OnVoidSwordDead();
+    sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
+    Rest(false);
+    Get<Button>("Face").Touch.On(false);  // there is no second one
+  }
+
+  bool halfPressed_ = false;
+};
+
+void CarryVoidButton::OnVoidSwordDown() {
+  Made();
+  OnStep();
+}
+
+bool CarryVoidButton::IsBesideVoidSword() const {
+  if (Stage().Primary.Information.Now != Stage::VOID_02) return false;
+  const auto& grid = Player().Grid;
+  return std::ranges::any_of(ui_.Actors.Enemies.All, [&](const auto& enemy) {
+    const auto& logic = enemy.Logic;
+    return logic.ID() == Enemy::BOSS_VOID_SWORD && logic.Grid.X() == grid.X() + 1 && logic.Grid.Y() == grid.Y();
+  });
+}
+
+void CarryVoidButton::OnStep() {
+  if (!window_) return;
+  if (!IsBesideVoidSword()) {
+    engine::LogInformation("NotFound");
+    return Hide();
+  }
+  if (ui_.BossVoidHpBar.Fill() > 0) return;
+  engine::LogInformation("Find VoidSword");
+  window_->Show(Player().Inventory.InHand().ItemData.ItemName() != ItemName::CARRY_SWORD);
+}
+
+void CarryVoidButton::Hide() {
+  if (window_) window_->Hide();
+}
+
+}  // namespace game::ui

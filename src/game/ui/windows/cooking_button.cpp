@@ -1,0 +1,103 @@
+#include "cooking_button.h"
+
+#include "game/actor_root.h"
+#include "game/effect/effect.h"
+#include "game/names/action_key.h"
+#include "game/names/enum_se.h"
+#include "game/player/input/input.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/view/player_view.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/last_pull_sword.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/view/view_root.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/world_key.h"
+
+namespace game::ui {
+
+using sound::SE;
+
+constexpr float kKeyTime = 0.21f;
+
+/// It lies sunken as long as the pan is empty.
+class CookingKey : public WorldKey {
+ public:
+  CookingKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_Cooking", 0) {}
+
+  void Show() {
+    const auto& skillet = ui_.Stage.StageObject.Skillet;
+    const bool full = skillet.IsFilled();
+    if (cooking_ && full) return;
+    HoldTime(full ? skillet.CookingTime() : 0);
+    key_.Show(!full, true, kKeyTime);
+    Follow(engine::Point{skillet.Location.ViewX(), skillet.Location.ViewY()});
+  }
+
+  void Hide() {
+    key_.Hide();
+    LetGo();
+  }
+
+ private:
+  static stage::view::Skillet& Pan() { return stage::view::ViewRoot::Get().StageObject.Skillet; }
+
+  void OnPress() override {
+    if (!ui_.Actors.Input.Take(ActionKey::KEY_SKILLET_COOK_HOLD)) return LetGo();
+    const float time = ui_.Stage.StageObject.Skillet.CookingTime();
+    cooking_ = true;
+    ShowLight(time * 0.25f, true);
+    key_.OnPress(time * 0.11f);
+    Pan().StartCooking();
+    ui_.Actors.View.PlayerAnimation.Wait();
+    for (const float share : {0.2f, 0.4f, 0.6f, 0.8f}) After<&CookingKey::PlayCooking>(time * share);
+  }
+
+  void OnHeld() override {
+    WorldKey::OnHeld();
+    SE::Get().Play(EnumSE::SE070_COOKING_COMPLATE);
+  }
+
+  /// What is not ready stays in the pan.
+  void OnRelease(bool held) override {
+    if (!std::exchange(cooking_, false)) return;
+    CancelAll();
+    key_.OnRelease(kKeyTime);
+    if (!held) {
+      Pan().CancelCooking();
+      ui_.Actors.Input.Take(ActionKey::KEY_SKILLET_COOK_INCOMP);
+      return;
+    }
+    Pan().EndCooking();
+    ui_.Actors.Input.Take(ActionKey::KEY_SKILLET_COOK_COMPLATE);
+    ShowLight(0.24f, false);
+    SE::Get().Play(EnumSE::SE059_COOKING_OUTPUT);
+  }
+
+  void ShowLight(float seconds, bool reverse) const {
+    const auto& grid = ui_.Actors.Player.Grid;
+    effect::Effect::Get().CircleLight.Play(seconds, grid.ViewX(), grid.ViewY(), 9, 0, {255, 210, 150}, reverse);
+  }
+
+  void PlayCooking() { SE::Get().Play(EnumSE::SE069_COOKING_HOLD); }
+
+  bool cooking_ = false;
+};
+
+/// The last sword stands where a pan may have fallen; its key is the only one there.
+void CookingButton::Show() {
+  const auto& things = Stage().StageObject;
+  const bool isSwordThere = things.LastPullSword.IsActive() && things.LastPullSword.Location.OnStand(Player());
+  if (isSwordThere || !things.Skillet.Location.OnStand(Player()) || Player().HP.Current() <= 0) return Hide();
+  Made().Show();
+}
+
+void CookingButton::Hide() {
+  if (window_) window_->Hide();
+}
+
+}  // namespace game::ui

@@ -1,0 +1,66 @@
+#include "game_over_button.h"
+
+#include "engine/tween.h"
+#include "game/names/action_key.h"
+#include "game/player/input/input.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/player_parts.h"
+#include "game/ui/widgets/view.h"
+
+namespace game::ui {
+
+constexpr float kLight = 224, kDark = 32, kTurn = 0.11f;
+
+class GameOverKey : public View {
+ public:
+  GameOverKey(engine::Node& layer, const char* name, ActionKey key) : View(layer, name), key_(key) {
+    button_.Touch.OnPress.To<&GameOverKey::OnFingerDown>(*this);
+    button_.Touch.OnRelease.To<&GameOverKey::OnFingerUp>(*this);
+  }
+
+  void Show(bool hasLost) {
+    Visible(true);
+    State("costs", hasLost);
+    shade_.Stop();
+    Shade(kLight);
+  }
+
+ private:
+  void OnFingerDown(const engine::Touch&) { shade_.Start({.From = kLight, .To = kDark, .Length = kTurn}); }
+
+  void OnFingerUp(const engine::Touch&) {
+    if (!Shown()) return;  // the other one was quicker
+    shade_.Start({.From = kDark, .To = kLight, .Length = kTurn});
+    player::Input::Get().Take(key_);
+  }
+
+  void Shade(float grey) {
+    const auto tint = [](float tone) {
+      const auto part = static_cast<std::uint8_t>(tone);
+      return engine::Colour{part, part, part, 255};
+    };
+    button_.Tint(tint(grey));
+    Get("Caption").Tint(tint(kDark + (grey - kDark) * (255 - kDark) / (kLight - kDark)));  // at rest it is not shaded
+  }
+
+  ActionKey key_;
+  Button& button_ = Get<Button>("UI_Button");
+  engine::Tween shade_{*this, &GameOverKey::Shade};
+};
+
+RetryButton::RetryButton(UIRoot& ui)
+    : GameOverButton(ui, "Button_GameOver_Retry", ActionKey::KEY_GAME_OVER_RETRY_CLICK) {}
+
+HomeButton::HomeButton(UIRoot& ui)
+    : GameOverButton(ui, "Button_GameOver_Recall", ActionKey::KEY_GAME_OVER_RECALL_CLICK) {}
+
+void GameOverButton::Show() {
+  if (!window_) window_.Make(layer_, name_, key_);
+  window_->Show(!Player().Inventory.LostItems().empty());
+}
+
+void GameOverButton::Hide() {
+  if (window_) window_->Visible(false);
+}
+
+}  // namespace game::ui

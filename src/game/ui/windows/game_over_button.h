@@ -1,0 +1,32 @@
+#pragma once
+
+#include "game/forward.h"
+#include "game/ui/feature.h"
+
+namespace game::ui {
+
+class GameOverKey;
+
+/// One of the two ways on after a death: once more, or home.
+class GameOverButton : public PassingFeature<GameOverKey> {
+ public:
+  void Show();
+  void Hide();
+  void OnStage() override { Close(); }
+
+ protected:
+  GameOverButton(UIRoot& ui, const char* name, ActionKey key) : PassingFeature(ui), name_(name), key_(key) {}
+
+ private:
+  const char* name_;
+  ActionKey key_;
+};
+
+struct RetryButton : GameOverButton {
+  explicit RetryButton(UIRoot& ui);
+};
+struct HomeButton : GameOverButton {
+  explicit HomeButton(UIRoot& ui);
+};
+
+}  // namespace game::ui

@@ -1,0 +1,95 @@
+#include "item_bank_window.h"
+
+#include <deque>
+
+#include "engine/tween.h"
+#include "game/names/action_key.h"
+#include "game/names/enum_se.h"
+#include "game/player/input/input.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/item_button.h"
+#include "game/ui/widgets/view.h"
+#include "game/ui/windows/message_box.h"
+
+namespace game::ui {
+
+class BankWindow : public View {
+ public:
+  BankWindow(UIRoot& ui, engine::Node& layer) : View(layer, "Button_ItemBank"), bank_(ui.Stage.StageObject.ItemBank) {
+    for (int i = 0; i < static_cast<int>(bank_.ItemData.size()); ++i) slots_.emplace_back(*this, i);
+    Visible(false);
+  }
+
+  void Open() {
+    Visible(true);
+    Follow(engine::Point{bank_.Location.ViewX(), bank_.Location.ViewY()});
+    ShowItems();
+    rise_.Start({.From = -2, .To = 0, .Length = 0.1f, .Whole = true});
+    sound::SE::Get().Play(EnumSE::SE003_OPEN_WINDOW);
+  }
+
+  void ShowItems() {
+    for (std::size_t i = 0; i < slots_.size(); ++i) slots_[i].Show(bank_.ItemData[i]);
+  }
+
+  int Selected() const { return selected_; }
+
+ private:
+  class Slot {
+   public:
+    Slot(BankWindow& window, int index)
+        : window_(window), index_(index), button_(window.Get<ItemButton>("ItemButton", index)) {
+      button_.Touch.OnPress.To<&Slot::OnFingerDown>(*this);
+      button_.Touch.OnRelease.To<&Slot::OnFingerUp>(*this);
+      button_.Touch.OnClick.To<&Slot::OnTap>(*this);
+    }
+
+    void Show(const ItemData& item) { button_.Show(item); }
+
+   private:
+    void OnFingerDown(const engine::Touch&) { button_.OnPointerDown(); }
+    void OnFingerUp(const engine::Touch&) { button_.OnPointerUp(); }
+    void OnTap(const engine::Touch&) { window_.Select(index_); }
+
+    BankWindow& window_;
+    int index_;
+    ItemButton& button_;
+  };
+
+  void Rise(float y) { Shift({0, y}); }
+
+  void Select(int slot) {
+    selected_ = slot;
+    player::Input::Get().Take(ActionKey::KEY_ITEM_BANK_CLICK);
+  }
+
+  const stage::ItemBank& bank_;
+  std::deque<Slot> slots_;
+  engine::Tween rise_{*this, &BankWindow::Rise};
+  int selected_ = -1;
+};
+
+void ItemBankWindow::OnStep() {
+  if (!Stage().StageObject.ItemBank.Location.OnStand(Player())) return Hide();
+  if (IsShown()) return;
+  ui_.MessageBox.StopExplaining();
+  Made().Open();
+}
+
+void ItemBankWindow::FollowContent() {
+  if (IsShown()) window_->ShowItems();
+}
+
+void ItemBankWindow::Hide() {
+  if (window_) window_->Visible(false);
+}
+
+int ItemBankWindow::ChosenIndex() const { return window_ ? window_->Selected() : -1; }
+
+bool ItemBankWindow::IsShown() const { return window_ && window_->Visible(); }
+
+}  // namespace game::ui

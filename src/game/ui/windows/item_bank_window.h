@@ -1,0 +1,22 @@
+#pragma once
+
+#include "game/ui/feature.h"
+
+namespace game::ui {
+
+class BankWindow;
+
+/// What lies in the chest before which the player stands. A tap takes it out.
+class ItemBankWindow : public PassingFeature<BankWindow> {
+ public:
+  using PassingFeature::PassingFeature;
+
+  void OnStep() override;
+  void FollowContent();
+  void Hide();
+  void OnStage() override { Close(); }
+  int ChosenIndex() const;  ///< the slot that was tapped last, or -1
+  bool IsShown() const;
+};
+
+}  // namespace game::ui

@@ -1,0 +1,102 @@
+#include "last_pull_button.h"
+
+#include "engine/log.h"
+#include "game/actor_root.h"
+#include "game/effect/effect.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/transport.h"
+#include "game/player/view/player_view.h"
+#include "game/sound/bgm.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/last_pull_sword.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/world_key.h"
+#include "game/ui/windows/cooking_button.h"
+#include "game/ui/windows/end_roll.h"
+#include "game/world/camera_work.h"
+
+namespace game::ui {
+
+constexpr float kHoldTime = 16.031f;
+constexpr float kPush = 0.16f, kRelease = 0.24f, kPrelude = 2;
+
+class LastPullKey : public WorldKey {
+ public:
+  LastPullKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_LastPullSword", kHoldTime) {}
+
+  void Show() {
+    if (key_.IsShown()) return;
+    key_.Show(false, false, 0);
+    ui_.CookingButton.Hide();
+    ui_.EndRoll.Prepare();  // so that it is ready at once
+  }
+
+  void Hide() {
+    if (!isFinished_) LetGo();
+    key_.Hide();
+  }
+
+ private:
+  void OnPress() override {
+    const auto& grid = ui_.Actors.Player.Grid;
+    auto& view = ui_.Actors.View;
+    auto& effect = ui_.Actors.Effect;
+    isFinished_ = false;
+    key_.OnPress(kPush);
+    sound::BGM::Get().Play(EnumBGM::BGM_33_ENDING, 0, 0, 0);
+    ui_.EndRoll.Play(kHoldTime);
+    world::CameraWork::Get().TrackCenter();
+    view.PlayerAnimation.Grip();
+    view.Tween.ViewXY(grid.ViewX(), grid.ViewY());
+    effect.LightBall.Hold(grid.ViewX(), grid.ViewY());
+    effect.LightPole.Play(grid.ViewX(), grid.ViewY());
+    sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
+  }
+
+  /// Music, roll and light go on into the ending.
+  void OnHeld() override {
+    if (!key_.IsShown()) return;
+    isFinished_ = true;
+    key_.Hide();
+    ui_.Actors.Player.Transport.Ending.LastPullSword = true;
+  }
+
+  void OnRelease(bool) override {
+    engine::LogInformation("OnRelease");
+    if (isFinished_) return;
+    key_.OnRelease(kRelease);
+    sound::BGM::Get().Play(EnumBGM::BGM_33_ENDING_PRELUDE, 0, kPrelude, kRelease);
+    ui_.EndRoll.Stop();
+    ui_.Actors.View.PlayerAnimation.Wait();
+    ui_.Actors.Effect.LightBall.Release();
+    ui_.Actors.Effect.LightPole.Hide();
+  }
+
+  bool isFinished_ = false;
+};
+
+void LastPullButton::OnStage() {
+  Hide();
+  Close();
+}
+
+void LastPullButton::Follow() {
+  const auto& sword = Stage().StageObject.LastPullSword;
+  if (sword.IsActive() && sword.Location.OnStand(Player()) && !Player().Inventory.IsOpen()) {
+    Made().Show();
+  } else {
+    Hide();
+  }
+}
+
+void LastPullButton::Hide() {
+  if (window_) window_->Hide();
+}
+
+}  // namespace game::ui

@@ -1,0 +1,239 @@
+#include "take_buttons.h"
+
+#include <algorithm>
+#include <cmath>
+#include <optional>
+#include <span>
+
+#include "game/actor_root.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/enchant.h"
+#include "game/player/input/input.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/view/player_view.h"
+#include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/view/view_root.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/item_button.h"
+#include "game/ui/widgets/spot.h"
+#include "game/ui/widgets/view.h"
+
+namespace game::ui {
+
+constexpr float kReturn = 0.24f;  // of the pressed sheet
+constexpr float kEdge = 78, kGap = 1, kSmallest = 0.8f;
+constexpr float kBesideLife = 56;  // of the other weapon, which is told at the left edge
+
+class TakeButton : public View {
+ public:
+  TakeButton(engine::Node& layer, TakeButtons& feature) : View(layer, "Button_TakeDropItem"), feature_(feature) {
+    sheet_.Touch.OnPress.To<&TakeButton::OnFingerDown>(*this);
+    sheet_.Touch.OnRelease.To<&TakeButton::OnFingerUp>(*this);
+    sheet_.Touch.OnClick.To<&TakeButton::OnTap>(*this);
+    Hide();
+  }
+
+  int DropItemIndex() const { return index_; }
+  engine::Point Thing() const { return ToInterface(thing_); }
+  float FullWidth() const { return sheet_.Size().x; }
+  float Width() const { return FullWidth() * Scale().x; }
+  void Hang(float x, std::optional<int> row);
+
+  void Show(int index, const ItemData& item, engine::Point place) {
+    index_ = index;
+    Visible(true);
+    Write(item);
+    thing_ = place;
+    Play("ON_RELEASE", kReturn);
+  }
+
+  void Hide() {
+    index_ = -1;
+    pressed_ = false;  // it may bear another name when the finger leaves
+    Visible(false);
+    sheet_.State({});
+  }
+
+ private:
+  void Write(const ItemData& item);
+
+  void OnFingerDown(const engine::Touch&) {
+    pressed_ = true;
+    sheet_.State("pressed");
+  }
+  void OnFingerUp(const engine::Touch&) {
+    sheet_.State({});
+    Play("ON_RELEASE", kReturn);
+  }
+  void OnTap(const engine::Touch&) {
+    if (pressed_) feature_.Take(index_);
+  }
+
+  TakeButtons& feature_;
+  Button& sheet_ = Get<Button>("ButtonWindow");
+  Pic& tail_ = Get<Pic>("Tail");
+  const engine::Point tailPlace_ = tail_.Place();
+  const float lowest_ = Told.Number("Lowest"), above_ = Told.Number("Above");
+  const float overhead_ = Told.Number("Overhead"), pitch_ = Told.Number("Pitch");
+  engine::Point thing_;  // in the world
+  int index_ = -1;
+  bool pressed_ = false;
+};
+
+/// It hangs below its thing. Below the ground that he walks on lie his buttons and pads: there it stands above it.
+/// In a heap it keeps to its row, and is not seen if the screen ends below that.
+void TakeButton::Hang(float x, std::optional<int> row) {
+  const engine::Point thing = Thing();
+  constexpr float kSway = 3;  // of the camera, which turns no name over
+  const float highest = SafeTop() - Told.BelowTop;
+  bool above = thing.y + Told.Place.y < lowest_ - kSway;
+  float y = std::clamp(thing.y + (above ? above_ : Told.Place.y), lowest_, highest);
+  if (row) {
+    y = *row == 0 ? lowest_ : overhead_ + pitch_ * static_cast<float>(*row - 1);
+    above = y > thing.y;
+  }
+  Visible(y <= highest);
+  tail_.Visible(row.value_or(0) == 0);
+  Place({std::nearbyint(x), std::nearbyint(y)});
+  const float reach = std::max(0.f, FullWidth() / 2 - 6);
+  tail_.Rotation(above ? 0 : 180);
+  tail_.Place({std::clamp((thing.x - X()) / Scale().x, -reach, reach), above ? -tailPlace_.y : tailPlace_.y});
+}
+
+/// The sheet is as wide as the name and a gem for each kind of gift.
+void TakeButton::Write(const ItemData& item) {
+  constexpr float kBeside = 8, kHigh = 11, kFinger = 14, kGem = 5.5f, kStep = 0.5f;
+  auto& name = Get<Text>("StringLine");
+  name.Write(item.Text());
+  const std::vector gifts = GemsOf(item);
+  const float text = name.Width();
+  const float gems = gifts.empty() ? 0 : 2 + kGem + kStep * static_cast<float>(gifts.size() - 1);
+  name.X(-gems / 2);
+  for (std::size_t i = 0; i < item.Gifts().size(); ++i) {
+    auto& gem = Get<Pic>("Icon", static_cast<int>(i));
+    gem.Visible(i < gifts.size());
+    if (!gem.Visible()) continue;
+    gem.Tone("glow", Layout::Get().Data.EnchantOf(gifts[i]).COLOR);
+    gem.X((text - gems) / 2 + 1 + kGem / 2 + kStep * static_cast<float>(i));
+  }
+  const float wide = text + gems + kBeside;
+  sheet_.Size({wide, kHigh});
+  sheet_.Touch.Size({wide, kFinger});
+}
+
+bool TakeButtons::IsWanted(int dropItemIndex) const {
+  const auto& item = Stage().DropItemAt(dropItemIndex);
+  if (Player().HP.Current() <= 0 || !item.Exists() || !item.CanBeTaken()) return false;
+  return item.ItemData.Has(Enchant::USAGI_LINK) || item.ItemData.Has(Enchant::ENCHANT_LINK) ||
+         std::abs(item.Location.X - Player().Grid.X()) <= 1;
+}
+
+TakeButton* TakeButtons::Find(int dropItemIndex) {
+  for (auto& button : buttons_) {
+    if (button->DropItemIndex() == dropItemIndex) return &*button;
+  }
+  if (dropItemIndex >= 0 || buttons_.size() == kMost) return nullptr;
+  return &buttons_.emplace_back().Make(layer_, *this);
+}
+
+void TakeButtons::Follow() {
+  auto& placed = stage::view::ViewRoot::Get().PlacedDropItem;
+  for (int i = 0; i < Stage().CountDropItems(); ++i) {
+    if (!IsWanted(i)) {
+      Hide(i);
+      continue;
+    }
+    if (Find(i)) continue;
+    const int mold = placed.ShownIndex(i);
+    const auto& item = Stage().DropItemAt(i);
+    const engine::Point ground{item.View.EndViewX, item.Location.ViewY()};
+    if (TakeButton* const free = Find(-1)) {
+      free->Show(i, item.ItemData, mold < 0 ? ground : placed.PlaceOf(mold));
+    }
+  }
+  Enable();
+  Arrange();
+}
+
+/// Names make room for each other and stay on the screen; they shrink if they must.
+static void Spread(std::span<TakeButton*> names, float left, float all, std::optional<int> row) {
+  const float room = left + kEdge;
+  const float size = std::min(room / all, 1.f);
+  for (TakeButton* const one : names) one->Scale(size);
+  std::ranges::sort(names, {}, [](const TakeButton* one) { return std::pair(one->Thing().x, one->DropItemIndex()); });
+
+  // All lie as far left as they can; what is left of the screen is for moving them towards their things.
+  std::array<float, TakeButtons::kMost> leftmost{names.front()->Width() / 2 - left}, pushed{};
+  for (std::size_t i = 1; i < names.size(); ++i) {
+    leftmost[i] = leftmost[i - 1] + (names[i - 1]->Width() + names[i]->Width()) / 2 + kGap * size;
+  }
+  const float slack = std::max(0.f, room - all);
+  const auto wish = [&](std::size_t i) { return std::clamp(names[i]->Thing().x - leftmost[i], 0.f, slack); };
+
+  // Each goes halfway between where those on its left would push it and where those on its right would.
+  float forth = 0, back = slack;
+  for (std::size_t i = 0; i < names.size(); ++i) pushed[i] = forth = std::max(forth, wish(i));
+  for (std::size_t i = names.size(); i-- > 0;) {
+    back = std::min(back, wish(i));
+    names[i]->Hang(leftmost[i] + (pushed[i] + back) / 2, row);
+  }
+}
+
+/// They are gone while a foe winds up or the hero's own bar runs. What they name can still be taken.
+void TakeButtons::OnFrame(float seconds) {
+  layer_.Alpha(way_.Seen(seconds, Player().Enemies, ui_.Actors.View.ChargeBar.IsShown()));
+  Arrange();
+}
+
+/// Row by row, the nearest first.
+void TakeButtons::Arrange() {
+  names_.clear();
+  for (auto& button : buttons_) {
+    if (button->DropItemIndex() >= 0) names_.push_back(&*button);
+  }
+  if (names_.empty()) {
+    way_ = {};  // whether the next ones are seen is asked when they come
+    layer_.Alpha(0);
+    return Disable();
+  }
+  std::ranges::sort(names_, {}, [this](const TakeButton* one) {
+    const int index = one->DropItemIndex();
+    return std::pair(std::abs(Stage().DropItemAt(index).Location.X - Player().Grid.X()), index);
+  });
+  const float left = Player().Inventory.ReadyIndex() < 0 ? kEdge : kBesideLife;
+  std::span rest(names_);
+  for (int row = 0; !rest.empty(); ++row) {
+    std::size_t count = 1;
+    float all = rest.front()->FullWidth();
+    for (; count < rest.size() && all + kGap + rest[count]->FullWidth() <= (left + kEdge) / kSmallest; ++count)
+      all += kGap + rest[count]->FullWidth();
+    Spread(rest.first(count), left, all, count == names_.size() ? std::nullopt : std::optional(row));
+    rest = rest.subspan(count);
+  }
+}
+
+void TakeButtons::Take(int dropItemIndex) {
+  if (dropItemIndex < 0 || !Stage().DropItemAt(dropItemIndex).Exists()) return;
+  player::Input::Get().KickUpItem(dropItemIndex);
+}
+
+void TakeButtons::HideAll() {
+  for (auto& button : buttons_) button->Hide();
+}
+
+void TakeButtons::Hide(int dropItemIndex) {
+  if (dropItemIndex < 0) return;
+  if (TakeButton* const button = Find(dropItemIndex)) button->Hide();
+}
+
+void TakeButtons::Clear() {
+  for (auto& button : buttons_) button.Remove();
+  buttons_.clear();
+}
+
+}  // namespace game::ui

@@ -1,0 +1,152 @@
+#include "tip_window.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <limits>
+#include <utility>
+
+#include "game/core/classify.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/core/measures.h"
+#include "game/enemy/threat.h"
+#include "game/names/enum_se.h"
+#include "game/names/msg_board.h"
+#include "game/names/players_ability.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/parameter.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/travel.h"
+#include "game/sound/se.h"
+#include "game/ui/status/enemy_hp.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/gives_way.h"
+#include "game/ui/widgets/view.h"
+#include "game/ui/windows/message_box.h"
+
+namespace game::ui {
+
+constexpr float kLook = 3;  // seconds between two looks for the reader
+
+static const Part* SignOf(MsgBoard board) {
+  for (const Part& part : Layout::Get()["TipMsg"].Parts) {
+    if (part.Kind == "sign" && part.Name == engine::NameOf(board)) return &part;
+  }
+  return nullptr;
+}
+
+/// Some boards tell what a weapon can do: is it one of those that can?
+static bool Concerns(const player::PlayerParts& player, MsgBoard board) {
+  const DataAsset_Player& weapon = player.Data.ItemOf(player.Parameter.ItemName());
+  switch (board) {
+    using enum PlayersAbility;
+    case MsgBoard::GUARD: return weapon.INPUT_OFF_HOLD_DEFAULT == Guard_Hold;
+    case MsgBoard::PARRY: return weapon.INPUT_OFF_RFLICK_DEFAULT == FlickParry;
+    case MsgBoard::SWING:
+      return std::ranges::any_of(weapon.HAS_ABILITY_ID, [&](PlayersAbility ability) {
+        return player.Data.AbilityOf(ability).SWING_REFRECTION_EFFECT_FRAME > 0;
+      });
+    case MsgBoard::SHISUI: return weapon.INPUT_OFF_HOLD_DEFAULT == PassiveParry;
+    default: return true;
+  }
+}
+
+class TipBoard : public View {
+ public:
+  TipBoard(TipWindow& feature, engine::Node& layer, MsgBoard board, int x, int y);
+
+  bool Is(MsgBoard board, int x, int y) const { return !IsOver() && board == board_ && x == x_ && y == y_; }
+  bool Tells(TextID text) const { return Alpha() > 0 && text == ContentOf(board_); }
+  /// He wants to read it now, whatever he strikes.
+  void Ask() {
+    isAsked_ = true;
+    unread_ = kLook;
+  }
+
+ private:
+  void OnFrame(float seconds) override;
+  void Look();
+  bool IsOver() const {
+    return isRead_ || feature_.Player().Grid.Y() != row_ || player::IsTravelling(feature_.Player());
+  }
+
+  TipWindow& feature_;
+  GivesWay way_;
+  MsgBoard board_;
+  int x_, y_;
+  const int row_ = feature_.Player().Grid.Y();  // of the reader, who may stand above or below
+  float unread_ = kLook;                        // seconds that he still needs for it
+  ItemName weapon_{};                           // that he holds as he reads
+  bool isAsked_ = false;
+  bool isRead_ = false;
+};
+
+/// A lesson has a sign beside its title; the name of a land is all that its board says.
+TipBoard::TipBoard(TipWindow& feature, engine::Node& layer, MsgBoard board, int x, int y)
+    : View(layer, SignOf(board) ? "TipMsg" : "TipMsg.SIMPLE"), feature_(feature), board_(board), x_(x), y_(y) {
+  auto& content = Get<Text>("CONTENT");
+  content.Write(ContentOf(board));
+  if (const Part* const sign = SignOf(board)) {
+    Get<Text>("TAG").Write(TitleOf(board));
+    auto& picture = Get<Pic>("Sign");
+    picture.Show(sign->Words.at(0));
+    if (!sign->Numbers.empty()) picture.Turned(sign->Numbers[0]);
+    State("short", content.Label::Text().find('\n') == std::string::npos);
+  }
+  Follow(engine::Point{ToViewX(x), ToViewY(y)});
+  Alpha(0);  // it may have to wait
+  After<&TipBoard::Look>(kLook);
+}
+
+/// While a notice is told, or a blow is seen, it waits. Who runs past can read on at the edge of the screen; it is over
+/// for who climbs away.
+void TipBoard::OnFrame(float seconds) {
+  View::OnFrame(seconds);
+  const ItemName weapon = feature_.Player().Parameter.ItemName();
+  if (std::exchange(weapon_, weapon) != weapon && SignOf(board_)) State("other", !Concerns(feature_.Player(), board_));
+  const auto& foes = feature_.Player().Enemies;
+  if (enemy::FindThreat(foes)) isAsked_ = false;  // it is a fight now
+  constexpr int kFight = 2;
+  const bool fights = feature_.ui_.EnemyHP.IsStruck() || enemy::IsFoeWithin(foes, kFight);
+  const bool waits = feature_.ui_.MessageBox.IsShown() || enemy::IsFoeWithin(foes, 1) || (fights && !isAsked_);
+  Alpha(way_.Seen(seconds, feature_.Player().Enemies, IsOver() || waits));
+  if (Alpha() == 1) unread_ -= seconds;
+  if (!feature_.ui_.MessageBox.IsShown()) feature_.ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
+}
+
+/// Whoever had to strike before it was read may read it a little farther on.
+void TipBoard::Look() {
+  constexpr float kFade = 0.2f, kSoon = 0.5f;
+  constexpr int kNear = 4;
+  if (isRead_) return feature_.Destroy();
+  const int away = std::abs(feature_.Player().Grid.X() - x_);
+  isRead_ = IsOver() || (away > 0 && (unread_ <= kSoon || away > kNear));
+  After<&TipBoard::Look>(isRead_ ? kFade : away > 0 ? kSoon : kLook);
+}
+
+void TipWindow::Destroy() {
+  PassingFeature::Close();
+  ui_.EnemyHP.Behind(0, 0);
+}
+
+void TipWindow::Ask(MsgBoard board, int x, int y) {
+  ui_.MessageBox.Close();
+  Show(board, x, y);
+  window_->Ask();
+}
+
+void TipWindow::Show(MsgBoard board, int x, int y) {
+  ui_.MessageBox.StopExplaining();  // he may not come this way again
+  if (!window_ || !window_->Is(board, x, y)) window_.Make(*this, layer_, board, x, y);
+  window_->Visible(true);
+  sound::SE::Get().Play(EnumSE::SE003_OPEN_WINDOW);
+}
+
+bool TipWindow::Tells(TextID text) const { return window_ && window_->Tells(text); }
+
+float TipWindow::LowerEdge() const {
+  return window_ && window_->Visible() && window_->Alpha() > 0 ? window_->Y() : std::numeric_limits<float>::max();
+}
+
+}  // namespace game::ui

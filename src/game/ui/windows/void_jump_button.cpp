@@ -1,0 +1,57 @@
+#include "void_jump_button.h"
+
+#include "game/actor_root.h"
+#include "game/names/enum_se.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/travel.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/world_key.h"
+
+namespace game::ui {
+
+constexpr float kHoldTime = 1.92f, OnPressAnimationTime = 0.21f, OnReleaseAnimationTime = 0.36f;
+constexpr float kAppear = 0.24f;
+
+class VoidJumpKey : public WorldKey {
+ public:
+  VoidJumpKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_VoidJump", kHoldTime) {}
+
+  void Show() {
+    const auto& monument = ui_.Stage.StageObject.Monument.Location;
+    Follow(engine::Point{monument.ViewX(), monument.ViewY()});
+    key_.Show(false, true, kAppear);
+  }
+
+  void Hide() { key_.Hide(); }
+
+ private:
+  void OnPress() override {
+    sound::SE::Get().Play(EnumSE::SE033_TAP);
+    auto& inventory = ui_.Actors.Player.Inventory;
+    if (inventory.IsOpen()) inventory.Close();
+    key_.OnPress(OnPressAnimationTime);
+  }
+
+  void OnRelease(bool held) override {
+    if (held) player::LeapIntoVoid(ui_.Actors.Player);
+    key_.OnRelease(OnReleaseAnimationTime);
+  }
+};
+
+void VoidJumpButton::OnStep() {
+  if (player::IsOverVoid(Player())) {
+    Made().Show();
+  } else {
+    Hide();
+  }
+}
+
+void VoidJumpButton::Hide() {
+  if (window_) window_->Hide();
+}
+
+}  // namespace game::ui

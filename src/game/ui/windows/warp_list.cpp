@@ -1,0 +1,140 @@
+#include "warp_list.h"
+
+#include <deque>
+
+#include "engine/learnt_names.h"
+#include "engine/log.h"
+#include "engine/tween.h"
+#include "game/core/data_asset_root.h"
+#include "game/core/data_asset_stage.h"
+#include "game/core/shared_root.h"
+#include "game/names/action_key.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
+#include "game/player/input/input.h"
+#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/warp_memory.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/windows/message_box.h"
+#include "warp_point.h"
+
+namespace game::ui {
+
+constexpr float Length = 1, Height = 64;
+
+static float LinkTime(const UIRoot& ui, Stage stage) {
+  switch (ui.Shared.DataAsset.StageOf(stage).AREA) {
+    case StageCategory::BEACH: return 4.24f;
+    case StageCategory::VOID: return 9.88f;
+    default: return 2.36f;
+  }
+}
+
+class WarpWindow : public View {
+ public:
+  WarpWindow(UIRoot& ui, engine::Node& layer) : View(layer, "Button_WarpList"), ui_(ui) {
+    Hide();
+    for (const Part& part : Told.Parts) {
+      if (part.Kind != "point") continue;
+      points_.emplace_back(roads_, front_, part);
+      points_.back().OnClick.To<&WarpWindow::OnTap>(*this);
+    }
+  }
+
+  void Open() {
+    CancelAll();
+    if (!isOpen_) slide_.Start({.From = Height, .To = 0, .Length = Length, .Along = &curve_, .Whole = true});
+    isOpen_ = true;
+    Visible(true);
+    for (WarpPoint& point : points_) {
+      const auto* const record = Memory().Find(point.Stage());
+      point.Show(record && record->Remembered, point.Stage() == ui_.Stage.Primary.Information.Now);
+    }
+    ShowTitle();
+  }
+
+  void Close() {
+    if (isOpen_) slide_.Start({.From = 0, .To = Height, .Length = Length, .Along = &curve_, .Whole = true});
+    isOpen_ = false;
+    CancelAll();
+    After<&WarpWindow::Hide>(Length);
+  }
+
+  void Remember(game::Stage stage) {
+    if (!isOpen_) return;
+    const auto point = std::ranges::find(points_, stage, &WarpPoint::Stage);
+    if (point == points_.end()) return ShowTitle();
+    point->PlayRemembered(LinkTime(ui_, stage));
+  }
+
+  Stage Selected() const { return selected_; }
+
+ private:
+  void Slide(float y) { Shift({0, y}); }
+  void Hide() { Visible(false); }
+
+  /// Who knows no other place is told so; who has seen the void needs to ask no more.
+  void ShowTitle() {
+    const auto* const last = Memory().Find(Stage::VOID_02);
+    const bool leads = Memory().CountRemembered() > 1;
+    Get<Text>("Title").Write(leads ? TextID::BUTTON_TITLE_WARP : engine::Named<TextID>("WARP_NOWHERE_YET"));
+    Get("Title").Visible(!last || !last->Remembered);
+  }
+
+  void Tell(TextID text) {
+    constexpr float kRead = 2;
+    Get<Text>("Title").Write(text);
+    Get("Title").Visible(true);
+    Cancel<&WarpWindow::ShowTitle>();
+    After<&WarpWindow::ShowTitle>(kRead);
+  }
+
+  void OnTap(game::Stage stage) {
+    const auto* const record = Memory().Find(stage);
+    if (!record || !record->Remembered) return Tell(engine::Named<TextID>("WARP_FIND_STONE"));
+    if (stage == ui_.Stage.Primary.Information.Now) return Tell(Told.Tells("Title"));
+    selected_ = stage;
+    player::Input::Get().Take(ActionKey::KEY_WARP_CLICK);
+    engine::LogInformation("OnClick WarpList = ", selected_);
+  }
+
+  const stage::WarpMemory& Memory() const { return ui_.Stage.StageObject.WarpMemory; }
+
+  UIRoot& ui_;
+  engine::Node roads_{*this};
+  engine::Node front_{*this};
+  std::deque<WarpPoint> points_;
+  const engine::Curve curve_ = Told.Curve("WindowAnimationCurve");
+  engine::Tween slide_{*this, &WarpWindow::Slide};
+  bool isOpen_ = false;
+  Stage selected_ = Stage::NONE;
+};
+
+void WarpList::OnStage() {
+  Close();
+  const auto& things = Stage().StageObject;
+  if (things.Monument.Location.Exists() || things.RecallPoint.Location.Exists()) Made();
+}
+
+void WarpList::Show() {
+  if (!IsShown()) ui_.MessageBox.StopExplaining();
+  Made().Open();
+}
+
+void WarpList::Hide() {
+  if (window_) window_->Close();
+}
+
+bool WarpList::IsShown() const { return window_ && window_->Visible(); }
+
+Stage WarpList::ChosenStage() const { return window_ ? window_->Selected() : Stage::NONE; }
+
+float WarpList::LinkTime(game::Stage stage) const { return window_ ? game::ui::LinkTime(ui_, stage) : 0; }
+
+void WarpList::LearnPoint(game::Stage stage) {
+  if (window_) window_->Remember(stage);
+}
+
+}  // namespace game::ui

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "back_pict.h"
+#include "camera_work.h"
+#include "game/actor_root.h"
+#include "game/stage/presenter/stage_root.h"
+#include "time_speed.h"
+
+namespace game::world {
+
+/// The world: the stage, who is on it, and how it is looked at.
+class WorldRoot {
+ public:
+  explicit WorldRoot(SharedRoot& shared);
+
+  world::TimeSpeed TimeSpeed;
+  world::BackPict BackPict;
+  stage::StageRoot Stage;
+  ActorRoot Actors;
+  world::CameraWork CameraWork;
+};
+
+}  // namespace game::world
