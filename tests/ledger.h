@@ -6,12 +6,12 @@
 #include "game/core/game_root.h"
 #include "game/enemy/enemy_list.h"
 #include "game/forward.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/player_parts.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/stage_object.h"
@@ -36,12 +36,12 @@ class Ledger {
       Write(box.ItemData, Place::BAG, IsSpent(box.ItemData.ItemName()));
     }
     for (const auto& foe : world.Enemies.All) Write(foe.Logic.StealItem, Place::THIEF);
-    for (const auto& item : stage.StageObject.ItemBank.ItemData) Write(item, Place::BANK);
+    for (const auto& item : stage.StageObject.Chest.ItemData) Write(item, Place::BANK);
     for (const auto& item : stage.StageObject.Skillet.ContentData) Write(item, Place::PAN);
     Write(stage.StageObject.Skillet.SkilletData, Place::PAN);
     for (const auto& drop : stage.DropItem) {
       const float rest = drop.TimeLeft();
-      const bool sinks = drop.ItemData.Has(game::Enchant::MAGMA_STONE) || drop.ItemData.Has(game::Enchant::TRAP);
+      const bool sinks = drop.ItemData.Has(game::Gift::MAGMA_STONE) || drop.ItemData.Has(game::Gift::TRAP);
       Write(drop.ItemData, Place::GROUND, sinks || (rest > 0 && rest < 0.04f));
     }
     for (const auto& thing : stage.LeftThings.All()) {  // also what was just written
@@ -63,5 +63,5 @@ class Ledger {
     entry = {place, passing, entry.Place != Place::NOWHERE};
   }
 
-  std::array<Entry, game::RESPAWN_TABLE_LENGTH> entries_;
+  std::array<Entry, game::kRespawnRows> entries_;
 };

@@ -105,7 +105,7 @@ void WorldTest::Load(std::string_view map, const std::vector<Foe>& enemies) {
   world.Enemies.LoadStage();
 }
 
-void WorldTest::Wield(ItemName weapon, const ItemData::Enchants& gifts) {
+void WorldTest::Wield(ItemName weapon, const ItemData::GiftList& gifts) {
   auto& boxes = world.Player.Inventory.ItemBox;
   for (std::size_t i = 0; i < 6; ++i) boxes[i] = {.IsUnlocked = true};
   boxes[0].EquipState = EquipState::MAIN;

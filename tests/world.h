@@ -16,7 +16,7 @@
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
-#include "game/world/back_pict.h"
+#include "game/world/background.h"
 #include "game/world/time_speed.h"
 
 namespace paper {
@@ -70,7 +70,7 @@ class WorldTest : public testing::Test {
   void Load(std::string_view map, const std::vector<Foe>& enemies = {});
 
   /// The player begins anew with this weapon and five empty places in his bag.
-  void Wield(game::ItemName weapon, const game::ItemData::Enchants& gifts = {});
+  void Wield(game::ItemName weapon, const game::ItemData::GiftList& gifts = {});
 
   void Frames(int count) {
     for (int i = 0; i < count; ++i) loop.Frame(kFrame);
@@ -83,7 +83,7 @@ class WorldTest : public testing::Test {
   game::SharedRoot shared{data};
   Ear se{shared.Sound.SE};
   game::world::TimeSpeed timeSpeed;
-  game::world::BackPict backPict;
+  game::world::Background backPict;
   game::stage::LogicRoot stage{data, world};
   TrialWorld world{data, stage};
   game::ui::UIRoot ui{shared, stage, world};

@@ -7,7 +7,7 @@ namespace game {
 enum class ActionKey;
 enum class AttackElement;
 enum class Costume;
-enum class Enchant;
+enum class Gift;
 enum class Enemy;
 enum class EnemysAbility;
 enum class EnumBGM;
@@ -16,7 +16,7 @@ enum class EquipState;
 enum class Direction;
 enum class GuardCategory;
 enum class HPCause;
-enum class InbincibleCategory;
+enum class InvincibleKind;
 enum class ItemCategory;
 enum class ItemName;
 enum class MoveCategory;
@@ -29,7 +29,7 @@ enum class Stage;
 enum class StageCategory;
 enum class TextID;
 enum class Trap;
-enum class WobbleCategory;
+enum class StaggerKind;
 
 struct Bullet;
 struct DataAsset_Enchant;

@@ -13,9 +13,9 @@
 #include "game/core/kinds.h"
 #include "game/names/action_key.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_bgm.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/names/stage.h"
@@ -322,7 +322,7 @@ TEST_F(ArmsTest, WhateverEndsHisDashFindsTimeAsItWas) {
       {"a door", [this] { Player.Transport.Stage.Set(Stage::ASH_DRIFT_02, -1, -1, 2, 0, 0); }}};
   for (const auto& [what, end] : kEnds) {
     Begin(ItemName::USAGI_SWORD_BUNNY, 1);
-    hand.Arm(ItemName::USAGI_SWORD_BUNNY, {Enchant::DANGER_SPEED});
+    hand.Arm(ItemName::USAGI_SWORD_BUNNY, {Gift::DANGER_SPEED});
     Player.Gifts.DangerSpeed.OnDodge();
     Steps(60);
     ASSERT_LT(engine::Loop::Current().TimeScale, 0.5f);
@@ -336,7 +336,7 @@ TEST_F(ArmsTest, WhateverEndsHisDashFindsTimeAsItWas) {
 TEST_F(ArmsTest, TheEndOfHisDashCutsNoKeepersFallShort) {
   constexpr float kFall = 0.41f;
   Begin(ItemName::USAGI_SWORD_BUNNY, 1);
-  hand.Arm(ItemName::USAGI_SWORD_BUNNY, {Enchant::DANGER_SPEED});
+  hand.Arm(ItemName::USAGI_SWORD_BUNNY, {Gift::DANGER_SPEED});
   Player.Gifts.DangerSpeed.OnDodge();
   hand.Root.World.TimeSpeed.ForceEndScaling();
   hand.Root.World.TimeSpeed.StartScaling(2, kFall, true, true);

@@ -4,15 +4,15 @@
 #include <set>
 
 #include "game/core/classify.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/over_heal.h"
 #include "game/player/logic/player_parts.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/skillet.h"
@@ -27,16 +27,16 @@ namespace {
 
 constexpr int kRoom = 2;  // boxes that he keeps free
 
-bool IsWanted(Enchant gift) {
-  using enum Enchant;
+bool IsWanted(Gift gift) {
+  using enum Gift;
   return gift == HP_S1 || gift == ATK_S1 || gift == USAGI_LINK || gift == VOID_MASK;
 }
 
 /// It would stay on the sword, and take a better one's place until he washes it off.
-bool IsUnwanted(Enchant gift) { return gift != Enchant::NONE && !IsWanted(gift) && !IsLostByEating(gift); }
+bool IsUnwanted(Gift gift) { return gift != Gift::NONE && !IsWanted(gift) && !IsLostByEating(gift); }
 
 bool IsOfTheStory(const ItemData& item) {
-  return item.Has(Enchant::ASH) || item.Has(Enchant::SKILLET) || item.Has(Enchant::USAGI_LINK) ||
+  return item.Has(Gift::ASH) || item.Has(Gift::SKILLET) || item.Has(Gift::USAGI_LINK) ||
          item.ItemName() == ItemName::CARRY_SWORD || item.ItemName() == ItemName::FISHING_ROD;
 }
 
@@ -49,7 +49,7 @@ int Bag::Find(Test test) const {
   return found == boxes.end() ? -1 : static_cast<int>(found - boxes.begin());
 }
 
-int Bag::Find(Enchant gift) const {
+int Bag::Find(Gift gift) const {
   return Find([gift](const Item& item) { return item.Has(gift); });
 }
 
@@ -57,12 +57,12 @@ const Bag::Item& Bag::Sword() const { return player_.Inventory.InHand().ItemData
 
 /// It gives the rabbit's sword what he wants, and there is room for that.
 bool Bag::Betters(const Item& item) const {
-  const bool isHeart = item.Has(Enchant::HP_S1) && Sword().LevelOf(Enchant::HP_S1) < mostHearts_;
-  return Sword().Has(Enchant::USAGI_LINK) && Sword().Cost() < ENCHANT_SLOT && (isHeart || item.Has(Enchant::ATK_S1));
+  const bool isHeart = item.Has(Gift::HP_S1) && Sword().LevelOf(Gift::HP_S1) < mostHearts_;
+  return Sword().Has(Gift::USAGI_LINK) && Sword().Cost() < kGiftSlots && (isHeart || item.Has(Gift::ATK_S1));
 }
 
 bool Bag::IsMeal(const Item& item) const {
-  return item.IsFood() && !IsOfTheStory(item) && !item.Has(Enchant::WARP_MAKI) &&
+  return item.IsFood() && !IsOfTheStory(item) && !item.Has(Gift::WARP_MAKI) &&
          (Betters(item) || std::ranges::none_of(item.Gifts(), IsUnwanted));
 }
 
@@ -72,8 +72,7 @@ bool Bag::IsJunk(const Item& item) const { return &item != &Sword() && !IsOfTheS
 
 const Bag::Drop* Bag::FallenSword() const {
   const auto& drops = player_.Stage.DropItem;
-  const auto found =
-      std::ranges::find_if(drops, [](const Drop& drop) { return drop.ItemData.Has(Enchant::USAGI_LINK); });
+  const auto found = std::ranges::find_if(drops, [](const Drop& drop) { return drop.ItemData.Has(Gift::USAGI_LINK); });
   return found == drops.end() ? nullptr : &*found;
 }
 
@@ -89,7 +88,7 @@ bool Bag::IsPanHeavy() const {
 /// Either may have fallen at a death, and the one into the other.
 std::optional<Guide::Cell> Bag::Missed(bool isCalm) const {
   if (const Drop* sword = FallenSword()) return Guide::Cell{sword->Location.X, sword->Location.Y};
-  if (!isCalm || Find(Enchant::SKILLET) >= 0 || IsAtTheEnd() || IsPanHeavy()) return {};
+  if (!isCalm || Find(Gift::SKILLET) >= 0 || IsAtTheEnd() || IsPanHeavy()) return {};
   const auto& pan = player_.Stage.StageObject.Skillet.Location;
   const auto* const ground = pan.Exists() ? player_.Stage.Field.GroundAt(pan.X, pan.Y) : nullptr;
   if (ground && !ground->KeepOut) return Guide::Cell{pan.X, pan.Y};  // not if a keeper sits on it
@@ -97,7 +96,7 @@ std::optional<Guide::Cell> Bag::Missed(bool isCalm) const {
 }
 
 Script Bag::TakeBackSword(int way) const {
-  const int rabbit = Find(Enchant::USAGI_LINK);
+  const int rabbit = Find(Gift::USAGI_LINK);
   if (rabbit >= 0 && rabbit != player_.Inventory.InHandIndex()) return hands_.Wield(rabbit);
   const Drop* const sword = FallenSword();
   return sword ? Take(*sword, way) : Script();
@@ -168,9 +167,9 @@ Script Bag::Forge(int way) const {
     Script eat = Eat(Find([&](const Item& item) { return IsMeal(item); }));  // what he threw might land in the pan
     return eat ? std::move(eat) : MakeRoom(way);
   }
-  const int pan = Find(Enchant::SKILLET);
+  const int pan = Find(Gift::SKILLET);
   const bool hasPlace = !things.Monument.Location.OnStand(player_) && !things.RecallPoint.Location.OnStand(player_) &&
-                        !things.Fountain.Location.OnStand(player_) && !things.ItemBank.Location.OnStand(player_);
+                        !things.Fountain.Location.OnStand(player_) && !things.Chest.Location.OnStand(player_);
   return ore >= 0 && pan >= 0 && hasPlace && !things.Skillet.Location.Exists() ? hands_.Throw(pan, 0) : Script();
 }
 
@@ -181,7 +180,7 @@ Script Bag::Wash() const {
   if (Sword().Soot() > 0) return hands_.Wash(box, "CountSootButton");
   const auto& gifts = Sword().Gifts();
   const auto unwanted = std::ranges::find_if(gifts, IsUnwanted);
-  if (unwanted == gifts.end() || !Sword().Has(Enchant::USAGI_LINK)) return {};
+  if (unwanted == gifts.end() || !Sword().Has(Gift::USAGI_LINK)) return {};
   const std::set above(gifts.begin(), unwanted);  // the card has a row for each kind
   return hands_.Wash(box, "WashButton", static_cast<int>(above.size()));
 }

@@ -30,7 +30,7 @@ class Bag {
 
   template <class Test>
   int Find(Test test) const;  ///< the first box with such a thing, or -1
-  int Find(game::Enchant gift) const;
+  int Find(game::Gift gift) const;
   const Drop* FallenSword() const;
   const Item& Sword() const;
   bool IsAtTheEnd() const;

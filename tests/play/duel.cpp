@@ -7,8 +7,8 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_stage.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/player/items/inventory.h"
@@ -48,8 +48,8 @@ void Duel::Settle() {
 
 void Duel::Arm(ItemName weapon) {
   auto& player = root_->World.Actors.Player;
-  ItemData::Enchants gifts{};
-  if (weapon == ItemName::USAGI_SWORD_BUNNY) gifts[0] = Enchant::USAGI_LINK;
+  ItemData::GiftList gifts{};
+  if (weapon == ItemName::USAGI_SWORD_BUNNY) gifts[0] = Gift::USAGI_LINK;
   player.Inventory.ItemBox[0].ItemData.Load(weapon, player.Data.ItemOf(weapon).HP_MAX, 0, 0, 0, {}, gifts, player.Data);
   player.Inventory.OnInHandChange();
 }

@@ -10,7 +10,7 @@
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
-#include "game/enemy/logic/wobble.h"
+#include "game/enemy/logic/stagger.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/players_ability.h"
@@ -53,7 +53,7 @@ bool IsArmed(const Fighter::Enemy& foe) {
 
 /// Not his shadow, nor whom he guards, nor a rolling rock.
 bool IsKeeper(const Fighter::Enemy& foe) {
-  return foe.Parameter.IsBigBoss && !foe.Parameter.UNVISIBLE_HP_BAR && foe.ID() != Enemy::BOSS_BIG_ROCK;
+  return foe.Parameter.IsKeeper && !foe.Parameter.UNVISIBLE_HP_BAR && foe.ID() != Enemy::BOSS_BIG_ROCK;
 }
 
 /// The game's frames in so many steps.
@@ -241,12 +241,12 @@ bool Fighter::Attack(int way, float time) {
 
 void Fighter::Strike(const Enemy& foe, float time) {
   const auto& keys = world_.Input.Command;
-  if (!player_.Ability.Has(keys.Click()) || (&foe == closed_ && !foe.Wobble.IsWobbling())) return;
+  if (!player_.Ability.Has(keys.Click()) || (&foe == closed_ && !foe.Stagger.IsStaggering())) return;
   const DataAsset_PlayersAbility& blow = player_.Ability.AbilityOf(keys.Click());
   if (foe.Parry.IsActive() && blow.ONHIT_ATTACK_ELEMENT != AttackElement::THRUST) return;
 
   // After a flick that strikes he cannot parry for a second: that is for a foe who reels.
-  if (keys.IsFlickCombo() && foe.Wobble.IsWobbling() && std::min(time, Calm()) > 2 * kSecond) return Flick(false);
+  if (keys.IsFlickCombo() && foe.Stagger.IsStaggering() && std::min(time, Calm()) > 2 * kSecond) return Flick(false);
   const bool isPerson = skill_ == Skill::PERSON;
   const float defence = isPerson ? -12 : 8;  // a person strikes once too often
   const bool dares = fingers_.Now() > struckAt_ + (isPerson ? kHaste : kPatience) && !lookout_.NextOn(Column());

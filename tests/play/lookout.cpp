@@ -10,7 +10,7 @@
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/small_states.h"
-#include "game/enemy/logic/wobble.h"
+#include "game/enemy/logic/stagger.h"
 #include "game/player/logic/ability.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/grid.h"
@@ -47,13 +47,13 @@ void Lookout::Step() {
 
 void Lookout::Watch(const Enemy& foe) {
   Watched& seen = watched_[static_cast<std::size_t>(foe.Index())];
-  const bool reels = !std::exchange(seen.Reels, foe.Wobble.IsWobbling()) && seen.Reels;
-  const bool falters = !std::exchange(seen.Falters, foe.FalterCancel.IsFaltering()) && seen.Falters;
+  const bool reels = !std::exchange(seen.Reels, foe.Stagger.IsStaggering()) && seen.Reels;
+  const bool falters = !std::exchange(seen.Falters, foe.Stun.IsStunned()) && seen.Falters;
   if (reels || falters || foe.HP.Current() <= 0 || foe.BladeWalk.IsActive()) {
     std::erase_if(shots_, [&](const Shot& shot) { return shot.Foe == &foe; });
     seen.GoesOn = false;
     if (!seen.Reels) seen.FreeAt = now_;
-    if (reels) seen.FreeAt = now_ + foe.Wobble.Length() * kFrames;
+    if (reels) seen.FreeAt = now_ + foe.Stagger.Length() * kFrames;
   }
   if (foe.Grid.IsMoving()) seen.FreeAt = std::max(seen.FreeAt, now_);
 

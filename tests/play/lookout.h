@@ -62,7 +62,7 @@ class Lookout {
 
   const World& world_;
   Nerves& nerves_;
-  std::array<Watched, game::ENEMY_LENGTH> watched_;
+  std::array<Watched, game::kMostEnemies> watched_;
   std::vector<Shot> shots_;
   int step_ = 0;
   float now_ = 0;

@@ -9,8 +9,8 @@
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
@@ -23,20 +23,20 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/over_heal.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
 #include "game/ui/status/ability_name.h"
-#include "game/ui/status/boss_bars.h"
 #include "game/ui/status/chance_dance.h"
 #include "game/ui/status/finger_gesture.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/status/land_title.h"
 #include "game/ui/status/map.h"
-#include "game/ui/status/nutrient_indicator.h"
+#include "game/ui/status/soil_indicator.h"
 #include "game/ui/status/soot_count.h"
 #include "game/ui/status/state_bars.h"
 #include "game/ui/windows/break_sword_picture.h"
@@ -70,7 +70,7 @@ std::vector<ItemName> WidestThings(const Stagehand& hand) {
 }
 
 void Pack(Stagehand& hand) {
-  using enum Enchant;
+  using enum Gift;
   hand.Put(1, ItemName::LONG_BOW, {QUICK_SHOT});
   hand.Put(2, ItemName::IRON_HAMMER, {ATK_S1, COMBO, HEAVY_TANK});
   hand.Put(3, ItemName::GREAT_SHIELD, {GUARD_S1});
@@ -87,7 +87,7 @@ void Pack(Stagehand& hand) {
 // ---- what stays on the screen
 
 void States(Stagehand& hand, int kind) {
-  using enum Enchant;
+  using enum Gift;
   if (kind == 0) hand.Arm(ItemName::CATANA, {CHARGE_CRIT, COUNTER_PARRY});
   if (kind == 1)
     hand.Arm(ItemName::GREAT_SWORD, {HP_S1, ATK_S1, GUARD_S1, MOVE_S1, QUICK_S1, COMBO, ENDURE, POISON, DRAIN});
@@ -96,7 +96,7 @@ void States(Stagehand& hand, int kind) {
     hand.Player.OverHeal.Gain(50);
     hand.Player.Gifts.OnEat({ARMOR_MUSHROOM});
   }
-  hand.UI.NutrientIndicator.SlideFill(20, 70);
+  hand.UI.SoilIndicator.SlideFill(20, 70);
   hand.Player.Inventory.InHand().ItemData.Soot(100);
   hand.UI.SootCount.FollowSoot();
   hand.Pass(1);
@@ -109,7 +109,7 @@ void Foes(Stagehand& hand, int) {
     auto& foe = slot.Logic;
     if (foe.ID() == Enemy::NONE || foe.Parameter.UNVISIBLE_HP_BAR) continue;
     foe.Parameter.ENEMY_TEXT = hand.Data.TextOf(names[next++]);
-    foe.Parameter.DropEnchants[0] = Enchant::ATK_S1;
+    foe.Parameter.DropGifts[0] = Gift::ATK_S1;
     foe.HP.Hurt(foe.HP.Max() / 3, HPCause::DAMAGE_DIRECT, 1);
   }
   hand.Pass(0.6f);
@@ -151,9 +151,9 @@ void Keeper(Stagehand& hand, int kind) {
                                 BOSS_VOID_SWORD};
   Wake(hand, kKeepers[kind]);
   // These change only in a real fight.
-  if (kKeepers[kind] == BOSS_ASHDRIFT_CLAYMORE) hand.UI.BossAshDriftChain.Show(3);
-  if (kKeepers[kind] == BOSS_RUINCASTLE_GREATSHIELD) hand.UI.BossGuardBar.FollowGuard(1, 0.7f, 0.16f);
-  hand.UI.BossTowerEatBar.Follow(2);
+  if (kKeepers[kind] == BOSS_ASHDRIFT_CLAYMORE) hand.UI.KeeperChain.Show(3);
+  if (kKeepers[kind] == BOSS_RUINCASTLE_GREATSHIELD) hand.UI.KeeperGuardBar.FollowGuard(1, 0.7f, 0.16f);
+  hand.UI.KeeperEatBar.Follow(2);
 }
 
 /// He wakes, and what he carries is named for the first time.
@@ -172,7 +172,7 @@ void ArmedKeeper(Stagehand& hand, int kind) {
   if (kind == 1) hand.Arm(ItemName::USAGI_SWORD_BUNNY);
   Wake(hand, kind == 1 ? Enemy::BOSS_VOID_SWORD : Enemy::BOSS_DARKFOREST_ARCHER);
   if (kind == 1) return;
-  hand.UI.BossDarkForestBar.Arrow(6, 10);
+  hand.UI.KeeperForestBar.Arrow(6, 10);
   hand.UI.ChanceDance.Play(5);
   hand.UI.OptionToggle.SaveOption();
   if (kind == 2) hand.UI.Map.FollowStage();  // as the options bring it back
@@ -187,7 +187,7 @@ void Land(Stagehand& hand, int) {
 /// The game's name as the journey begins, and the soil as something sinks.
 void Soil(Stagehand& hand, int) {
   hand.UI.StateBars.ShowTitle();
-  hand.UI.NutrientIndicator.SlideFill(20, 70);
+  hand.UI.SoilIndicator.SlideFill(20, 70);
   hand.Pass(1);
 }
 
@@ -218,9 +218,9 @@ void Wash(Stagehand& hand, int) {
 /// All gifts, nine on a card.
 void Card(Stagehand& hand, int kind) {
   Stagehand::Gifts gifts{};
-  for (int i = 0; i < ENCHANT_SLOT; ++i) {
-    const auto gift = static_cast<Enchant>(1 + kind * ENCHANT_SLOT + i);
-    if (gift < Enchant::LENGTH) gifts[static_cast<std::size_t>(i)] = gift;
+  for (int i = 0; i < kGiftSlots; ++i) {
+    const auto gift = static_cast<Gift>(1 + kind * kGiftSlots + i);
+    if (gift < Gift::LENGTH) gifts[static_cast<std::size_t>(i)] = gift;
   }
   hand.Put(1, WidestThings(hand)[static_cast<std::size_t>(kind)], gifts);
   hand.Stand(hand.Stage.StageObject.Fountain.Location);
@@ -235,16 +235,16 @@ void Board(Stagehand& hand, int kind) {
 }
 
 void Bank(Stagehand& hand, int) {
-  auto& bank = hand.Stage.StageObject.ItemBank;
+  auto& bank = hand.Stage.StageObject.Chest;
   for (const auto thing : {ItemName::APPLE, ItemName::CATANA, ItemName::STONE}) {
-    bank.InsertItem(hand.Thing(thing, {Enchant::HP_S1, Enchant::ATK_S1}));
+    bank.InsertItem(hand.Thing(thing, {Gift::HP_S1, Gift::ATK_S1}));
   }
   hand.Stand(bank.Location);
 }
 
 void Pan(Stagehand& hand, int kind) {
   auto& pan = hand.Stage.StageObject.Skillet;
-  const auto& bank = hand.Stage.StageObject.ItemBank.Location;
+  const auto& bank = hand.Stage.StageObject.Chest.Location;
   pan.Create(bank.X - 1, bank.Y, hand.Thing(ItemName::SKILLET));
   if (kind > 0) {
     for (const auto food : {ItemName::MEAT_RAW, ItemName::SALT, ItemName::MUSHROOM_RED})
@@ -256,11 +256,11 @@ void Pan(Stagehand& hand, int kind) {
 void Take(Stagehand& hand, int kind) {
   const auto things = WidestThings(hand);
   hand.Stand(hand.Player.Grid.X() + 1, hand.Player.Grid.Y());
-  hand.Drop(-1, things[0], {Enchant::HP_S1, Enchant::ATK_S1, Enchant::COMBO});
+  hand.Drop(-1, things[0], {Gift::HP_S1, Gift::ATK_S1, Gift::COMBO});
   hand.Drop(1, things[1]);
   if (kind == 1) {
     hand.Drop(1, ItemName::APPLE);
-    hand.Drop(1, ItemName::LONG_LANCE, {Enchant::HP_S1});
+    hand.Drop(1, ItemName::LONG_LANCE, {Gift::HP_S1});
   }
   for (int i = 2; kind == 2 && i < 14; ++i) hand.Drop(i % 3 - 1, things[static_cast<std::size_t>(i)]);
   for (std::size_t box = 0; kind == 3 && box < hand.Player.Inventory.ItemBox.size(); ++box) {
@@ -322,7 +322,7 @@ void Key(Stagehand& hand, int kind) { std::array{Gate, Dive, Carry, Climb}[stati
 /// The linked sword lies far below him.
 void Link(Stagehand& hand, int) {
   const auto& start = hand.Stage.Primary.StartPoint.Location;
-  hand.Drop(0, ItemName::USAGI_SWORD_BUNNY, {Enchant::USAGI_LINK});
+  hand.Drop(0, ItemName::USAGI_SWORD_BUNNY, {Gift::USAGI_LINK});
   hand.Pass(2);
   const auto* top = hand.Stage.Field.GroundAt(start.X, start.Y);
   for (const auto& ground : hand.Stage.Field) {
@@ -336,7 +336,7 @@ void Link(Stagehand& hand, int) {
 constexpr Point kErase{-64, 43}, kCollection{26, 43}, kLanguage{64, 43};
 
 void Options(Stagehand& hand, int) {
-  hand.Put(1, ItemName::USAGI_SWORD_BUNNY, {Enchant::USAGI_LINK});
+  hand.Put(1, ItemName::USAGI_SWORD_BUNNY, {Gift::USAGI_LINK});
   hand.OpenOptions();
   for (const Point slider : {Point{-14, 90}, {50, 90}, {-14, 73}}) hand.Session.Tap(slider);
 }
@@ -379,12 +379,12 @@ void Unsaved(Stagehand& hand, int kind) {
 
 void Collection(Stagehand& hand, int kind) {
   auto& found = hand.Player.ItemCollection;
-  for (const auto item : found.Items) found.OnGainItem(item, Enchant::NONE);
-  for (const auto gift : found.Enchants) found.OnGainItem(ItemName::NONE, gift);
+  for (const auto item : found.Items) found.OnGainItem(item, Gift::NONE);
+  for (const auto gift : found.Gifts) found.OnGainItem(ItemName::NONE, gift);
   hand.OpenOptions();
   hand.Hold(kCollection, 0.05f);
-  if (kind == 1) hand.UI.ItemCollectionDetail.Show(ItemName::HUNTER_KNIFE, Enchant::NONE);
-  if (kind == 2) hand.UI.ItemCollectionDetail.Show(ItemName::NONE, Enchant::HEAVY_TANK);
+  if (kind == 1) hand.UI.ItemCollectionDetail.Show(ItemName::HUNTER_KNIFE, Gift::NONE);
+  if (kind == 2) hand.UI.ItemCollectionDetail.Show(ItemName::NONE, Gift::HEAVY_TANK);
 }
 
 // ---- the beginning and the ends

@@ -15,7 +15,7 @@
 #include "game/core/language.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/forward.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
@@ -36,7 +36,7 @@
 /// The whole game on one stage and in one language, and a hand that sets the hero and his things where they are wanted.
 class Stagehand {
  public:
-  using Gifts = game::ItemData::Enchants;
+  using Gifts = game::ItemData::GiftList;
 
   Stagehand(engine::Session& session, const game::DataRoot& data, game::Stage stage, game::SystemLanguage language)
       : Session(session), Data(data), Root(Saved(stage, language)) {
@@ -46,7 +46,7 @@ class Stagehand {
     Pass(2);  // until he has landed
     UI.LandTitle.Hide();
     for (std::size_t i = 0; i < Player.Inventory.ItemBox.size(); ++i) Player.Inventory.ItemBox[i].IsUnlocked = true;
-    Arm(game::ItemName::CLAYMORE, {game::Enchant::HP_S1, game::Enchant::ATK_S1});
+    Arm(game::ItemName::CLAYMORE, {game::Gift::HP_S1, game::Gift::ATK_S1});
   }
 
   engine::Session& Session;

@@ -5,17 +5,17 @@
 #include "engine/learnt_names.h"
 #include "game/core/game_root.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/player_parts.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/fish_point.h"
-#include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/respawn_table.h"
@@ -44,7 +44,7 @@ class Look {
   bool IsAt(Stage stage) const { return root_->World.Stage.Logic.Primary.Information.Now == stage; }
 
   int Box(auto what) const { return IndexOf(Player().Inventory.ItemBox, what); }
-  int InChest(Enchant gift) const { return IndexOf(Things().ItemBank.ItemData, gift); }
+  int InChest(Gift gift) const { return IndexOf(Things().Chest.ItemData, gift); }
 
   std::optional<Guide::Cell> Fallen(auto what) const {
     const auto& drops = root_->World.Stage.Logic.DropItem;
@@ -71,7 +71,7 @@ class Look {
 
  private:
   using Item = ItemData;
-  static bool IsIt(const Item& item, Enchant gift) { return item.Has(gift); }
+  static bool IsIt(const Item& item, Gift gift) { return item.Has(gift); }
   static bool IsIt(const Item& item, ItemName name) { return item.ItemName() == name; }
 
   static int IndexOf(const auto& things, auto what) {
@@ -104,9 +104,9 @@ struct Plans {
   Task SitWith(Enemy who, Stage stage) const {
     return {.What = "sitting with " + Name(who),
             .Stage = stage,
-            .IsDone = [*this] { return look.Box(Enchant::ASH) >= 0; },
+            .IsDone = [*this] { return look.Box(Gift::ASH) >= 0; },
             .Place = [*this, who] { return look.Before(who); },
-            .Deed = [*this] { return look.Fallen(Enchant::ASH) ? hands.KickUp() : hands.Wait(1); },
+            .Deed = [*this] { return look.Fallen(Gift::ASH) ? hands.KickUp() : hands.Wait(1); },
             .IsGentle = true};
   }
 
@@ -122,13 +122,13 @@ struct Plans {
 
   /// The eater of the tower would steal it.
   Task StoreAsh() const {
-    return {"storing the ash", LOBBY, [*this] { return look.InChest(Enchant::ASH) >= 0; },
-            On(look.Things().ItemBank.Location), [*this] { return hands.Throw(look.Box(Enchant::ASH), 0); }};
+    return {"storing the ash", LOBBY, [*this] { return look.InChest(Gift::ASH) >= 0; },
+            On(look.Things().Chest.Location), [*this] { return hands.Throw(look.Box(Gift::ASH), 0); }};
   }
 
   Task FetchAsh() const {
-    return {"fetching the ash", TOWER_18, [*this] { return look.Box(Enchant::ASH) >= 0; },
-            On(look.Things().ItemBank.Location), [*this] { return hands.Fetch(look.InChest(Enchant::ASH)); }};
+    return {"fetching the ash", TOWER_18, [*this] { return look.Box(Gift::ASH) >= 0; },
+            On(look.Things().Chest.Location), [*this] { return hands.Fetch(look.InChest(Gift::ASH)); }};
   }
 
   Task Warp(Stage from, Stage to) const {
@@ -138,7 +138,7 @@ struct Plans {
 
   Task EatAsh(Stage stage) const {
     return {"eating the ash", stage, [*this] { return look.Player().RabbitLinkTrack.RemovedThisWorld(); },
-            On(look.Things().Monument.Location), [*this] { return hands.Eat(look.Box(Enchant::ASH)); }};
+            On(look.Things().Monument.Location), [*this] { return hands.Eat(look.Box(Gift::ASH)); }};
   }
 
   Task Leap(Stage from) const {
@@ -148,7 +148,7 @@ struct Plans {
 
   Task FindRabbit() const {
     return {"finding the rabbit", VOID_02,
-            [*this] { return look.Player().Inventory.InHand().ItemData.Has(Enchant::VOID_MASK); },
+            [*this] { return look.Player().Inventory.InHand().ItemData.Has(Gift::VOID_MASK); },
             On(look.Things().Monument.Location), [*this] { return hands.Wait(1); }};
   }
 

@@ -3,8 +3,8 @@
 #include <sstream>
 
 #include "game/enemy/logic/logic_root.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/player/items/inventory.h"
@@ -39,8 +39,8 @@ std::string Thumbs::Report() const {
   for (const auto& box : player.Inventory.ItemBox) {
     if (!box.HasItem()) continue;
     text << (box.EquipState == EquipState::MAIN ? " *" : " ") << NameOf(box.ItemData.ItemName());
-    for (const Enchant gift : box.ItemData.Gifts()) {
-      if (gift != Enchant::NONE) text << "+" << NameOf(gift);
+    for (const Gift gift : box.ItemData.Gifts()) {
+      if (gift != Gift::NONE) text << "+" << NameOf(gift);
     }
   }
   if (const auto* foe = Foe())

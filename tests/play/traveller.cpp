@@ -118,7 +118,7 @@ bool Traveller::IsCalm() const {
     if (isNear && (foe.Action.IsCharging() || foe.Action.IsAttacking())) return true;
     if (foe.Parameter.IsBarricade || foe.Parameter.IsCoffer || isHungry) return false;
     if (foe.Grid.FieldIndex() != grid.FieldIndex()) return false;
-    return isNear || IsBigBoss(foe.ID()) || foe.Parameter.IS_MID_BOSS;
+    return isNear || IsKeeper(foe.ID()) || foe.Parameter.IS_MID_BOSS;
   });
 }
 

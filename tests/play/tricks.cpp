@@ -7,9 +7,9 @@
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
@@ -33,7 +33,7 @@ bool IsHis(const ItemData& item) {
 
 /// With a full bag he parts with anything else.
 bool IsSpare(const ItemData& item) {
-  using enum Enchant;
+  using enum Gift;
   return std::ranges::none_of(std::array{USAGI_LINK, SKILLET, ASH}, [&](auto gift) { return item.Has(gift); });
 }
 

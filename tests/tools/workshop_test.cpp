@@ -5,8 +5,8 @@
 #include "engine/file.h"
 #include "engine/session.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/player/logic/player_parts.h"
@@ -169,9 +169,9 @@ TEST_F(WorkshopTest, FoesAndItemsComeWhenTheyAreCalled) {
   const auto& item = Desk->World().Player.Stage.DropItemAt(0).ItemData;
   EXPECT_EQ(item.ItemName(), ItemName::CATANA);
   EXPECT_EQ(item.Soot(), 3);
-  EXPECT_TRUE(item.Has(Enchant::ASH));
+  EXPECT_TRUE(item.Has(Gift::ASH));
   Desk->Press("F8");
-  EXPECT_TRUE(Desk->World().Player.Stage.DropItemAt(1).ItemData.Has(Enchant::SHELL_FLAME));
+  EXPECT_TRUE(Desk->World().Player.Stage.DropItemAt(1).ItemData.Has(Gift::SHELL_FLAME));
   Desk->Do("find fall_slash");
   EXPECT_TRUE(Desk->Said().starts_with("data/families/")) << Desk->Said();
   Desk->Do("item grand piano");

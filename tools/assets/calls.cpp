@@ -13,8 +13,8 @@
 #include "game/core/data_asset_text.h"
 #include "game/core/item_data.h"
 #include "game/core/kinds.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
 #include "game/names/trap.h"
@@ -49,7 +49,7 @@ class Pages {
  private:
   void Read(const std::filesystem::path& file) {
     static constexpr std::string_view kGiving[] = {"NewItem",  "Load",    "Leave",    "Give",
-                                                   "GiveFire", "Rewrite", "Enchants", "drop"};
+                                                   "GiveFire", "Rewrite", "GiftList", "drop"};
     const std::string text = engine::ReadFile(file).value_or("");
     const auto isPart = [](char sign) { return sign == '_' || std::isalnum(static_cast<unsigned char>(sign)); };
     bool gives = false;  // until the statement ends
@@ -80,7 +80,7 @@ class Pages {
         {"<TextID>(\"", engine::NamesOf<TextID>()},
         {"<Enemy>(\"", engine::NamesOf<Enemy>()},
         {"<ItemName>(\"", engine::NamesOf<ItemName>()},
-        {"<Enchant>(\"", engine::NamesOf<Enchant>()}};
+        {"<Gift>(\"", engine::NamesOf<Gift>()}};
     for (const auto& [head, names] : kBorn) {
       if (!call.starts_with(head)) continue;
       const std::string name(call.substr(head.size(), call.find('"', head.size()) - head.size()));
@@ -137,8 +137,8 @@ class Finder {
     for (const DataAsset_Player& item : data.Player) {
       if (pages.Gives("ItemName " + std::string(engine::NameOf(item.ITEM_ID)))) Take(item.ITEM_ID);
     }
-    for (const DataAsset_Enchant& gift : data.Enchant) {
-      if (pages.Gives("Enchant " + std::string(engine::NameOf(gift.ENCHANT_ID)))) Gain(gift.ENCHANT_ID);
+    for (const DataAsset_Enchant& gift : data.Gifts) {
+      if (pages.Gives("Gift " + std::string(engine::NameOf(gift.ENCHANT_ID)))) Gain(gift.ENCHANT_ID);
     }
     Cook();
   }
@@ -166,7 +166,7 @@ class Finder {
     if (foe.DROP_PERCENT == 0) return;
     Take(foe.DROP_ITEM_ID);
     Take(foe.DROP_MORE);
-    for (const auto& draw : foe.DROP_ENCHANT_TABLE) std::ranges::for_each(draw, [this](Enchant gift) { Gain(gift); });
+    for (const auto& draw : foe.DROP_ENCHANT_TABLE) std::ranges::for_each(draw, [this](Gift gift) { Gain(gift); });
   }
 
   void Take(ItemName name) {
@@ -178,13 +178,13 @@ class Finder {
       std::ranges::for_each(plants, [this](Enemy plant) { Meet(plant); });
     for (const std::vector<int>& lots : {kind.LOTS, kind.LOTS_WILD}) {
       for (std::size_t i = 0; i < lots.size(); ++i) {
-        if (lots[i] > 0) Gain(static_cast<Enchant>(static_cast<std::size_t>(Enchant::CROPS_OVER_GROW) + i));
+        if (lots[i] > 0) Gain(static_cast<Gift>(static_cast<std::size_t>(Gift::CROPS_OVER_GROW) + i));
       }
     }
   }
 
-  void Gain(Enchant gift) {
-    using enum Enchant;
+  void Gain(Gift gift) {
+    using enum Gift;
     if (!IsNew("gift", gift)) return;
     Gain(gift == POISON_MUSHROOM ? POISON : gift == SLEEP_MUSHROOM ? SLEEP : gift == SHELL_FLAME ? WHITE_STONE : NONE);
   }
@@ -217,7 +217,7 @@ void CheckCalls(const DataRoot& data, Faults& faults) {
     told.insert(item.ITEM_NAME_TEXT_ID);
   }
   for (const DataAsset_Enemy& foe : data.Enemy) finder.Check("foe", foe.ENEMY_ID, faults);
-  for (const DataAsset_Enchant& gift : data.Enchant) {
+  for (const DataAsset_Enchant& gift : data.Gifts) {
     finder.Check("gift", gift.ENCHANT_ID, faults);
     told.insert({gift.ENCHANT_NAME_TEXT_ID, gift.ENCHANT_CONTENT_TEXT_ID});
   }

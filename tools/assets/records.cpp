@@ -12,9 +12,9 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/measures.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
+#include "game/names/gift.h"
 #include "game/names/hit_effect.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
@@ -193,8 +193,8 @@ void CheckFoe(const DataAsset_Enemy& foe, const DataRoot& data, const Entry& ent
               "drop");
   for (const auto& draw : foe.DROP_ENCHANT_TABLE) {
     int cost = 0;
-    for (const Enchant gift : draw) cost += gift == Enchant::NONE ? 0 : data.EnchantOf(gift).SLOT_COST;
-    entry.Wrong(cost > ENCHANT_SLOT, "these gifts need more than nine places", "gifts");
+    for (const Gift gift : draw) cost += gift == Gift::NONE ? 0 : data.GiftOf(gift).SLOT_COST;
+    entry.Wrong(cost > kGiftSlots, "these gifts need more than nine places", "gifts");
   }
 }
 
@@ -229,7 +229,7 @@ void CheckRecords(const DataRoot& data, const paper::Kit& kit, Faults& faults) {
     CheckFigure(foe, data, kit, entry);
   }
   std::set<int> places;
-  for (const DataAsset_Enchant& gift : data.Enchant) {
+  for (const DataAsset_Enchant& gift : data.Gifts) {
     const Entry entry(faults, "gift", gift.ENCHANT_ID);
     const int place = player::FindGiftRow(gift.ENCHANT_ID)->Book;
     entry.Wrong(isMissing("gift", gift.ICON), paper::IconName("gift", gift.ICON) + " is not drawn", "icon");

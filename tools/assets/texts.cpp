@@ -9,7 +9,7 @@
 #include "game/core/kinds.h"
 #include "game/core/language.h"
 #include "game/core/measures.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/text_id.h"
 #include "game/paper/lines.h"
 #include "game/player/gifts/gift_row.h"
@@ -24,7 +24,7 @@ class Reader {
  public:
   Reader(const DataRoot& data, Faults& faults) : data_(data), faults_(faults), layout_(data, faults.Assets / "art") {
     for (const auto& [name, feature] : layout_.All()) Collect(name, feature.Parts);
-    for (const DataAsset_Enchant& gift : data.Enchant) gifts_.emplace(gift.ENCHANT_CONTENT_TEXT_ID, gift.ENCHANT_ID);
+    for (const DataAsset_Enchant& gift : data.Gifts) gifts_.emplace(gift.ENCHANT_CONTENT_TEXT_ID, gift.ENCHANT_ID);
   }
 
   void Read() {
@@ -73,7 +73,7 @@ class Reader {
       if (place.Texts.size() == nearest && place.Shows(name_)) Fit(tag, place);
     }
     constexpr float kTagSize = 5;  // over a cell in the world
-    const bool fits = engine::Fonts::Get().WidthOf(text) * kTagSize < ONE_GRID_DISTANCE;
+    const bool fits = engine::Fonts::Get().WidthOf(text) * kTagSize < kColumnWidth;
     if (nearest == 0 && !fits) Tell("has no room: no part of a window says \"shows=\" with its beginning");
   }
 
@@ -101,7 +101,7 @@ class Reader {
     bool fitsAlways = fits(text);
     const auto [first, last] = gifts_.equal_range(tag.TEXT_ID);
     for (auto gift = first; gift != last; ++gift) {  // with as many of one gift as a thing bears
-      const int most = ENCHANT_SLOT / data_.EnchantOf(gift->second).SLOT_COST;
+      const int most = kGiftSlots / data_.GiftOf(gift->second).SLOT_COST;
       for (int level = 1; level <= most; ++level) fitsAlways &= fits(player::Filled(text, gift->second, level));
     }
     const std::string where = " in " + place.Feature + " " + place.Part->Name;
@@ -121,7 +121,7 @@ class Reader {
   Faults& faults_;
   const ui::Layout layout_;
   std::vector<Place> places_;
-  std::multimap<TextID, Enchant> gifts_;
+  std::multimap<TextID, Gift> gifts_;
   std::string_view name_;  // of the text that is read
 };
 

@@ -38,7 +38,7 @@ void Draw(Album& album, const Words& words) {
   effect.CircleLight.Parry(0.5f, he.x, he.y, false);
   effect.Smoke.LandingSmoke.GoLeft(0, he.x, he.y);
   effect.AbsorbLine.Play(it.x, it.y, he.x, he.y);
-  effect.BlackSheet.Play(1, 1, he.x, he.y, ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+  effect.BlackSheet.Play(1, 1, he.x, he.y, kPlayerShadowDepth, 0.52f, 0);
   album.Session.Steps(words(1, 5));
   album.Take();
 }

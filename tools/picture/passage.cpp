@@ -21,11 +21,11 @@ auto& Hero(GameRoot& game) {
 }
 
 constexpr Passage kPassages[] = {
-    {"in", [](GameRoot& game, float seconds) { game.World.BackPict.ScrollFieldIn(seconds); }},
-    {"out", [](GameRoot& game, float seconds) { game.World.BackPict.ScrollFieldOut(seconds); }},
-    {"warp", [](GameRoot& game, float seconds) { game.World.BackPict.ScrollWarpStart(seconds); }},
-    {"forward", [](GameRoot& game, float seconds) { game.World.BackPict.ScrollForward(seconds); }},
-    {"back", [](GameRoot& game, float seconds) { game.World.BackPict.ScrollBackward(seconds); }},
+    {"in", [](GameRoot& game, float seconds) { game.World.Background.ScrollFieldIn(seconds); }},
+    {"out", [](GameRoot& game, float seconds) { game.World.Background.ScrollFieldOut(seconds); }},
+    {"warp", [](GameRoot& game, float seconds) { game.World.Background.ScrollWarpStart(seconds); }},
+    {"forward", [](GameRoot& game, float seconds) { game.World.Background.ScrollForward(seconds); }},
+    {"back", [](GameRoot& game, float seconds) { game.World.Background.ScrollBackward(seconds); }},
     {"chains", [](GameRoot& game, float) { Hero(game).WarpChainRoll.Play(); }},
     {"pull", [](GameRoot& game, float) { Hero(game).PullSword.Pull(); }},
     {"absorb", [](GameRoot& game, float) { Hero(game).PullSword.PullAndAbsorb(); }},

@@ -32,7 +32,7 @@ inline game::DataRoot ReadData() {
 struct Place {
   explicit Place(Album& album, std::string_view name) : World(album.Session.Screen.World) {
     Stage.Load(engine::MemberOf<game::Stage>(name).value());
-    Root.BackPict.Load(Stage.Primary.Information.NowCategory, 0, Stage.Primary.Information.Land);
+    Root.Background.Load(Stage.Primary.Information.NowCategory, 0, Stage.Primary.Information.Land);
     Stage.LeftThings.Return(0, 0);
     Stand("USAGI_SWORD_ALIVE", Stage.Primary.StartPoint.Location.X, Stage.Primary.StartPoint.Location.Y, 1);
     Root.Actors.Enemies.LoadStage();

@@ -3,8 +3,8 @@
 #include "game/names/trap.h"
 #include "game/paper/backdrop.h"
 #include "game/player/logic/grid.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop.h"
-#include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/stage_object.h"
@@ -84,7 +84,7 @@ static const Subject kUse("use",
                             const std::string thing = words(0, "fountain");
                             Place place(album, thing == "skillet" ? "FOREST_06" : "LOBBY");
                             const auto& object = place.Stage.StageObject;
-                            const auto& at = thing == "bank"      ? object.ItemBank.Location
+                            const auto& at = thing == "bank"      ? object.Chest.Location
                                              : thing == "skillet" ? object.Skillet.Location
                                                                   : object.Fountain.Location;
                             place.World.Camera({at.ViewX(), at.ViewY() + 20});

@@ -33,7 +33,7 @@ class Stations {
     if (thumbs_.IsAtHisTask()) begun_ = thumbs_.Doing();
     if (begun_ == thumbs_.Doing()) return {begun_, 0.8f, 30};
     const auto* const foe = thumbs_.Foe();
-    if (foe && IsBigBoss(foe->ID())) return {std::string(NameOf(foe->ID())), 9, 9};
+    if (foe && IsKeeper(foe->ID())) return {std::string(NameOf(foe->ID())), 9, 9};
     return {std::string(NameOf(root_.World.Stage.Logic.Primary.Information.NowCategory)), 6, 6};
   }
 

@@ -42,7 +42,7 @@ class Board : engine::Component {
   game::GameRoot& game_;
   engine::Node node_;
   engine::Label hero_{node_, 5, engine::Label::Align::Left, {-74, -38}};
-  engine::Slots<Sign, game::ENEMY_LENGTH> foes_{node_};
+  engine::Slots<Sign, game::kMostEnemies> foes_{node_};
   int heroHP_ = 0;
   Harm toFoes_, toHero_;
   int pictures_ = 0;

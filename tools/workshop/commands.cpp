@@ -11,8 +11,8 @@
 #include "game/core/load/stage_file.h"
 #include "game/enemy/enemy_list.h"
 #include "game/names/costume.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/player/logic/grid.h"
@@ -107,10 +107,10 @@ void PutDropItem(Workshop& workshop) {
       player.Stage.PutDropItem({.X = player.Grid.X(),
                                 .Y = player.Grid.Y(),
                                 .FlyTime = 0.36f,
-                                .PermitCatch = {.Skillet = true, .ItemBank = true},
-                                .ItemData = player.Stage.NewItem(wish.ItemName, wish.Soot, 0, {wish.Enchant})},
+                                .PermitCatch = {.Skillet = true, .Chest = true},
+                                .ItemData = player.Stage.NewItem(wish.ItemName, wish.Soot, 0, {wish.Gift})},
                                player.Grid.FieldIndex());
-  const std::string gift = wish.Enchant == Enchant::NONE ? "" : " with " + Name(wish.Enchant);
+  const std::string gift = wish.Gift == Gift::NONE ? "" : " with " + Name(wish.Gift);
   workshop.Say(done ? Name(wish.ItemName) + gift : "no more can lie on this stage");
 }
 
@@ -119,20 +119,20 @@ void Item(Workshop& workshop, const Words& words) {
   if (!item) return;
   const DataAsset_Enchant* gift = nullptr;
   if (!words[3].empty()) {
-    gift = Meant(workshop, workshop.Data().Enchant, &DataAsset_Enchant::ENCHANT_ID, words[3]);
+    gift = Meant(workshop, workshop.Data().Gifts, &DataAsset_Enchant::ENCHANT_ID, words[3]);
     if (!gift) return;
   }
   DebugCommand& wish = workshop.DebugCommand;
   wish.ItemName = item->ITEM_ID;
   wish.Soot = words.Number(2, 0);
-  wish.Enchant = gift ? gift->ENCHANT_ID : Enchant::NONE;
+  wish.Gift = gift ? gift->ENCHANT_ID : Gift::NONE;
   PutDropItem(workshop);
 }
 
 void Gift(Workshop& workshop, const Words&) {
   DebugCommand& wish = workshop.DebugCommand;
   if (wish.ItemName == ItemName::NONE) return workshop.Say("first drop one: \"item catana\"");
-  wish.Enchant = Next(wish.Enchant);
+  wish.Gift = Next(wish.Gift);
   PutDropItem(workshop);
 }
 

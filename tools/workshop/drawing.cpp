@@ -18,7 +18,7 @@ using engine::Point;
 
 namespace {
 
-constexpr Point kCell{ONE_GRID_DISTANCE, ONE_HEIGHT_DISTANCE};
+constexpr Point kCell{kColumnWidth, kRowHeight};
 constexpr Point kEverything{1000, 1000};
 constexpr float kAfar = 2;      // so many times as much is seen as in play
 constexpr float kFlick = 0.1f;  // of the screen's width

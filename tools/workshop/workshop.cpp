@@ -127,7 +127,7 @@ void Workshop::Keep() {
   auto& kept = Game().Shared.SaveData;
   kept.Property.Save();
   kept.Inventory.Save();
-  kept.ItemBank.Save();
+  kept.Chest.Save();
   kept.LeftThings.Save();
   kept.ItemCollection.Save();
   kept.TrackUsagiLink.Save();

@@ -15,7 +15,7 @@
 #include "game/core/game_root.h"
 #include "game/forward.h"
 #include "game/names/costume.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/paper/kit.h"
 #include "guide.h"
@@ -35,7 +35,7 @@ struct DebugCommand {
   bool DebugRespawnEndPoint = false;  ///< stages begin at their door A
   game::ItemName ItemName = game::ItemName::NONE;
   int Soot = 0;
-  game::Enchant Enchant = game::Enchant::NONE;
+  game::Gift Gift = game::Gift::NONE;
   game::Costume Costume = game::Costume::NONE;
   bool Log = false;  ///< all of it is shown in the terminal
 };

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/log.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/hit_effect.h"
 #include "game/names/item_name.h"
 #include "game/names/msg_board.h"
@@ -22,7 +22,7 @@ bool Between(E value, E first, E last) {
   return value >= first && value <= last;
 }
 
-const player::GiftRow& RowOf(Enchant gift) {
+const player::GiftRow& RowOf(Gift gift) {
   static const player::GiftRow kPlain;
   const player::GiftRow* const row = player::FindGiftRow(gift);
   return row ? *row : kPlain;
@@ -41,7 +41,7 @@ BoardText Find(MsgBoard board) {
 bool IsBarricade(Enemy enemy) { return engine::NameOf(enemy).starts_with("BARRICADE_"); }
 bool IsSlime(Enemy enemy) { return engine::NameOf(enemy).starts_with("SLIME_"); }
 bool IsCoffer(Enemy enemy) { return engine::NameOf(enemy).starts_with("COFFER_"); }
-bool IsBigBoss(Enemy enemy) { return engine::NameOf(enemy).starts_with("BOSS_"); }
+bool IsKeeper(Enemy enemy) { return engine::NameOf(enemy).starts_with("BOSS_"); }
 
 bool IsEquipment(ItemCategory category) { return Between(category, ItemCategory::SWORD, ItemCategory::HAMMER); }
 bool IsFood(ItemCategory category) {
@@ -49,11 +49,11 @@ bool IsFood(ItemCategory category) {
 }
 bool IsMaterial(ItemCategory category) { return category == ItemCategory::MATERIAL; }
 
-bool IsLostByEating(Enchant enchant) { return !RowOf(enchant).ToWeapon; }
-bool IsLostByCooking(Enchant enchant) { return !RowOf(enchant).ToDish; }
-bool GoesToCrop(Enchant enchant) { return RowOf(enchant).ToCrop; }
-bool IsInheritedOnce(Enchant enchant) { return RowOf(enchant).IsOnce; }
-bool IsIndelible(Enchant enchant) { return enchant == Enchant::USAGI_LINK; }
+bool IsLostByEating(Gift gift) { return !RowOf(gift).ToWeapon; }
+bool IsLostByCooking(Gift gift) { return !RowOf(gift).ToDish; }
+bool GoesToCrop(Gift gift) { return RowOf(gift).ToCrop; }
+bool IsInheritedOnce(Gift gift) { return RowOf(gift).IsOnce; }
+bool IsIndelible(Gift gift) { return gift == Gift::USAGI_LINK; }
 
 bool IsPrimary(PlayersAbility ability) {
   return ability > PlayersAbility::NONE && ability <= PlayersAbility::PRIMARY_INDEX_END;

@@ -9,17 +9,17 @@ namespace game {
 bool IsBarricade(Enemy enemy);
 bool IsSlime(Enemy enemy);
 bool IsCoffer(Enemy enemy);
-bool IsBigBoss(Enemy enemy);
+bool IsKeeper(Enemy enemy);
 
 bool IsEquipment(ItemCategory category);
 bool IsFood(ItemCategory category);
 bool IsMaterial(ItemCategory category);
 
-bool IsLostByEating(Enchant enchant);   ///< not taken over from what is eaten
-bool IsLostByCooking(Enchant enchant);  ///< not passed to a dish
-bool GoesToCrop(Enchant enchant);       ///< passed to a crop
-bool IsInheritedOnce(Enchant enchant);  ///< one of these is enough
-bool IsIndelible(Enchant enchant);
+bool IsLostByEating(Gift gift);   ///< not taken over from what is eaten
+bool IsLostByCooking(Gift gift);  ///< not passed to a dish
+bool GoesToCrop(Gift gift);       ///< passed to a crop
+bool IsInheritedOnce(Gift gift);  ///< one of these is enough
+bool IsIndelible(Gift gift);
 
 bool IsPrimary(PlayersAbility ability);  ///< a step, a guard or a parry: he can do it with any weapon
 bool IsArrow(ShootEffect effect);

@@ -68,8 +68,8 @@ struct DataAsset_Enemy {
   int DROP_COUNT_SOOT = 0;
   ItemName DROP_ITEM_ID{};
   int DROP_PERCENT = 0;
-  ItemName DROP_MORE{};                                               ///< what a plant bears besides
-  std::vector<std::array<Enchant, ENCHANT_SLOT>> DROP_ENCHANT_TABLE;  ///< one row is drawn
+  ItemName DROP_MORE{};                                          ///< what a plant bears besides
+  std::vector<std::array<Gift, kGiftSlots>> DROP_ENCHANT_TABLE;  ///< one row is drawn
   int ON_EFFECT_SHIFT_X = 0;
   int ON_EFFECT_SHIFT_Y = 0;
   bool IS_FIXED_OBJECT = false;

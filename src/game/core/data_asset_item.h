@@ -79,7 +79,7 @@ struct DataAsset_Player {
 
 /// What a blade or food carries.
 struct DataAsset_Enchant {
-  Enchant ENCHANT_ID{};
+  Gift ENCHANT_ID{};
   TextID ENCHANT_NAME_TEXT_ID{};
   TextID ENCHANT_CONTENT_TEXT_ID{};
   int SLOT_COST = 1;

@@ -9,9 +9,9 @@
 #include "data_asset_text.h"
 #include "engine/learnt_names.h"
 #include "engine/log.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/names/stage.h"
@@ -61,9 +61,9 @@ const DataAsset_EnemysAbility& DataRoot::AbilityOf(game::EnemysAbility name) con
   return Find(EnemysAbility, &DataAsset_EnemysAbility::ABILITY_ID, name, "EnemysAbility");
 }
 
-const DataAsset_Enchant& DataRoot::EnchantOf(game::Enchant name) const {
-  const auto known = ToKnown(name, engine::Named<game::Enchant>("UNKNOWN"));
-  return Find(Enchant, &DataAsset_Enchant::ENCHANT_ID, known, "Enchant");
+const DataAsset_Enchant& DataRoot::GiftOf(game::Gift name) const {
+  const auto known = ToKnown(name, engine::Named<game::Gift>("UNKNOWN"));
+  return Find(Gifts, &DataAsset_Enchant::ENCHANT_ID, known, "Enchant");
 }
 
 const DataAsset_Stage& DataRoot::StageOf(Stage name) const {

@@ -22,7 +22,7 @@ struct DataRoot {
   std::vector<DataAsset_PlayersAbility> PlayersAbility;
   std::vector<DataAsset_Enemy> Enemy;
   std::vector<DataAsset_EnemysAbility> EnemysAbility;
-  std::vector<DataAsset_Enchant> Enchant;
+  std::vector<DataAsset_Enchant> Gifts;
   std::vector<DataAsset_Stage> Stages;
   std::vector<DataAsset_TextTag> TextTag;
 
@@ -30,7 +30,7 @@ struct DataRoot {
   const DataAsset_PlayersAbility& AbilityOf(game::PlayersAbility name) const;
   const DataAsset_Enemy& EnemyOf(game::Enemy name) const;
   const DataAsset_EnemysAbility& AbilityOf(game::EnemysAbility name) const;
-  const DataAsset_Enchant& EnchantOf(game::Enchant name) const;
+  const DataAsset_Enchant& GiftOf(game::Gift name) const;
   const DataAsset_Stage& StageOf(Stage name) const;
 
   bool HasGround(Stage stage, int x, int y) const;

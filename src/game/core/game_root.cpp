@@ -10,8 +10,8 @@
 #include "game/player/items/inventory.h"
 #include "game/player/logic/player_logic.h"
 #include "game/sound/sound_root.h"
-#include "game/stage/logic/nutrient.h"
 #include "game/stage/logic/primary.h"
+#include "game/stage/logic/soil.h"
 #include "game/ui/windows/bag_button.h"
 #include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/drag_frame.h"
@@ -49,7 +49,7 @@ void GameRoot::ConnectProperty() {
     if (now != Stage::NONE) record.NowStageNumber = falls ? Stage::INTRODUCTION : now;  // none is loaded yet
     record.CompletedGameCount = stage.Primary.Information.CompletedGameCount;
     record.UseLanguage = static_cast<int>(LanguageInUse());
-    record.Nutrient = stage.Nutrient.Value();
+    record.Nutrient = stage.Soil.Value();
     record.SoundVolume_BGM = ToPercent(Shared.Sound.MasterVolume.BGM());
     record.SoundVolume_SE = ToPercent(Shared.Sound.MasterVolume.SE());
     record.DPIFactorVolume = engine::Nearest(engine::Screen::Get().RenderingScale() * 100);

@@ -9,7 +9,7 @@
 #include "data_asset_root.h"
 #include "engine/log.h"
 #include "game/names/costume.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "inherit.h"
 
@@ -18,14 +18,14 @@ namespace game {
 const DataAsset_Player ItemData::kNothing;
 
 void ItemData::Load(game::ItemName itemName, int hp, int overHeal, int soot, int respawnID,
-                    const RespawnIDs& eatenRespawnIDs, const Enchants& gifts, const DataRoot& data) {
+                    const RespawnIDs& eatenRespawnIDs, const GiftList& gifts, const DataRoot& data) {
   LoadName(itemName, soot, data);
   if (!Exists()) return;
   HP(hp, overHeal);
   respawnID_ = respawnID;
   eatenRespawnIDs_ = eatenRespawnIDs;
-  enchants_ = gifts;
-  ReadEnchants(data);
+  gifts_ = gifts;
+  ReadGifts(data);
 }
 
 void ItemData::Load(const ItemData& other) {
@@ -44,7 +44,7 @@ void ItemData::Remove() {
   HP(0, 0);
   respawnID_ = 0;
   eatenRespawnIDs_ = {};
-  enchants_ = {};
+  gifts_ = {};
   cost_ = {};
 }
 
@@ -69,13 +69,11 @@ bool ItemData::GainSootByEating(int soot, int sootMax, bool hasAsh, bool hasGive
   return Soot(hasAsh || hasGive ? 0 : soot_ + soot, sootMax);
 }
 
-int ItemData::LevelOf(Enchant enchant) const {
-  return enchant == Enchant::NONE ? 0 : static_cast<int>(std::ranges::count(enchants_, enchant));
+int ItemData::LevelOf(Gift gift) const {
+  return gift == Gift::NONE ? 0 : static_cast<int>(std::ranges::count(gifts_, gift));
 }
 
-int ItemData::CountEnchants() const {
-  return ENCHANT_SLOT - static_cast<int>(std::ranges::count(enchants_, Enchant::NONE));
-}
+int ItemData::CountGifts() const { return kGiftSlots - static_cast<int>(std::ranges::count(gifts_, Gift::NONE)); }
 
 int ItemData::Cost() const { return std::accumulate(cost_.begin(), cost_.end(), 0); }
 
@@ -89,33 +87,29 @@ int ItemData::CountEatenRespawnIDs() const {
 }
 
 bool ItemData::Devour(const ItemData& eaten, std::span<const int> absorbRespawnIDs, const DataRoot& data) {
-  const bool hasAsh = eaten.Has(Enchant::ASH);
-  const bool sootChanged = GainSootByEating(eaten.Soot(), 100, hasAsh, eaten.Has(Enchant::GIVE_NINJIN));
+  const bool hasAsh = eaten.Has(Gift::ASH);
+  const bool sootChanged = GainSootByEating(eaten.Soot(), 100, hasAsh, eaten.Has(Gift::GIVE_NINJIN));
   if (hasAsh) {
-    enchants_ = {};
-    ReadEnchants(data);
+    gifts_ = {};
+    ReadGifts(data);
   } else {
-    for (const Enchant enchant : eaten.enchants_) TakeOver(enchant, data);
+    for (const Gift gift : eaten.gifts_) TakeOver(gift, data);
   }
   return Absorb(absorbRespawnIDs) || sootChanged;
 }
 
-void ItemData::TakeOver(Enchant enchant, const DataRoot& data) {
-  Inherit(enchants_, enchant, data);
-  ReadEnchants(data);
+void ItemData::TakeOver(Gift gift, const DataRoot& data) {
+  Inherit(gifts_, gift, data);
+  ReadGifts(data);
 }
 
-bool Inherit(ItemData::Enchants& gifts, Enchant eaten, const DataRoot& data) {
-  if (eaten == Enchant::NONE || IsLostByEating(eaten)) return true;  // it was for whoever ate it
-  const auto cost = [&](Enchant gift) {
-    return gift == Enchant::NONE ? 0 : std::max(data.EnchantOf(gift).SLOT_COST, 0);
-  };
-  const auto free = std::ranges::find(gifts, Enchant::NONE);
+bool Inherit(ItemData::GiftList& gifts, Gift eaten, const DataRoot& data) {
+  if (eaten == Gift::NONE || IsLostByEating(eaten)) return true;  // it was for whoever ate it
+  const auto cost = [&](Gift gift) { return gift == Gift::NONE ? 0 : std::max(data.GiftOf(gift).SLOT_COST, 0); };
+  const auto free = std::ranges::find(gifts, Gift::NONE);
   const int taken = std::transform_reduce(gifts.begin(), gifts.end(), 0, std::plus(), cost);
-  if (free == gifts.end() || taken + cost(eaten) > ENCHANT_SLOT) return false;
-  *free = eaten == Enchant::POISON_MUSHROOM  ? Enchant::POISON
-          : eaten == Enchant::SLEEP_MUSHROOM ? Enchant::SLEEP
-                                             : eaten;
+  if (free == gifts.end() || taken + cost(eaten) > kGiftSlots) return false;
+  *free = eaten == Gift::POISON_MUSHROOM ? Gift::POISON : eaten == Gift::SLEEP_MUSHROOM ? Gift::SLEEP : eaten;
   return true;
 }
 
@@ -133,22 +127,22 @@ bool ItemData::Absorb(std::span<const int> respawnIDs) {
   return absorbed;
 }
 
-ItemData::Washed ItemData::Wash(bool washSoot, Enchant washEnchant, const DataRoot& data) {
+ItemData::Washed ItemData::Wash(bool washSoot, Gift washGift, const DataRoot& data) {
   if (washSoot && Soot(0)) return Washed::SOOT;
-  if (washEnchant == Enchant::NONE || CountEnchants() == 0) return Washed::NOTHING;
-  if (IsIndelible(washEnchant)) return Washed::INDELIBLE;
-  if (const auto slot = std::ranges::find(enchants_, washEnchant); slot != enchants_.end()) {
-    *slot = Enchant::NONE;
+  if (washGift == Gift::NONE || CountGifts() == 0) return Washed::NOTHING;
+  if (IsIndelible(washGift)) return Washed::INDELIBLE;
+  if (const auto slot = std::ranges::find(gifts_, washGift); slot != gifts_.end()) {
+    *slot = Gift::NONE;
     Compact(data);
   }
   return Washed::ENCHANT;
 }
 
-Enchant ItemData::BreakBarrier(const DataRoot& data) {
-  Enchant broken = Enchant::NONE;
-  for (Enchant& enchant : enchants_) {
-    if (enchant != Enchant::SHELL_FLAME && enchant != Enchant::VOID_MASK) continue;
-    broken = std::exchange(enchant, enchant == Enchant::SHELL_FLAME ? Enchant::WHITE_STONE : Enchant::NONE);
+Gift ItemData::BreakBarrier(const DataRoot& data) {
+  Gift broken = Gift::NONE;
+  for (Gift& gift : gifts_) {
+    if (gift != Gift::SHELL_FLAME && gift != Gift::VOID_MASK) continue;
+    broken = std::exchange(gift, gift == Gift::SHELL_FLAME ? Gift::WHITE_STONE : Gift::NONE);
   }
   Compact(data);
   return broken;
@@ -174,18 +168,18 @@ void ItemData::ForgetName() {
   text_ = {};
 }
 
-void ItemData::ReadEnchants(const DataRoot& data) {
+void ItemData::ReadGifts(const DataRoot& data) {
   cost_ = {};
-  for (std::size_t i = 0; i < enchants_.size(); ++i) {
-    if (enchants_[i] == Enchant::NONE) continue;
-    cost_[i] = std::max(data.EnchantOf(enchants_[i]).SLOT_COST, 0);
+  for (std::size_t i = 0; i < gifts_.size(); ++i) {
+    if (gifts_[i] == Gift::NONE) continue;
+    cost_[i] = std::max(data.GiftOf(gifts_[i]).SLOT_COST, 0);
   }
 }
 
 void ItemData::Compact(const DataRoot& data) {
-  const auto rest = std::ranges::remove(enchants_, Enchant::NONE);
-  std::ranges::fill(rest, Enchant::NONE);
-  ReadEnchants(data);
+  const auto rest = std::ranges::remove(gifts_, Gift::NONE);
+  std::ranges::fill(rest, Gift::NONE);
+  ReadGifts(data);
 }
 
 }  // namespace game

@@ -12,12 +12,12 @@ namespace game {
 /// One thing that can be carried: what it is, how worn and how sooty, its gifts, and whose it was. Empty when built.
 class ItemData {
  public:
-  using Enchants = std::array<Enchant, ENCHANT_SLOT>;
-  using RespawnIDs = std::array<int, EAT_RESPAWN_LENGTH>;
+  using GiftList = std::array<Gift, kGiftSlots>;
+  using RespawnIDs = std::array<int, kMostEaten>;
 
   /// `NONE` only takes the name away: readers ask `Exists`.
   void Load(game::ItemName itemName, int hp, int overHeal, int soot, int respawnID, const RespawnIDs& eatenRespawnIDs,
-            const Enchants& gifts, const DataRoot& data);
+            const GiftList& gifts, const DataRoot& data);
   void Load(const ItemData& other);
   void Remove();
 
@@ -42,10 +42,10 @@ class ItemData {
   bool Soot(int newValue, int max = 100);  ///< true when it changed
   bool GainSootByEating(int soot, int sootMax, bool hasAsh, bool hasGive);
 
-  const Enchants& Gifts() const { return enchants_; }
-  bool Has(Enchant enchant) const { return LevelOf(enchant) > 0; }
-  int LevelOf(Enchant enchant) const;  ///< how many slots hold it
-  int CountEnchants() const;           ///< how many slots hold something
+  const GiftList& Gifts() const { return gifts_; }
+  bool Has(Gift gift) const { return LevelOf(gift) > 0; }
+  int LevelOf(Gift gift) const;  ///< how many slots hold it
+  int CountGifts() const;        ///< how many slots hold something
   int Cost() const;
 
   int RespawnID() const { return respawnID_; }
@@ -57,20 +57,20 @@ class ItemData {
   bool Devour(const ItemData& eaten, std::span<const int> absorbRespawnIDs, const DataRoot& data);
 
   enum class Washed { NOTHING, SOOT, ENCHANT, INDELIBLE };
-  Washed Wash(bool washSoot, Enchant washEnchant, const DataRoot& data);
+  Washed Wash(bool washSoot, Gift washGift, const DataRoot& data);
 
   /// Breaks the barrier gifts, and tells the last of them: a shell flame is a white stone then, a mask of the void is
   /// gone.
-  Enchant BreakBarrier(const DataRoot& data);
+  Gift BreakBarrier(const DataRoot& data);
 
  private:
   static const DataAsset_Player kNothing;
 
   void LoadName(game::ItemName itemName, int soot, const DataRoot& data);
   void ForgetName();
-  void ReadEnchants(const DataRoot& data);  ///< their costs and icons, after every change of the slots
+  void ReadGifts(const DataRoot& data);  ///< their costs and icons, after every change of the slots
   void Compact(const DataRoot& data);
-  void TakeOver(Enchant enchant, const DataRoot& data);
+  void TakeOver(Gift gift, const DataRoot& data);
   bool Absorb(std::span<const int> respawnIDs);
 
   game::ItemName itemName_{};
@@ -81,8 +81,8 @@ class ItemData {
   int hp_ = 0;
   int hpMax_ = 0;
   int overHeal_ = 0;
-  Enchants enchants_{};
-  std::array<int, ENCHANT_SLOT> cost_{};
+  GiftList gifts_{};
+  std::array<int, kGiftSlots> cost_{};
   int respawnID_ = 0;
   RespawnIDs eatenRespawnIDs_{};
 };

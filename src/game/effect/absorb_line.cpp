@@ -18,7 +18,7 @@ constexpr float kFollowTime = 0.12f;
 }  // namespace
 
 AbsorbLine::Trail::Trail(const engine::Curve& x, const engine::Curve& y)
-    : Picture(engine::Screen::Get().World, "AbsorbLine", {}, ZLAYER_EFFECT_FRONT), X(x), Y(y) {}
+    : Picture(engine::Screen::Get().World, "AbsorbLine", {}, kEffectDepth), X(x), Y(y) {}
 
 AbsorbLine::AbsorbLine(const player::view::PlayerView& player) : player_(player) {
   const paper::RecipeBook& book = paper::Kit::Get().Effects();

@@ -12,7 +12,7 @@ namespace game::effect {
 /// Some pictures of one effect in the world, for as many requests at a time.
 class EffectSet {
  public:
-  EffectSet(std::string_view effect, int count, float depth = ZLAYER_EFFECT_FRONT);
+  EffectSet(std::string_view effect, int count, float depth = kEffectDepth);
 
   /// In turn. When requests come faster than pictures end, the oldest one begins anew.
   paper::Effect& Next(float viewX, float viewY);

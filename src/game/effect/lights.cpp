@@ -6,16 +6,16 @@
 
 namespace game::effect {
 
-void CircleLightList::Show(const char* state, float seconds, engine::Point place, engine::Colour color) {
+void CircleLightList::Show(const char* state, float seconds, engine::Point place, engine::Colour colour) {
   if (seconds <= 0) return;
   paper::Effect& ring = rings_.Next(place.x, place.y);
-  ring.Colours(color);
+  ring.Colours(colour);
   ring.PlayOver(state, seconds);
 }
 
-void CircleLightList::Play(float seconds, float x, float y, float shiftX, float shiftY, engine::Colour color,
+void CircleLightList::Play(float seconds, float x, float y, float shiftX, float shiftY, engine::Colour colour,
                            bool reverse) {
-  Show(reverse ? "REVERSE_MOTION" : "MOTION", seconds, {x + shiftX, y + shiftY}, color);
+  Show(reverse ? "REVERSE_MOTION" : "MOTION", seconds, {x + shiftX, y + shiftY}, colour);
 }
 
 void CircleLightList::Parry(float seconds, float x, float y, bool enemy) {

@@ -8,14 +8,14 @@ namespace game::effect {
 /// A ring of light that lasts as long as what it shows.
 class CircleLightList {
  public:
-  void Play(float seconds, float x, float y, float shiftX, float shiftY, engine::Colour color, bool reverse);
+  void Play(float seconds, float x, float y, float shiftX, float shiftY, engine::Colour colour, bool reverse);
   void Parry(float seconds, float x, float y, bool enemy);
   void Guard(float seconds, float x, float y, bool enemy);
   void Dodge(float seconds, float x, float y, bool enemy);
   void Wake(float seconds, float x, float y);  ///< something comes to life
 
  private:
-  void Show(const char* state, float seconds, engine::Point place, engine::Colour color);
+  void Show(const char* state, float seconds, engine::Point place, engine::Colour colour);
 
   EffectSet rings_{"CircleLight", 6};
 };
@@ -56,7 +56,7 @@ class LightPole {
   void Hide() { pole_.Stop(); }
 
  private:
-  EffectSet pole_{"LightPole", 1, ZLAYER_STAGE_FRONT_OBJECT - 512};
+  EffectSet pole_{"LightPole", 1, kFrontObjectDepth - 512};
 };
 
 /// Balls of light that rise ever faster while something is held.
@@ -71,7 +71,7 @@ class LightBall : engine::Component {
 
   void OnFrame(float seconds) override;
 
-  EffectSet balls_{"LightBall", 8, ZLAYER_STAGE_FRONT_OBJECT - 540};
+  EffectSet balls_{"LightBall", 8, kFrontObjectDepth - 540};
   engine::Point place_;
   float timer_ = 0;
   float betweenTime_ = kSlowest;

@@ -2,10 +2,10 @@
 
 namespace game::effect {
 
-void RollRiseTrail::Play(float viewX, float viewY, engine::Colour color) {
+void RollRiseTrail::Play(float viewX, float viewY, engine::Colour colour) {
   paper::Effect* const trail = trails_.Free(viewX, viewY, 3);
   if (!trail) return;
-  trail->Colours(color);
+  trail->Colours(colour);
   trail->Play("MOTION");
 }
 

@@ -8,7 +8,7 @@ namespace game::effect {
 class RollRiseTrail {
  public:
   void Play(float viewX, float viewY) { Play(viewX, viewY, engine::kBlack); }
-  void Play(float viewX, float viewY, engine::Colour color);
+  void Play(float viewX, float viewY, engine::Colour colour);
   void HideAll() { trails_.Stop(); }
 
  private:

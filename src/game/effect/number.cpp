@@ -49,7 +49,7 @@ Point Scattered() { return {engine::Random(-8.f, 8.f), engine::Random(-4.f, 4.f)
 
 }  // namespace
 
-Number::Number() : Node(engine::Screen::Get().World, {}, ZLAYER_STAGE_FRONT_OBJECT) { Alpha(0); }
+Number::Number() : Node(engine::Screen::Get().World, {}, kFrontObjectDepth) { Alpha(0); }
 
 void Number::Play(float delay, int number, Point place, float scale, const Way& way) {
   Hide();

@@ -18,7 +18,7 @@ static TextID TextOf(const paper::Effect& tag, std::string_view word) {
 }
 
 PopUpTag::PopUpTag(const DataRoot& data)
-    : data_(data), answer_(engine::Screen::Get().World, "PopUpTag", {}, ZLAYER_EFFECT_FRONT) {}
+    : data_(data), answer_(engine::Screen::Get().World, "PopUpTag", {}, kEffectDepth) {}
 
 void PopUpTag::Answer(std::string_view word, float viewX, float viewY, float seconds) {
   answer_.Place({viewX, viewY + kAbove});
@@ -28,13 +28,13 @@ void PopUpTag::Answer(std::string_view word, float viewX, float viewY, float sec
 /// Behind how he has met the blow.
 void PopUpTag::Suffer(std::string_view word, float viewX, float viewY) {
   paper::Effect& tag = others_.Next(viewX, viewY + kAbove);
-  tag.Depth(ZLAYER_EFFECT_FRONT - 150);
+  tag.Depth(kEffectDepth - 150);
   Write(tag, word, TextOf(tag, word), 1.08f);
 }
 
 void PopUpTag::Say(TextID text, float viewX, float viewY) {
   paper::Effect& tag = others_.Next(viewX, viewY + kAbove);
-  tag.Depth(ZLAYER_EFFECT_FRONT);
+  tag.Depth(kEffectDepth);
   Write(tag, "SAY", text, 1.6f);
 }
 
@@ -52,7 +52,7 @@ void PopUpTag::HideAll() {
 }
 
 bool PopUpTag::IsRead(float viewX) const {
-  return answer_.Playing() == "EARLY" && std::abs(answer_.X() - viewX) < ONE_GRID_DISTANCE / 2;
+  return answer_.Playing() == "EARLY" && std::abs(answer_.X() - viewX) < kColumnWidth / 2;
 }
 
 }  // namespace game::effect

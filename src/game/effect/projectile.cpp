@@ -10,8 +10,7 @@ namespace game::effect {
 
 using engine::Point;
 
-Projectile::Projectile(std::string_view effect)
-    : picture_(engine::Screen::Get().World, effect, {}, ZLAYER_EFFECT_FRONT) {}
+Projectile::Projectile(std::string_view effect) : picture_(engine::Screen::Get().World, effect, {}, kEffectDepth) {}
 
 void Projectile::Fly(std::span<const Leg> legs, bool toTheLeft) {
   legs_.assign(legs.begin(), legs.end());

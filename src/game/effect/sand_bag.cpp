@@ -22,7 +22,7 @@ constexpr float kHeight = 72;  // of the beam that it hangs from
 }  // namespace
 
 SandBag::SandBag()
-    : Node(engine::Screen::Get().World, {}, ZLAYER_ENEMY_ANIMATION),
+    : Node(engine::Screen::Get().World, {}, kEnemyDepth),
       gallows_(*this, "SandBag", {}, 1),
       linkPicture_(paper::Kit::Get().Picture("chain")),
       bagPicture_(paper::Kit::Get().Picture("sandbag")),

@@ -50,7 +50,7 @@ void EnemyList::LoadStage() {
 }
 
 bool EnemyList::Summon(Enemy enemyName, int x, int y, float hpPercent, int awakeWaitFrames, int respawnID,
-                       bool extraHarvestEnemy, const ItemData::Enchants& inherited) {
+                       bool extraHarvestEnemy, const ItemData::GiftList& inherited) {
   if (enemyName == Enemy::NONE) return false;
   EnemyRoot* slot = FindEmpty();
   return slot && slot->Load({.EnemyName = enemyName,

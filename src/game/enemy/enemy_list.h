@@ -15,7 +15,7 @@ class EnemyList {
   void LoadStage();
   /// False when there is no place for it.
   bool Summon(Enemy enemyName, int x, int y, float hpPercent, int awakeWaitFrames, int respawnID = 0,
-              bool extraHarvestEnemy = false, const ItemData::Enchants& inherited = {});
+              bool extraHarvestEnemy = false, const ItemData::GiftList& inherited = {});
   void RemoveAll();
   void RetryAll();
   void StopThinking();
@@ -27,7 +27,7 @@ class EnemyList {
   const DataRoot& Data;
   stage::LogicRoot& Stage;
   player::PlayerParts& Player;
-  engine::Slots<EnemyRoot, ENEMY_LENGTH> All{*this};
+  engine::Slots<EnemyRoot, kMostEnemies> All{*this};
 
  private:
   EnemyRoot* FindEmpty();

@@ -74,7 +74,7 @@ void ShowDrift(Sequence& flow) {
   flow.UI.Fade.GiveInterface();
   const float x = flow.Player.Grid.ViewX(), y = flow.Player.Grid.ViewY();
   engine::LogInformation("CamViewXY = ", x, ",", y);
-  flow.World.BackPict.Center();
+  flow.World.Background.Center();
   flow.World.CameraWork.Suspend();
   flow.World.CameraWork.ViewXY(x, y - 40);
 }
@@ -120,7 +120,7 @@ engine::Script RunEndingLastPullSword(Sequence& flow) {
   co_await flow.Wait(1.32f);
   flow.Root.Shared.Sound.SE.Play(EnumSE::SE143_LAST_PULL_SWORD_FADE, 0.32f);
   curtain.Close1ST(1.32f);
-  curtain.FadeColor({0, 0, 0, 255});
+  curtain.FadeColour({0, 0, 0, 255});
   curtain.ActivateButton(false);
   curtain.Text("");
   co_await flow.Wait(4.32f);

@@ -76,7 +76,7 @@ engine::Script RunFirstTimeIntroIn(Sequence& flow) {
   sound.BGM.Stop(1.44f);
   flow.UI.Opening.FadeOut(1.44f);
   flow.World.Actors.Effect.BlackSheet.Play(3.08f, 1, flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY(),
-                                           ZLAYER_PLAYER_ANIMATION_SHADOW, 1, 0);
+                                           kPlayerShadowDepth, 1, 0);
   co_await flow.Wait(0.01f);
   flow.Body.ExtraRun(2.88f, 111);
   co_await flow.Wait(1.08f);
@@ -149,7 +149,7 @@ engine::Script RunFirstTimeAshIn(Sequence& flow) {
   flow.View.PullSword.Hide();
   flow.UI.InjectionButton.Close();
   co_await flow.NextStep();
-  flow.World.BackPict.Center();
+  flow.World.Background.Center();
   flow.World.CameraWork.TrackLanding(0.16f, 0, 0);
   flow.UI.FirstAshInWindow.Play(0.31f, 1, 0);
   co_await FallIntoDrift(flow, EnumSE::SE047_INJECTION_LANDING);

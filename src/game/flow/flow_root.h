@@ -19,7 +19,7 @@ class FlowRoot : engine::Component {
   game::Schedule State() const { return current_; }
   void GoTo(game::Schedule next);  ///< it changes at once, but only once a frame
 
-  std::array<ItemName, ITEM_BOX_LENGTH> ItemNamesAtJoint{};  ///< in the bag when a joint last saved
+  std::array<ItemName, kBagSlots> ItemNamesAtJoint{};  ///< in the bag when a joint last saved
 
  private:
   void OnFrame(float seconds) override;

@@ -38,9 +38,9 @@ Stage FindHome(const Sequence& flow) {
   return flow.StageNow() == Stage::INTRODUCTION ? Stage::INTRODUCTION : Stage::LOBBY;
 }
 
-/// The retry point, once he has come past it.
-stage::ObjectLocation FindRetryPoint(const Sequence& flow) {
-  const auto& retry = flow.Stage.Primary.RetryPoint;
+/// The lamp, once he has come past it.
+stage::ObjectLocation FindLamp(const Sequence& flow) {
+  const auto& retry = flow.Stage.Primary.Lamp;
   return retry.Passed() ? retry.Location : flow.Stage.Primary.StartPoint.Location;
 }
 
@@ -52,7 +52,7 @@ engine::Script RunRecallToLobby(Sequence& flow) {
   co_await flow.NextStep();
   flow.UI.EnemyHP.Hide(true);
   flow.World.CameraWork.TrackRecall(1.44f);
-  flow.World.BackPict.ScrollFieldOut(1.44f);
+  flow.World.Background.ScrollFieldOut(1.44f);
   co_await WaitAndCover(flow, 1.44f, 0.5f);
   LeaveStage(flow, {.DropItemsGoBack = false, .ExtraRowsWither = true});
   flow.Player.Whole.Initialize();
@@ -61,7 +61,7 @@ engine::Script RunRecallToLobby(Sequence& flow) {
   flow.Body.Hide();
   if (home == Stage::INTRODUCTION) flow.Body.Wait();
   co_await flow.NextStep();
-  flow.World.BackPict.ScrollFieldIn(2.12f);
+  flow.World.Background.ScrollFieldIn(2.12f);
   LandCamera(flow, 2.24f);
   flow.UI.Map.FollowStage();
   flow.Root.Shared.Sound.BGM.Play(EnumBGM::BGM_27_ASH_NEST, 5);
@@ -73,7 +73,7 @@ engine::Script RunRecallToLobby(Sequence& flow) {
 
 engine::Script RunRecallToStartPoint(Sequence& flow) {
   co_await flow.NextStep();
-  const auto retry = FindRetryPoint(flow);
+  const auto retry = FindLamp(flow);
   const auto* const found = flow.Stage.Field.GroundAt(retry.X, retry.Y);
   if (!found) engine::LogInformation("NotFoundGround");
   const auto& ground = found ? *found : flow.Stage.Field.AnyGround();

@@ -92,7 +92,7 @@ void EnterStage(Sequence& flow, Stage stage, const Entering& how) {
   flow.World.Actors.Enemies.LoadStage();
   if (auto& music = flow.Root.Shared.Sound.BGM; music.IsMuffled()) music.Muffle(false, 1.48f);  // a death's
   const auto& now = flow.Stage.Primary.Information;
-  flow.World.BackPict.Load(now.NowCategory, how.BackdropY, now.Land);
+  flow.World.Background.Load(now.NowCategory, how.BackdropY, now.Land);
 }
 
 void EnterCell(Sequence& flow, int x, int y, bool isAnnounced) {

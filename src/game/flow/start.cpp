@@ -73,7 +73,7 @@ engine::Script RunFieldIn(Sequence& flow) {
   co_await flow.NextStep();
   ShowInterface(flow);
   flow.UI.Fade.Play(0.4f, 1, 0);  // only now the camera is in its place
-  flow.World.BackPict.ScrollFieldIn(2.12f);
+  flow.World.Background.ScrollFieldIn(2.12f);
   LandCamera(flow, 2.24f);
   co_await flow.Wait(3);
   flow.Body.Appeal();

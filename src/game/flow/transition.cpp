@@ -7,9 +7,9 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/core/game_root.h"
-#include "game/names/enchant.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
@@ -21,8 +21,8 @@
 #include "game/player/logic/travel.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
@@ -94,7 +94,7 @@ void RespawnWhoIsNotHeld(Sequence& flow) {
   const auto isHeld = [&](int id) {
     const auto has = [id](const ItemData& item) { return item.HasRespawnID(id); };
     return std::ranges::any_of(flow.Player.Inventory.ItemBox, [&](const auto& box) { return has(box.ItemData); }) ||
-           std::ranges::any_of(flow.Stage.StageObject.ItemBank.ItemData, has) ||
+           std::ranges::any_of(flow.Stage.StageObject.Chest.ItemData, has) ||
            std::ranges::any_of(left, [&](const auto& thing) { return has(thing.ItemData); });
   };
   for (auto& row : flow.Stage.RespawnTable.Rows) {
@@ -162,7 +162,7 @@ engine::Script RunStageChange(Sequence& flow) {
     if (journey.ChangesBackdrop) {
       co_await flow.Wait(0.96f);
       camera.TrackJump(1.44f);
-      flow.World.BackPict.ScrollFieldOut(3.08f);
+      flow.World.Background.ScrollFieldOut(3.08f);
       co_await WaitAndCover(flow, 1.6f, 0.6f);
     } else {
       co_await WaitAndCover(flow, 0.64f, 0.25f);
@@ -196,7 +196,7 @@ engine::Script RunStageChange(Sequence& flow) {
   } else {
     Uncover(flow);
     LandCamera(flow, journey.ChangesBackdrop ? 2.24f : 0.24f);
-    if (journey.ChangesBackdrop) flow.World.BackPict.ScrollFieldIn(2.64f);
+    if (journey.ChangesBackdrop) flow.World.Background.ScrollFieldIn(2.64f);
     co_await flow.Wait(journey.ChangesBackdrop ? 1.44f : 0.16f);
     flow.View.Tween.Stop();
     flow.View.Tween.ViewXY(-256, 9999);

@@ -45,7 +45,7 @@ engine::Script RunWarp(Sequence& flow) {
   sound.SE.Play(EnumSE::SE108_DROP_LINK_SMOKE);
   co_await flow.Wait(0.16f);
   flow.World.CameraWork.TrackRecall(1.44f);
-  flow.World.BackPict.ScrollWarpStart(1.44f);
+  flow.World.Background.ScrollWarpStart(1.44f);
   co_await WaitAndCover(flow, 1, 0.4f);
 
   flow.Body.Hide();
@@ -57,7 +57,7 @@ engine::Script RunWarp(Sequence& flow) {
   co_await flow.NextStep();
   Uncover(flow);
   LandCamera(flow, 2.24f);
-  flow.World.BackPict.ScrollFieldIn(2.24f);
+  flow.World.Background.ScrollFieldIn(2.24f);
   co_await flow.Wait(1);
 
   sound.SE.Play(EnumSE::SE117_DROP_TO_ASH_DRIFT);

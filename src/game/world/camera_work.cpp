@@ -22,9 +22,9 @@
 namespace game::world {
 
 namespace {
-constexpr float kShiftY = -39;                       // below the walking line
-constexpr float kJump = 2.f * SCREEN_LAYOUT_HEIGHT;  // from stage to stage
-constexpr float kGrid = ONE_GRID_DISTANCE;
+constexpr float kShiftY = -39;                // below the walking line
+constexpr float kJump = 2.f * kLayoutHeight;  // from stage to stage
+constexpr float kGrid = kColumnWidth;
 constexpr float kPastLanding = 27;
 constexpr int kCliff = 3;  // rows
 
@@ -75,7 +75,7 @@ void CameraWork::TrackFieldBackward(float seconds, int rows, float shiftViewX, f
 }
 
 void CameraWork::TrackFieldFall(float seconds, int rows, float shiftViewX, float shiftViewY) {
-  const float height = static_cast<float>(rows) * ONE_HEIGHT_DISTANCE;
+  const float height = static_cast<float>(rows) * kRowHeight;
   const FramingName framing = rows <= -kCliff ? FramingName::Falling : FramingName::Default;
   TrackPlayer(framings_[framing], seconds, shiftViewX, shiftViewY + height, true);
 }

@@ -37,7 +37,7 @@ void DebuffBar::RunDown(std::string_view state, float seconds, int shiftX) {
 
 void DebuffBar::Animate(std::string_view state, const engine::Tween::Way& fill, float delayTime, int shiftX) {
   bar_.X(static_cast<float>(shiftX));
-  bar_.Depth(DepthUnder(*bar_.Parent(), ZLAYER_EFFECT_FRONT + 100));
+  bar_.Depth(DepthUnder(*bar_.Parent(), kEffectDepth + 100));
   bar_.Show(state, fill.From);
   fill_.Start(fill);
   alpha_.Start({.From = bar_.Alpha(), .To = 1, .Length = kFade});
@@ -86,11 +86,11 @@ ChargeBar::ChargeBar(engine::Node& character, bool isEnemy)
       bars_{{*this, "ChargeBar"}, {*this, "ChargeBar", {0, -3.6f}, 0.64f}, {*this, "ChargeBar", {0, -6.4f}, 0.64f}},
       delayBar_(*this, "DelayBar") {}
 
-void ChargeBar::Play(int chargeFrame, bool isOnpress, engine::Point shift, std::span<const int> landingFrame) {
+void ChargeBar::Play(int chargeFrame, bool isPressed, engine::Point shift, std::span<const int> landingFrame) {
   if (landingFrame.empty()) return;
   Shift(shift);
   for (std::size_t i = 0; i < std::min(landingFrame.size(), std::size(bars_)); ++i) {
-    Animate(bars_[i], engine::Seconds(isOnpress ? chargeFrame : chargeFrame + landingFrame[i]), isEnemy_ || isOnpress);
+    Animate(bars_[i], engine::Seconds(isPressed ? chargeFrame : chargeFrame + landingFrame[i]), isEnemy_ || isPressed);
   }
 }
 
@@ -101,13 +101,13 @@ void ChargeBar::PlayForEnemy(float seconds, engine::Point shift) {
 
 void ChargeBar::Shift(engine::Point place) {
   Place(place);
-  Depth(DepthUnder(*Parent(), ZLAYER_EFFECT_FRONT - 100));
+  Depth(DepthUnder(*Parent(), kEffectDepth - 100));
   if (!isEnemy_) return;
   for (Bar& bar : bars_) bar.Colour(paper::Kit::Get().Here()[paper::Hue::danger]);
 }
 
 void ChargeBar::PlayDelay(float seconds) {
-  Depth(DepthUnder(*Parent(), ZLAYER_EFFECT_FRONT - 100));
+  Depth(DepthUnder(*Parent(), kEffectDepth - 100));
   Animate(delayBar_, seconds, false);
 }
 
@@ -125,7 +125,7 @@ void ChargeBar::Hide(bool hideDelayBar) {
 }
 
 GuardValue::GuardValue(engine::Node& character)
-    : place_(character, {}, ZLAYER_EFFECT_FRONT),
+    : place_(character, {}, kEffectDepth),
       icon_(place_, "GuardValue"),
       fill_(place_, "GuardValue"),
       number_(place_, "GuardValue") {

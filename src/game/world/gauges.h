@@ -58,7 +58,7 @@ class ChargeBar : engine::Node {
   explicit ChargeBar(engine::Node& character, bool isEnemy = false);
 
   /// `landingFrame` of those blows of the ability that show a bar.
-  void Play(int chargeFrame, bool isOnpress, engine::Point shift, std::span<const int> landingFrame);
+  void Play(int chargeFrame, bool isPressed, engine::Point shift, std::span<const int> landingFrame);
   void PlayForEnemy(float seconds, engine::Point shift);
   void PlayDelay(float seconds);
   void Hide(bool hideDelayBar);

@@ -22,7 +22,7 @@ engine::Layer& World() { return engine::Screen::Get().World; }
 /// All is made for 160 to 240 or more. A wider screen sees more at its sides.
 float DefaultSize() {
   const engine::Point screen = engine::Screen::Get().Size();
-  constexpr float kLayout = static_cast<float>(SCREEN_LAYOUT_HEIGHT) / SCREEN_LAYOUT_WIDTH;
+  constexpr float kLayout = static_cast<float>(kLayoutHeight) / kLayoutWidth;
   return kLayoutSize * std::max(1.f, screen.y / screen.x / kLayout);
 }
 

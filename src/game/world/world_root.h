@@ -1,6 +1,6 @@
 #pragma once
 
-#include "back_pict.h"
+#include "background.h"
 #include "camera_work.h"
 #include "game/actor_root.h"
 #include "game/stage/presenter/stage_root.h"
@@ -14,7 +14,7 @@ class WorldRoot {
   explicit WorldRoot(SharedRoot& shared);
 
   world::TimeSpeed TimeSpeed;
-  world::BackPict BackPict;
+  world::Background Background;
   stage::StageRoot Stage;
   ActorRoot Actors;
   world::CameraWork CameraWork;

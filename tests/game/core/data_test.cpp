@@ -7,8 +7,8 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_stage.h"
 #include "game/enemy/logic/debuff.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/names/stage.h"
@@ -102,8 +102,8 @@ ZH_Si = "New"
   EXPECT_EQ(engine::NameOf(newcomer), "NEWCOMER");
   EXPECT_EQ(root.EnemyOf(newcomer).HP, 7);
   EXPECT_TRUE(root.EnemyOf(newcomer).IS_TREE) << "as who bears a log is";
-  EXPECT_EQ(root.EnemyOf(newcomer).DROP_ENCHANT_TABLE[0][0], engine::Named<Enchant>("NEW_GIFT"));
-  const TextID called = root.EnchantOf(engine::Named<Enchant>("NEW_GIFT")).ENCHANT_NAME_TEXT_ID;
+  EXPECT_EQ(root.EnemyOf(newcomer).DROP_ENCHANT_TABLE[0][0], engine::Named<Gift>("NEW_GIFT"));
+  const TextID called = root.GiftOf(engine::Named<Gift>("NEW_GIFT")).ENCHANT_NAME_TEXT_ID;
   EXPECT_EQ(root.TextOf(called), "New") << "it is written beside the gift";
   EXPECT_EQ(root.StageOf(engine::Named<Stage>("VOID_03")).FIELD[0].ENEMY[0].ID, newcomer);
 
@@ -112,7 +112,7 @@ ZH_Si = "New"
   EXPECT_EQ(player::CookedOf(planted), ItemName::GREEN_JUICE);
   EXPECT_EQ(planted.Kind().SOIL, -1) << "what grows takes something";
   EXPECT_EQ(stage::PlantOf(planted), newcomer) << "who bears it";
-  const auto taste = engine::Named<Enchant>("NEW_TASTE");
+  const auto taste = engine::Named<Gift>("NEW_TASTE");
   EXPECT_TRUE(GoesToCrop(taste) && IsInheritedOnce(taste));
   EXPECT_TRUE(IsLostByCooking(taste));
 
@@ -152,7 +152,7 @@ class NewFoodTest : NewFood, public WorldTest {
 /// No code has its name.
 TEST_F(NewFoodTest, ItsRowTellsWhatAMealDoesAndForHowLong) {
   Load("00", {{Enemy::SLIME_WHITE_LINK, 1, 0}});
-  constexpr auto kQuiet = engine::Named<Enchant>("NEW_QUIET");
+  constexpr auto kQuiet = engine::Named<Gift>("NEW_QUIET");
   auto& gifts = world.Player.Gifts;
   const auto& sleeper = world.Enemies.All[0].Logic.Debuff.Sleep;
   gifts.OnEat({kQuiet});

@@ -11,7 +11,7 @@
 #include "engine/file.h"
 #include "engine/log.h"
 #include "game/core/save/save_data.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "tests/disk.h"
@@ -70,7 +70,7 @@ class SaveFaultTest : public testing::Test {
     };
     save.TrackUsagiLink.Live = [&](save::TrackUsagiLink_BinaryData& record) { record.FindX = now; };
     save.Inventory.Live([&](int, save::Inventory_BinaryData& record) { record.OverHeal = now; });
-    save.ItemBank.Live([&](int, save::ItemBank_BinaryData& record) { record.OverHeal = now; });
+    save.Chest.Live([&](int, save::ItemBank_BinaryData& record) { record.OverHeal = now; });
     for (now = first; now <= last; ++now) {
       save.Save();
       saved[now] = Files();
@@ -83,8 +83,8 @@ class SaveFaultTest : public testing::Test {
     if (property.NowStageNumber == Stage::INTRODUCTION) return kIntroduction;
     const int number = property.CompletedGameCount;
     bool isWhole = kept.RespawnTable.CacheData().X[1] == number && kept.TrackUsagiLink.CacheData().FindX == number;
-    for (int i = 0; i < ITEM_BOX_LENGTH; ++i) isWhole &= kept.Inventory.CacheData(i).OverHeal == number;
-    for (int i = 0; i < ITEM_BANK_LENGTH; ++i) isWhole &= kept.ItemBank.CacheData(i).OverHeal == number;
+    for (int i = 0; i < kBagSlots; ++i) isWhole &= kept.Inventory.CacheData(i).OverHeal == number;
+    for (int i = 0; i < kChestSlots; ++i) isWhole &= kept.Chest.CacheData(i).OverHeal == number;
     return isWhole ? number : kHalf;
   }
 
@@ -142,7 +142,7 @@ TEST_F(SaveFaultTest, OneCallOfAStartFails) {
     save.RespawnTable.Live = [](save::RespawnTable_BinaryData& record) { record.X[1] = kLast + 1; };
     save.TrackUsagiLink.Live = [](save::TrackUsagiLink_BinaryData& record) { record.FindX = kLast + 1; };
     save.Inventory.Live([](int, save::Inventory_BinaryData& record) { record.OverHeal = kLast + 1; });
-    save.ItemBank.Live([](int, save::ItemBank_BinaryData& record) { record.OverHeal = kLast + 1; });
+    save.Chest.Live([](int, save::ItemBank_BinaryData& record) { record.OverHeal = kLast + 1; });
     save.Save();
   }
   disk::OnRenamed = nullptr;
@@ -187,7 +187,7 @@ TEST_F(SaveFaultTest, OneFileOfAnUnsealedGameIsHarmed) {
         Put(folder);
         save::SaveData kept;
         ASSERT_NE(kept.Property.CacheData().NowStageNumber, Stage::INTRODUCTION) << name << ", round " << round;
-        for (int i = 0; i < ITEM_BOX_LENGTH; ++i) {
+        for (int i = 0; i < kBagSlots; ++i) {
           ASSERT_NE(kept.Inventory.CacheData(i).ItemName, ItemName::USAGI_SWORD_ALIVE) << name << ", " << round;
         }
       }

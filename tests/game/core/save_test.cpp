@@ -11,7 +11,7 @@
 #include "engine/scribe.h"
 #include "game/core/save/kept.h"
 #include "game/core/save/save_data.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 
 using namespace game;
@@ -60,7 +60,7 @@ TEST_F(SaveTest, TheBytesOfEachRecordStayAsTheyAre) {
   item.ItemName = ItemName::CURRY;
   item.HP = 300;
   item.EatedRespawnID[1] = 7;
-  item.IntEnchants[0] = Enchant::REGEN;
+  item.IntEnchants[0] = Gift::REGEN;
   save::Inventory_BinaryData box;
   static_cast<save::SavedItem&>(box) = item;
   box.Unlock = true;
@@ -130,7 +130,7 @@ TEST_F(SaveTest, AFirstGameBeginsWithOneSwordAndFiveEmptyBoxes) {
   EXPECT_EQ(save.Inventory.CacheData(0).ItemName, ItemName::USAGI_SWORD_ALIVE);
   EXPECT_TRUE(save.Inventory.CacheData(5).Unlock);
   EXPECT_FALSE(save.Inventory.CacheData(6).Unlock);
-  EXPECT_EQ(save.ItemBank.CacheData(0).ItemName, ItemName::MEAT_GRILL);
+  EXPECT_EQ(save.Chest.CacheData(0).ItemName, ItemName::MEAT_GRILL);
   EXPECT_EQ(Files(), 6) << "slots have no file before they change";
   EXPECT_NE(engine::TakeLog().find("No Load Data. " + (folder / "PropertySaveData").string()), std::string::npos);
 }

@@ -4,7 +4,7 @@
 
 #include "game/core/data_asset_stage.h"
 #include "game/core/save/save_data.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
@@ -37,10 +37,10 @@ TEST(StoredNumbersTest, EachNameKeepsItsNumber) {
   const player::ItemCollection book;
   const std::map<std::string, std::function<std::string_view(int)>> kinds{
       {"ItemName", NameOf<ItemName>},
-      {"Enchant", NameOf<Enchant>},
+      {"Enchant", NameOf<Gift>},
       {"Stage", NameOf<Stage>},
       {"ItemsOfBook", [&](int place) { return engine::NameOf(book.Items.at(static_cast<std::size_t>(place))); }},
-      {"GiftsOfBook", [&](int place) { return engine::NameOf(book.Enchants.at(static_cast<std::size_t>(place))); }}};
+      {"GiftsOfBook", [&](int place) { return engine::NameOf(book.Gifts.at(static_cast<std::size_t>(place))); }}};
   std::istringstream words(Read(kGames / "numbers.txt"));
   const std::function<std::string_view(int)>* name = nullptr;
   int number = 0, count = 0;

@@ -27,7 +27,7 @@ class BarricadeTest : public WorldTest {
   void Stand(Enemy name, std::string mind, int hp, std::string_view map = "00000") {
     data.Enemy = {
         {.ENEMY_ID = name, .AI_OBJECT = std::move(mind), .HP = hp, .DROP_MORE = RealData().EnemyOf(name).DROP_MORE}};
-    data.Enchant = RealData().Enchant;
+    data.Gifts = RealData().Gifts;
     std::ranges::copy(RealData().Player, std::back_inserter(data.Player));
     Load(map, {{name, 2, 0}});
   }

@@ -4,7 +4,7 @@
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/guard.h"
 #include "game/enemy/logic/parry.h"
-#include "game/enemy/logic/wobble.h"
+#include "game/enemy/logic/stagger.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
@@ -12,7 +12,7 @@
 #include "game/names/players_ability.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/player_logic.h"
-#include "game/player/logic/wobble.h"
+#include "game/player/logic/stagger.h"
 #include "tests/world.h"
 
 using namespace game;
@@ -66,7 +66,7 @@ TEST_F(EnemyHitTest, DamageIsWeighedByRatesWeaknessAndTools) {
                    .DAMAGE_RATE = {c.rate, c.rate, c.rate, c.rate, c.rate, c.rate},
                    .IS_TREE = c.name == Enemy::BARRICADE_TREE,
                    .IS_ROCK = c.name == Enemy::BARRICADE_ROCK_DEFAULT});
-    if (c.wobbles) enemy.Stagger(WobbleCategory::GUARD_BREAK, 9);
+    if (c.wobbles) enemy.BeginStagger(StaggerKind::GUARD_BREAK, 9);
     enemy.TakeHit(c.blow);
     EXPECT_EQ(c.hp - enemy.HP.Current(), c.lost) << c.what;
     world.Enemies.RemoveAll();
@@ -82,10 +82,10 @@ TEST_F(EnemyHitTest, ABlowOfAnotherEnemyIsNothingToThePlayer) {
               .OnHit = {.AttackElement = AttackElement::SLASH, .SuspendAfterTrigger = true}};
   enemy.TakeHit(blow);
   EXPECT_TRUE(world.Player.Guard.IsGuarding());
-  EXPECT_FALSE(world.Player.Wobble.IsActive());
+  EXPECT_FALSE(world.Player.Stagger.IsActive());
   blow.Owner = {};
   enemy.TakeHit(blow);
-  EXPECT_TRUE(world.Player.Wobble.IsActive());
+  EXPECT_TRUE(world.Player.Stagger.IsActive());
 }
 
 TEST_F(EnemyHitTest, AGuardWearsDownBreaksAndHeals) {
@@ -101,9 +101,9 @@ TEST_F(EnemyHitTest, AGuardWearsDownBreaksAndHeals) {
   EXPECT_EQ(enemy.Guard.Now(), 20);  // 2 at a time
   enemy.TakeHit(blow);
   EXPECT_EQ(enemy.Guard.Now(), 1);
-  EXPECT_FALSE(enemy.Wobble.IsWobbling());
+  EXPECT_FALSE(enemy.Stagger.IsStaggering());
   enemy.TakeHit(blow);
-  EXPECT_TRUE(enemy.Wobble.IsWobbling());
+  EXPECT_TRUE(enemy.Stagger.IsStaggering());
   EXPECT_FALSE(enemy.Guard.IsGuarding());
   EXPECT_EQ(enemy.Guard.Now(), 15);
 }

@@ -6,14 +6,14 @@
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
-#include "game/enemy/logic/wobble.h"
+#include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/trap.h"
 #include "game/player/logic/grid.h"
@@ -111,8 +111,8 @@ TEST_F(KeeperTest, TheForestsChangesHisWeapons) {
 
   keeper.Debuff.BearTrap.Gather(9999);
   auto& tween = world.Enemies.All[0].View.Tween;
-  tween.SlideX(99, 1, keeper.Grid.ViewX() + ONE_GRID_DISTANCE, keeper.Grid.ViewX());
-  keeper.AI->NoticeFalter();
+  tween.SlideX(99, 1, keeper.Grid.ViewX() + kColumnWidth, keeper.Grid.ViewX());
+  keeper.AI->NoticeStun();
   Frames(6);
   EXPECT_NEAR(tween.ViewX(), keeper.Grid.ViewX(), 3) << "the trap ends his step";
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 150);
@@ -128,10 +128,10 @@ TEST_F(KeeperTest, TheCastlesLosesHisShieldAndThenHisFooting) {
   EXPECT_EQ(Act(30, 1),
             "Guard_Passive GUARD_THRUST GUARD_DOUBLE_THRUST SHIELD_BASH_START SHIELD_BASH_CHAIN SHIELD_BASH_FINISH ");
 
-  keeper.Stagger(WobbleCategory::GUARD_BREAK, 2);
+  keeper.BeginStagger(StaggerKind::GUARD_BREAK, 2);
   EXPECT_EQ(Act(8), "");
   EXPECT_EQ(Act(24, 1), "FALL_SLASH HORIZON_SLASH DASH_THRUST DASH_SLASH THRUST_RUSH ");
-  keeper.Stagger(WobbleCategory::GUARD_BREAK, 2);
+  keeper.BeginStagger(StaggerKind::GUARD_BREAK, 2);
   se.Played.clear();
   Strike(1);
   EXPECT_EQ(std::ranges::count(se.Played, EnumSE::SE068_ASHRABBIT_DOWN), 2);
@@ -157,11 +157,11 @@ TEST_F(KeeperTest, TheMinesBurnsHisFloorAndFallsIntoIt) {
   EXPECT_NE(Act(40).find("VOLCANIC QFULL_SWING QUICK_STAMP CHOP "), std::string::npos);
   EXPECT_TRUE(burns(0) && burns(1) && !burns(2) && !burns(5) && burns(6) && burns(7));
 
-  keeper.Stagger(WobbleCategory::GUARD_BREAK, 3);
+  keeper.BeginStagger(StaggerKind::GUARD_BREAK, 3);
   Strike(1);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE_TRAP_MAGMA, 100);
   EXPECT_EQ(Act(9), "");
-  EXPECT_TRUE(keeper.Wobble.IsWobbling()) << "the short stagger has given way to the long one";
+  EXPECT_TRUE(keeper.Stagger.IsStaggering()) << "the short stagger has given way to the long one";
   Act(2);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE_TRAP_MAGMA, 10);
   Beat(20);
@@ -175,7 +175,7 @@ TEST_F(KeeperTest, TheBamboosBladeIsDrawnAndSheathedByTurnsAndCanBeBroken) {
             "ISSEN_SLASH_B ");
 
   for (int i = 0; i < 60 && keeper.Parry.IsActive(); ++i) Frames(6);
-  keeper.Stagger(WobbleCategory::BLADE_CATCH, 2);
+  keeper.BeginStagger(StaggerKind::BLADE_CATCH, 2);
   Strike(1);
   EXPECT_EQ(Act(11), "");
   EXPECT_NE(Act(10), "");
@@ -204,7 +204,7 @@ TEST_F(KeeperTest, TheBeachsFollowsHisSong) {
   sound::BGM::Get().Play(BGM_03_FIELD_ASH);
   Act(6);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 800);
-  keeper.AI->NoticeFalter();  // that must not leave him careless for good
+  keeper.AI->NoticeStun();  // that must not leave him careless for good
   Act(24);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 100);
   EXPECT_EQ(sound::BGM::Get().Track(), BGM_16_BOSS_BEACH);
@@ -247,7 +247,7 @@ TEST_F(KeeperTest, TheBeachsFightsTheSameOnAMutedPhone) {
 }
 
 TEST_F(KeeperTest, TheTowersIsAsStrongAsHisMeals) {
-  const auto steal = [this](const ItemData::Enchants& gifts) {
+  const auto steal = [this](const ItemData::GiftList& gifts) {
     keeper.StealItem.Load(ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, gifts, data);
   };
   Meet(Enemy::BOSS_AUTUMNFIELD_VARAZAREER, 2);
@@ -354,10 +354,10 @@ TEST_F(KeeperTest, TheVoidSwordFallsByCount) {
 }
 
 TEST_F(KeeperTest, OnlyTheMaskedRabbitWoundsTheVoidSword) {
-  using enum Enchant;
+  using enum Gift;
   const struct {
     ItemName weapon;
-    ItemData::Enchants gifts;
+    ItemData::GiftList gifts;
     int lost;
   } cases[] = {{ItemName::USAGI_SWORD_BUNNY, {USAGI_LINK}, 0},
                {ItemName::USAGI_SWORD_BUNNY, {VOID_MASK}, 0},
@@ -395,7 +395,7 @@ TEST_F(AshDriftTest, HeCanBeBeaten) { Beat(40); }
 TEST_F(AshDriftTest, HeSlipsWithTwoThuds) {
   for (int blow = 0; blow < 6; ++blow) Strike(1);
   Act(8);
-  keeper.Stagger(WobbleCategory::RECOIL_PARRY, 3);
+  keeper.BeginStagger(StaggerKind::RECOIL_PARRY, 3);
   for (const int thuds : {0, 0, 2}) {
     se.Played.clear();
     Strike(1);
@@ -418,7 +418,7 @@ TEST_F(AshDriftTest, TheDeadDoNothingMore) {
   const auto hears = [&](EnumSE sound) { return std::ranges::count(se.Played, sound) > 0; };
   for (int blow = 0; blow < 6; ++blow) Strike(1);
   Act(8);
-  keeper.Stagger(WobbleCategory::RECOIL_PARRY, 3);
+  keeper.BeginStagger(StaggerKind::RECOIL_PARRY, 3);
   for (int blow = 0; blow < 3; ++blow) Strike(1);
   Frames(30);
   for (int blow = 0; blow < 9 && keeper.HP.Current() > 0; ++blow) Strike(9999);

@@ -78,7 +78,7 @@ class LongReachTest : public WorldTest {
     std::vector<Home> homes;
     for (const auto& record : data.Stages) {
       Enter({record.STAGE_ID});
-      for (int slot = 0; slot < ENEMY_LENGTH; ++slot) {
+      for (int slot = 0; slot < kMostEnemies; ++slot) {
         const Enemy foe = world.Enemies.All[slot].Logic.ID();
         if (foe != Enemy::NONE && data.EnemyOf(foe).DROP_ITEM_ID != ItemName::NONE)
           homes.push_back({record.STAGE_ID, slot, foe});

@@ -11,8 +11,8 @@
 #include "game/player/logic/travel.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/primary.h"
-#include "game/ui/status/boss_bars.h"
 #include "game/ui/status/enemy_hp.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/status/map.h"
 #include "tests/assets.h"
 #include "tests/play/duel.h"
@@ -82,7 +82,7 @@ class Meeting {
     const auto& map = hand_.Stage.Primary.UIMapView;
     const std::pair<const char*, bool> traces[] = {
         {"slow time", session_.Loop.TimeScale != 1},
-        {"his bar", ui.EnemyHP.IsBossBarShown()},
+        {"his bar", ui.EnemyHP.IsKeeperBarShown()},
         {"his gauges", ui.KeepersGauges.IsOpen()},
         {"no map", ui.Map.IsShown() == map.Invisible},
         {"the hero out of the picture", !IsSeen(hand_.World.View.Tween.ViewX())},
@@ -173,7 +173,7 @@ class FightTest : public testing::TestWithParam<std::tuple<Enemy, int>>, protect
     hand_.Pass(4);
     for (int blow = 0; blow < 4; ++blow) {
       Keeper().TakeHit({.Damage = {.DamageValue = 1}});
-      Keeper().Stagger(WobbleCategory::GUARD_BREAK, 3);
+      Keeper().BeginStagger(StaggerKind::GUARD_BREAK, 3);
       hand_.Pass(0.3f);
     }
   }

@@ -5,8 +5,8 @@
 #include "game/enemy/logic/small_states.h"
 #include "game/names/combat.h"
 #include "game/names/costume.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/player_logic.h"
@@ -77,10 +77,10 @@ TEST_F(RewardTest, OnlySootThatIsGoneHasPaid) {
 TEST_F(RewardTest, SootBreaksWhatKeepsHarmAway) {
   data = RealData();
   Load("00000000");
-  Wield(ItemName::CLAYMORE, {Enchant::SHELL_FLAME});
+  Wield(ItemName::CLAYMORE, {Gift::SHELL_FLAME});
   world.Player.GainSoot(1, 0);
-  EXPECT_TRUE(Main().Has(Enchant::WHITE_STONE));
-  EXPECT_FALSE(Main().Has(Enchant::SHELL_FLAME));
+  EXPECT_TRUE(Main().Has(Gift::WHITE_STONE));
+  EXPECT_FALSE(Main().Has(Gift::SHELL_FLAME));
 }
 
 TEST_F(RewardTest, PoisonKills) {

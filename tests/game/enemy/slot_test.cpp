@@ -64,8 +64,8 @@ TEST_F(EnemySlotTest, TheNextOneInheritsNothing) {
   ASSERT_TRUE(enemy.Action.IsAttacking());
   enemy.Debuff.Sleep.SleepUntilMet();
   enemy.BladeWalk.StartBladeWalk(9);
-  enemy.FalterCancel.Start(9);
-  enemy.Stagger(WobbleCategory::GUARD_BREAK, 9);
+  enemy.Stun.Start(9);
+  enemy.BeginStagger(StaggerKind::GUARD_BREAK, 9);
   world.Enemies.RemoveAll();
   EXPECT_EQ(enemy.ID(), Enemy::NONE);
   ASSERT_TRUE(Summon(1));

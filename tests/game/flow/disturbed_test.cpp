@@ -8,8 +8,8 @@
 #include "game/core/data_asset_item.h"
 #include "game/names/action_key.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/names/schedule.h"
@@ -19,15 +19,15 @@
 #include "game/player/logic/action.h"
 #include "game/player/logic/attack_toggle.h"
 #include "game/player/logic/debuff.h"
-#include "game/player/logic/falter.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/recast.h"
+#include "game/player/logic/stagger.h"
+#include "game/player/logic/stun.h"
 #include "game/player/logic/transport.h"
 #include "game/player/logic/travel.h"
-#include "game/player/logic/wobble.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
@@ -96,8 +96,7 @@ class Disturbed : public GameTest {
       const DataAsset_Player* weapon = nullptr;
       do weapon = &all[static_cast<std::size_t>(Random(static_cast<int>(all.size())))];
       while (!IsEquipment(weapon->ITEM_CATEGORY) || IsOfStory(weapon->ITEM_ID));
-      boxes[i].ItemData.Load(weapon->ITEM_ID, weapon->HP_MAX, 0, 0, 0, {}, {Enchant(Random(2) ? 0 : kQuick)},
-                             RealData());
+      boxes[i].ItemData.Load(weapon->ITEM_ID, weapon->HP_MAX, 0, 0, 0, {}, {Gift(Random(2) ? 0 : kQuick)}, RealData());
       boxes[i].EquipState = i == 0 ? EquipState::MAIN : EquipState::SUB;
       Tell(engine::NameOf(weapon->ITEM_ID));
     }
@@ -110,7 +109,7 @@ class Disturbed : public GameTest {
     Logic().DropItem.RemoveAll();
     Steps(2);
   }
-  static constexpr int kQuick = static_cast<int>(Enchant::QUICK_S1);
+  static constexpr int kQuick = static_cast<int>(Gift::QUICK_S1);
   static bool IsOfStory(ItemName item) {
     using enum ItemName;
     return item == USAGI_SWORD_ALIVE || item == PONPON_LANCE || item == CARRY_SWORD || item == USAGI_SLIME;
@@ -185,7 +184,7 @@ class Disturbed : public GameTest {
     switch (what) {
       case 0:
       case 1: Tell(what ? "tap right" : "tap left"); return session.Tap(kPads[what]);
-      case 2: Tell("blow"); return Hit({.OnHit = {.ForceFalterFrame = 20}});
+      case 2: Tell("blow"); return Hit({.OnHit = {.StunFrames = 20}});
       case 3: Tell("push"); return Hit({.OnHit = {.TargetPush = true}});
       case 4: Tell("pull"); return Hit({.OnHit = {.TargetPull = true}});
       case 5: Tell("poison"); return Hit({.Debuff = {.PoisonStore = 999}});
@@ -225,7 +224,7 @@ class Disturbed : public GameTest {
     const auto& p = Player();
     const auto calm = [&] {
       return root->Flow.State() == WAIT_FIELD && !player::IsTravelling(p) && p.Action.IsReady() && !p.Grid.IsMoving() &&
-             !p.Wobble.IsActive() && !p.Falter.IsFaltering() && !p.Grid.Freeze.IsFrozen();
+             !p.Stagger.IsActive() && !p.Stun.IsStunned() && !p.Grid.Freeze.IsFrozen();
     };
     for (int still = 0, step = 0; still < 60; still = calm() ? still + 1 : 0, ++step) {
       Steps(1);

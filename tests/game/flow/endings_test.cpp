@@ -1,9 +1,9 @@
 #include "cycle_test.h"
 #include "engine/number.h"
 #include "game/enemy/behaviour/behaviour.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_bgm.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
@@ -39,11 +39,11 @@ class EndingsTest : public CycleTest {
 
   /// He has been everywhere, has slain a keeper, has left things behind, and has eaten the rabbit's sword.
   void Travel() {
-    const auto left = [this](ItemName name, Enchant gift, bool isInSkillet = false) {
+    const auto left = [this](ItemName name, Gift gift, bool isInSkillet = false) {
       return stage::LeftThing{Logic().NewItem(name, 0, 0, {gift}), Stage::FOREST_13, 9, 7, isInSkillet};
     };
-    Logic().LeftThings.Load({left(ItemName::BOSS_FIRE, Enchant::SHADOW_BLINK),
-                             left(ItemName::SKILLET, Enchant::SKILLET), left(ItemName::APPLE, Enchant::NONE, true)});
+    Logic().LeftThings.Load({left(ItemName::BOSS_FIRE, Gift::SHADOW_BLINK), left(ItemName::SKILLET, Gift::SKILLET),
+                             left(ItemName::APPLE, Gift::NONE, true)});
     for (auto& point : Logic().StageObject.WarpMemory.Data) point.Remembered = true;
     ASSERT_TRUE(Logic().RespawnTable.Slay(244, false, false));
     Player().RabbitLinkTrack.Burn();
@@ -140,10 +140,10 @@ TEST_F(EndingsTest, WhoHoldsTheLastSwordToTheEndFallsIntoANewWorld) {
 
 TEST_F(EndingsTest, WhoStrikesTheVoidSwordDownWearsItsMaskInANewWorld) {
   Start(Stage::VOID_02);
-  Player().Inventory.InHand().ItemData.Load(ItemName::USAGI_SWORD_BUNNY, 100, 0, 0, 0, {}, {Enchant::USAGI_LINK},
+  Player().Inventory.InHand().ItemData.Load(ItemName::USAGI_SWORD_BUNNY, 100, 0, 0, 0, {}, {Gift::USAGI_LINK},
                                             Player().Data);
   Player().FollowWeapon();
-  Player().ItemCollection.OnGainItem(ItemName::USAGI_SWORD_BUNNY, Enchant::VOID_MASK);  // as the rabbit gave it
+  Player().ItemCollection.OnGainItem(ItemName::USAGI_SWORD_BUNNY, Gift::VOID_MASK);  // as the rabbit gave it
   StandBesideVoidSword();
   Player().Transport.Ending.KillVoidSword = true;
   ASSERT_GE(StepsTo(ENDING_KILL_VOID_SWORD), 0);
@@ -152,7 +152,7 @@ TEST_F(EndingsTest, WhoStrikesTheVoidSwordDownWearsItsMaskInANewWorld) {
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
   EXPECT_TRUE(session.Screen.Interface.First()->Visible());
   ExpectNewWorld(0);
-  EXPECT_TRUE(Player().Inventory.InHand().ItemData.Has(Enchant::VOID_MASK));
+  EXPECT_TRUE(Player().Inventory.InHand().ItemData.Has(Gift::VOID_MASK));
 }
 
 TEST_F(EndingsTest, WhoCarriesTheVoidSwordUpTheThreadIsSeenNoMore) {

@@ -10,14 +10,14 @@
 #include "game/core/data_asset_stage.h"
 #include "game/names/action_key.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/transport.h"
-#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/stage_object.h"
@@ -70,12 +70,12 @@ class Restless : public GameTest {
   }
 
   enum Deed { THROWN, TAKEN, EATEN, BANKED, PULLED, SOOT_WASHED, GIFT_WASHED, COOKED, DIED, LOST, TRAVELLED, LENGTH };
-  std::set<Enchant> Worn;
+  std::set<Gift> Worn;
   std::array<int, LENGTH> Done{};  ///< how often
 
  private:
   void Turn(int turn) {
-    const int box = Random(ITEM_BOX_LENGTH);
+    const int box = Random(kBagSlots);
     if (turn < 15) return Use(box, ActionKey::KEY_ITEMBOX_TO_EQUIP);
     if (turn < 35) return Throw(box);
     if (turn < 50) return TakeUp();
@@ -98,7 +98,7 @@ class Restless : public GameTest {
     Player().OpenBag();
     Hands().TakeFromBag(key, box);
     Steps(1 + Random(40));
-    for (const Enchant gift : Player().Inventory.InHand().ItemData.Gifts()) Worn.insert(gift);
+    for (const Gift gift : Player().Inventory.InHand().ItemData.Gifts()) Worn.insert(gift);
   }
   void Throw(int box) {
     constexpr ActionKey kKeys[] = {ActionKey::KEY_ITEMBOX_THROW_UP, ActionKey::KEY_ITEMBOX_THROW_LEFT,
@@ -121,11 +121,11 @@ class Restless : public GameTest {
     Done[EATEN] += !Item(box).Exists();
   }
   void Bank(int box) {
-    auto& bank = Logic().StageObject.ItemBank;
+    auto& bank = Logic().StageObject.Chest;
     StandOn(bank.Location);
-    const int slot = Random(ITEM_BANK_LENGTH);
+    const int slot = Random(kChestSlots);
     if (bank.ItemData[static_cast<std::size_t>(slot)].Exists()) {
-      Done[PULLED] += Logic().PullFromBank(slot, bank.Location.X, bank.Location.Y, bank.Location.FieldIndex);
+      Done[PULLED] += Logic().TakeFromChest(slot, bank.Location.X, bank.Location.Y, bank.Location.FieldIndex);
     } else {
       Use(box, ActionKey::KEY_ITEMBOX_THROW_UP);
     }
@@ -136,14 +136,14 @@ class Restless : public GameTest {
     Player().OpenBag();
     root->UI.ItemDetailWindow.Show(box);
     const int soot = Item(box).Soot();
-    const int gifts = Item(box).CountEnchants();
+    const int gifts = Item(box).CountGifts();
     const float row = Random(2) ? 19.5f : 3.5f - 18 * static_cast<float>(Random(3));
     session.Press({-52, -36 + row});
     Steps(120);
     session.Release({-52, -36 + row});
     Steps(5);
     Done[SOOT_WASHED] += Item(box).Soot() < soot;
-    Done[GIFT_WASHED] += Item(box).CountEnchants() < gifts;
+    Done[GIFT_WASHED] += Item(box).CountGifts() < gifts;
     Player().Inventory.Close();
   }
   void Cook() {
@@ -152,13 +152,13 @@ class Restless : public GameTest {
       ObjectLocation free = Logic().StageObject.Fountain.Location;
       ++free.X;
       StandOn(free);
-      for (int box = 0; box < ITEM_BOX_LENGTH; ++box) {
-        if (Item(box).Has(Enchant::SKILLET)) return Use(box, ActionKey::KEY_ITEMBOX_THROW_DOWN);
+      for (int box = 0; box < kBagSlots; ++box) {
+        if (Item(box).Has(Gift::SKILLET)) return Use(box, ActionKey::KEY_ITEMBOX_THROW_DOWN);
       }
       return;
     }
     StandOn(pan.Location);
-    for (int box = 0; box < ITEM_BOX_LENGTH; ++box) {
+    for (int box = 0; box < kBagSlots; ++box) {
       if (Item(box).IsFood() && Random(2)) Use(box, ActionKey::KEY_ITEMBOX_THROW_UP);
     }
     Steps(60);
@@ -221,9 +221,9 @@ class Restless : public GameTest {
           pan ? ItemName::SKILLET : static_cast<ItemName>(1 + Random(static_cast<int>(ItemName::TRAP_BIND) - 1));
       const int mark = FindMark();
       if (mark < 0 || IsStory(name)) continue;
-      ItemData::Enchants gifts{};
+      ItemData::GiftList gifts{};
       for (int i = Random(3); i >= 0; --i) gifts[static_cast<std::size_t>(i)] = NextGift();
-      if (pan) gifts[0] = Enchant::SKILLET;
+      if (pan) gifts[0] = Gift::SKILLET;
       Item(box).Load(name, Player().Data.ItemOf(name).HP_MAX, 0, Random(100), mark, {}, gifts, Player().Data);
       marked_[mark] = name;
       if (Item(box).IsEquipment()) Use(box, ActionKey::KEY_ITEMBOX_TO_EQUIP);
@@ -237,19 +237,19 @@ class Restless : public GameTest {
     return item == USAGI_SWORD_ALIVE || item == PONPON_LANCE || item == CARRY_SWORD;
   }
   int FindMark() {
-    for (int mark = 1; mark < RESPAWN_TABLE_LENGTH; ++mark) {
+    for (int mark = 1; mark < kRespawnRows; ++mark) {
       if (!marked_.contains(mark) && !Logic().RespawnTable.FindTable(mark)) return mark;
     }
     return -1;
   }
   /// The next that he has not worn yet, while there is one. Not the rabbit's: there is only one.
-  Enchant NextGift() {
-    constexpr int kFirst = static_cast<int>(Enchant::ASH), kEnd = static_cast<int>(Enchant::LENGTH);
+  Gift NextGift() {
+    constexpr int kFirst = static_cast<int>(Gift::ASH), kEnd = static_cast<int>(Gift::LENGTH);
     for (int tried = 0; tried <= kEnd - kFirst; ++tried) {
       gift_ = gift_ + 1 < kEnd ? gift_ + 1 : kFirst;
-      if (!Worn.contains(static_cast<Enchant>(gift_))) break;
+      if (!Worn.contains(static_cast<Gift>(gift_))) break;
     }
-    return static_cast<Enchant>(gift_);
+    return static_cast<Gift>(gift_);
   }
 
   void Steps(int count) {
@@ -303,10 +303,10 @@ class Restless : public GameTest {
       if (!item.Exists()) return;
       text += "\n" + std::string(engine::NameOf(item.ItemName())) + " " + std::to_string(item.HP()) + " " +
               std::to_string(item.Soot());
-      for (const Enchant gift : item.Gifts()) text += " " + std::to_string(static_cast<int>(gift));
+      for (const Gift gift : item.Gifts()) text += " " + std::to_string(static_cast<int>(gift));
     };
     for (const auto& box : Boxes()) tell(box.ItemData);
-    for (const ItemData& item : Logic().StageObject.ItemBank.ItemData) tell(item);
+    for (const ItemData& item : Logic().StageObject.Chest.ItemData) tell(item);
     for (const auto& drop : Logic().DropItem) tell(drop.ItemData);
     return text;
   }
@@ -332,8 +332,8 @@ TEST_P(EnduranceTest, WhateverHeDoesNothingBreaksDoublesOrVanishes) {
     if (!IsLong()) continue;
     EXPECT_EQ(std::ranges::count(player.Done, 0), 0) << "left out: " << testing::PrintToString(player.Done);
     RecordProperty("deeds", testing::PrintToString(player.Done));
-    for (int gift = static_cast<int>(Enchant::ASH); gift < static_cast<int>(Enchant::LENGTH); ++gift) {
-      EXPECT_TRUE(player.Worn.contains(static_cast<Enchant>(gift))) << engine::NameOf(static_cast<Enchant>(gift));
+    for (int gift = static_cast<int>(Gift::ASH); gift < static_cast<int>(Gift::LENGTH); ++gift) {
+      EXPECT_TRUE(player.Worn.contains(static_cast<Gift>(gift))) << engine::NameOf(static_cast<Gift>(gift));
     }
   }
   EXPECT_EQ(ends[0], ends[1]) << "the same seed";

@@ -77,8 +77,8 @@ class LowScreenTest : public GameTest {
     for (int step = 0; step < 60 * seconds; ++step) {
       session.Steps(1);
       const engine::Point eye = session.Screen.World.Camera();
-      ASSERT_LE(hero.ViewY() + kTall - eye.y, SCREEN_LAYOUT_HEIGHT / 2) << "step " << step;
-      ASSERT_LT(eye.x - hero.ViewX(), SCREEN_LAYOUT_WIDTH / 2) << "step " << step;
+      ASSERT_LE(hero.ViewY() + kTall - eye.y, kLayoutHeight / 2) << "step " << step;
+      ASSERT_LT(eye.x - hero.ViewX(), kLayoutWidth / 2) << "step " << step;
     }
   }
 };

@@ -1,7 +1,7 @@
 #include "engine/number.h"
 #include "game/flow/stage_change.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
@@ -197,7 +197,7 @@ TEST_F(FlowTest, AJointTakesItsTimeByKindAndHeight) {
 TEST_F(FlowTest, WhoIsChainedStandsByHisPostInTheNestToo) {
   Start(Stage::ASH_DRIFT_05);
   auto& weapon = Player().Inventory.InHand().ItemData;
-  weapon.Load(ItemName::CLAYMORE, 100, 0, 0, 0, {}, {Enchant::ENCHANT_BIND}, Player().Data);
+  weapon.Load(ItemName::CLAYMORE, 100, 0, 0, 0, {}, {Gift::ENCHANT_BIND}, Player().Data);
   Player().FollowWeapon();
   Player().Transport.Stage.Set(Stage::LOBBY, -1, -1, 2, 0, 0);
   ASSERT_GE(StepsThrough(FIRST_TIME_LOBBY_IN), 0);
@@ -267,13 +267,13 @@ TEST_F(FlowTest, TheLinkedSwordInThePanStaysWhatItWas) {
   Start(Stage::FOREST_02);
   const auto& grid = Player().Grid;
   ItemData pan, sword;
-  pan.Load(ItemName::SKILLET, 60, 0, 0, 0, {}, {Enchant::SKILLET}, RealData());
-  sword.Load(ItemName::USAGI_SWORD_BUNNY, 30, 0, 7, 0, {}, {Enchant::USAGI_LINK, Enchant::ATK_S1}, RealData());
+  pan.Load(ItemName::SKILLET, 60, 0, 0, 0, {}, {Gift::SKILLET}, RealData());
+  sword.Load(ItemName::USAGI_SWORD_BUNNY, 30, 0, 7, 0, {}, {Gift::USAGI_LINK, Gift::ATK_S1}, RealData());
   ASSERT_TRUE(Logic().StageObject.Skillet.Create(grid.X() + 1, grid.Y(), pan));
   Logic().StageObject.Skillet.InsertItem(sword);
   Player().Transport.Stage.Set(Logic().Primary.EndPointA.NextStage, -1, -1, 2, 0, 0);
   ASSERT_GE(StepsThrough(TRANS_AREA), 0);
-  EXPECT_TRUE(Logic().StageObject.Skillet.ContentData[0].Has(Enchant::ATK_S1)) << "it came along with the pan";
+  EXPECT_TRUE(Logic().StageObject.Skillet.ContentData[0].Has(Gift::ATK_S1)) << "it came along with the pan";
   EXPECT_EQ(Player().RabbitLinkTrack.Find().CountSoot, 7);
 }
 
@@ -282,7 +282,7 @@ TEST_F(FlowTest, TheLinkedSwordStaysWhereItLay) {
   const int x = Player().Grid.X() + 1;
   Logic().LeaveDropItem({.X = x,
                          .Y = Player().Grid.Y(),
-                         .ItemData = Logic().NewItem(ItemName::USAGI_SWORD_BUNNY, 7, 0, {Enchant::USAGI_LINK})},
+                         .ItemData = Logic().NewItem(ItemName::USAGI_SWORD_BUNNY, 7, 0, {Gift::USAGI_LINK})},
                         Player().Grid.FieldIndex());
   Player().Warp.Start(Stage::FOREST_02, Stage::LOBBY);
   ASSERT_GE(StepsThrough(WARP), 0);
@@ -317,7 +317,7 @@ TEST_F(FlowTest, OneStageGivesWayToAFarOneInTheDark) {
                                          [&] { Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 2, 0, 0); },
                                          [&] {  // with a gift that ends a dark moment of its own
                                            Player().Inventory.InHand().ItemData =
-                                               Logic().NewItem(ItemName::CLAYMORE, 0, 0, {Enchant::DANGER_SPEED});
+                                               Logic().NewItem(ItemName::CLAYMORE, 0, 0, {Gift::DANGER_SPEED});
                                            Die();
                                            Player().Transport.Retry.ChooseLobby();
                                          }};
@@ -352,10 +352,10 @@ TEST_F(FlowTest, WhoDiesChoosesAndComesBackWithAllHisStrength) {
 TEST_F(FlowTest, WhoHasComePastALampGetsUpBesideIt) {
   Start(Stage::FOREST_02);
   const auto& places = Logic().Primary;
-  const int start = places.StartPoint.Location.X, lamp = places.RetryPoint.Location.X;
+  const int start = places.StartPoint.Location.X, lamp = places.Lamp.Location.X;
   ASSERT_NE(start, lamp);
   for (const int expected : {start, lamp}) {
-    Logic().Primary.RetryPoint.Passed(expected == lamp);
+    Logic().Primary.Lamp.Passed(expected == lamp);
     Die();
     Player().Transport.Retry.ChooseHere();
     ASSERT_GE(StepsTo(WAIT_FIELD), 0);

@@ -7,8 +7,8 @@
 #include "engine/application.h"
 #include "engine/random.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
@@ -17,7 +17,7 @@
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
-#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
@@ -94,7 +94,7 @@ class Sitting : public GameTest {
     int rabbits = 0;
     EachItem([&](const ItemData& item) {
       if (!item.Exists()) return;
-      rabbits += item.Has(Enchant::USAGI_LINK);
+      rabbits += item.Has(Gift::USAGI_LINK);
       EXPECT_TRUE(item.ItemName() != ItemName::USAGI_SWORD_ALIVE || StageNow() == Stage::INTRODUCTION);
       const auto* const owner = Logic().RespawnTable.FindTable(item.RespawnID());
       if (!owner) return;
@@ -127,7 +127,7 @@ class Sitting : public GameTest {
 
   void EachItem(const std::function<void(const ItemData&)>& look) {
     for (const auto& box : Player().Inventory.ItemBox) look(box.ItemData);
-    for (const auto& item : Logic().StageObject.ItemBank.ItemData) look(item);
+    for (const auto& item : Logic().StageObject.Chest.ItemData) look(item);
   }
 
   void Restart() {
@@ -191,7 +191,7 @@ class Sitting : public GameTest {
 
   /// The meat goes into his bag, and back.
   void UseChest() {
-    const auto& chest = Logic().StageObject.ItemBank;
+    const auto& chest = Logic().StageObject.Chest;
     const auto& boxes = Player().Inventory.ItemBox;
     WalkTo(chest.Location.X);
     const auto empty = std::ranges::find_if(boxes, [](const auto& box) { return box.IsEmpty(); });
@@ -249,8 +249,8 @@ std::string KeptGame() {
   save::SaveData kept;
   std::string bytes = save::ToBytes(kept.Property.CacheData()) + save::ToBytes(kept.RespawnTable.CacheData()) +
                       save::ToBytes(kept.TrackUsagiLink.CacheData()) + save::ToBytes(kept.WarpPoint.CacheData());
-  for (int i = 0; i < ITEM_BOX_LENGTH; ++i) bytes += save::ToBytes(kept.Inventory.CacheData(i));
-  for (int i = 0; i < ITEM_BANK_LENGTH; ++i) bytes += save::ToBytes(kept.ItemBank.CacheData(i));
+  for (int i = 0; i < kBagSlots; ++i) bytes += save::ToBytes(kept.Inventory.CacheData(i));
+  for (int i = 0; i < kChestSlots; ++i) bytes += save::ToBytes(kept.Chest.CacheData(i));
   return bytes;
 }
 

@@ -5,8 +5,8 @@
 #include "game/core/save/save_data.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/names/schedule.h"
@@ -16,10 +16,10 @@
 #include "game/player/logic/hp.h"
 #include "game/player/logic/recast.h"
 #include "game/player/logic/transport.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/extra_respawn_table.h"
-#include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/stage_object.h"
@@ -37,7 +37,7 @@ class LeftThingsTest : public GameTest {
  protected:
   auto& Pan() { return Logic().StageObject.Skillet; }
 
-  ItemData Thing(ItemName name, const ItemData::Enchants& gifts, int origin = 0) {
+  ItemData Thing(ItemName name, const ItemData::GiftList& gifts, int origin = 0) {
     return Logic().NewItem(name, 0, origin, gifts);
   }
 
@@ -84,13 +84,13 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
     Logic().RemoveDropItems();
     Pan().RemoveSkillet();
     const auto& grid = Player().Grid;
-    ASSERT_TRUE(Pan().Create(grid.X(), grid.Y(), Thing(ItemName::SKILLET, {Enchant::SKILLET, Enchant::ATK_S1})));
-    Pan().InsertItem(Thing(ItemName::MEAT_RAW, {Enchant::HP_S1}));
+    ASSERT_TRUE(Pan().Create(grid.X(), grid.Y(), Thing(ItemName::SKILLET, {Gift::SKILLET, Gift::ATK_S1})));
+    Pan().InsertItem(Thing(ItemName::MEAT_RAW, {Gift::HP_S1}));
     const int fish = OriginOf(Enemy::IMITATION_FISH_GANTLET);
     ASSERT_TRUE(Logic().RespawnTable.Slay(fish, true, true));
     Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Thing(ItemName::NINJA_GANTLET, {}, fish)},
                           grid.FieldIndex());
-    Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Thing(ItemName::ASH_NINJIN, {Enchant::ASH})},
+    Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Thing(ItemName::ASH_NINJIN, {Gift::ASH})},
                           grid.FieldIndex());
     Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Thing(ItemName::CATANA_DANDARA, {})},
                           grid.FieldIndex());
@@ -99,8 +99,8 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
     for (const Stage stage : {panStands, kHere}) {
       if (StageNow() != stage) Warp(stage);
       if (stage == panStands) {
-        EXPECT_TRUE(Pan().SkilletData.Has(Enchant::ATK_S1)) << how;
-        EXPECT_TRUE(Pan().ContentData[0].Has(Enchant::HP_S1)) << how;
+        EXPECT_TRUE(Pan().SkilletData.Has(Gift::ATK_S1)) << how;
+        EXPECT_TRUE(Pan().ContentData[0].Has(Gift::HP_S1)) << how;
       }
     }
     EXPECT_TRUE(Lies(ItemName::NINJA_GANTLET)) << how;
@@ -112,7 +112,7 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
 
 TEST_F(LeftThingsTest, ASecondPanIsNotCookedInTheFirst) {
   Start(Stage::CASTLE_02);
-  const ItemData pan = Thing(ItemName::SKILLET, {Enchant::SKILLET});
+  const ItemData pan = Thing(ItemName::SKILLET, {Gift::SKILLET});
   ASSERT_TRUE(Pan().Create(Player().Grid.X(), Player().Grid.Y(), pan));
   Player().Inventory.ItemBox[1].ItemData = pan;
   ASSERT_TRUE(Player().ThrowItem(1, player::Throw::DOWN));
@@ -123,7 +123,7 @@ TEST_F(LeftThingsTest, ASecondPanIsNotCookedInTheFirst) {
 
 TEST_F(LeftThingsTest, WhatHeHasLostLiesThereAlsoWhenTheProgramEndsBeforeHeGetsUp) {
   Start(Stage::FOREST_02);
-  Player().Inventory.ItemBox[1].ItemData = Thing(ItemName::HALBERD, {Enchant::ATK_S1});
+  Player().Inventory.ItemBox[1].ItemData = Thing(ItemName::HALBERD, {Gift::ATK_S1});
   Player().Inventory.ItemBox[1].ItemData.Soot(20);
   Die(true);
   ASSERT_FALSE(Player().Inventory.Has(ItemName::HALBERD));
@@ -222,7 +222,7 @@ TEST_F(LeftThingsTest, WhoeverLeftWhatLiesInHisPanStaysSlainInOtherLands) {
   auto& rows = Logic().RespawnTable.Rows;
   const auto slain = std::ranges::find(rows, Stage::CASTLE_02, [](const auto& row) { return row.OriginalStageName; });
   ASSERT_TRUE(Logic().RespawnTable.Slay(slain->RespawnID(), true, false));
-  ASSERT_TRUE(Pan().Create(Player().Grid.X(), Player().Grid.Y(), Thing(ItemName::SKILLET, {Enchant::SKILLET})));
+  ASSERT_TRUE(Pan().Create(Player().Grid.X(), Player().Grid.Y(), Thing(ItemName::SKILLET, {Gift::SKILLET})));
   Pan().InsertItem(Thing(ItemName::CLAYMORE, {}, slain->RespawnID()));
   Through(Stage::FOREST_05);
   EXPECT_TRUE(Pan().IsFilled());

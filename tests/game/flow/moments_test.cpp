@@ -5,7 +5,7 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_text.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/names/schedule.h"
@@ -14,7 +14,7 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/recast.h"
 #include "game/player/logic/transport.h"
-#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/stage_object.h"
@@ -42,13 +42,13 @@ class MomentsTest : public GameTest {
     Logic().LeftThings.Load({});
     Logic().RemoveDropItems();
     Logic().StageObject.Skillet.RemoveSkillet();
-    auto& chest = Logic().StageObject.ItemBank;
+    auto& chest = Logic().StageObject.Chest;
     chest.ItemData = {};
     if (chest.Location.Exists())
       Player().Grid.Enter(chest.Location.X, chest.Location.Y, chest.Location.FieldIndex, true);
     auto& bag = Player().Inventory.ItemBox;
     for (std::size_t i = 0; i < std::size(kThings); ++i) {
-      const Enchant gift = kThings[i] == ItemName::SKILLET ? Enchant::SKILLET : Enchant::ATK_S1;
+      const Gift gift = kThings[i] == ItemName::SKILLET ? Gift::SKILLET : Gift::ATK_S1;
       bag[i] = {Logic().NewItem(kThings[i], i == 0 ? 0 : 20, 0, {gift}), EquipState::NONE, true};
     }
     bag[4] = {Logic().NewItem(ItemName::CURRY), EquipState::NONE, true};
@@ -115,7 +115,7 @@ TEST_F(MomentsTest, WhateverHeDoesEachThingIsInOnePlaceTheNextDay) {
        [&] {
          ThrowOut(1);
          const auto& grid = Player().Grid;
-         ASSERT_TRUE(Logic().PullFromBank(0, grid.X(), grid.Y(), grid.FieldIndex()));
+         ASSERT_TRUE(Logic().TakeFromChest(0, grid.X(), grid.Y(), grid.FieldIndex()));
        },
        40, Stage::LOBBY}};
   const int moments = IsLong() ? 100 : 8;

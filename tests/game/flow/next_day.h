@@ -10,12 +10,12 @@
 
 #include "engine/session.h"
 #include "game/core/game_root.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/player_parts.h"
-#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/stage_object.h"
 #include "tests/assets.h"
@@ -26,16 +26,16 @@ inline std::multiset<std::string> ThingsIn(const game::GameRoot& root) {
   bool isLinked = root.World.Actors.Player.RabbitLinkTrack.RemovedThisWorld();
   const auto add = [&](const game::ItemData& item) {
     if (!item.Exists()) return;
-    isLinked |= item.Has(game::Enchant::USAGI_LINK);
+    isLinked |= item.Has(game::Gift::USAGI_LINK);
     std::string thing(engine::NameOf(item.ItemName()));
-    for (const game::Enchant gift : item.Gifts()) {
-      if (gift != game::Enchant::NONE) thing += " " + std::string(engine::NameOf(gift));
+    for (const game::Gift gift : item.Gifts()) {
+      if (gift != game::Gift::NONE) thing += " " + std::string(engine::NameOf(gift));
     }
     things.insert(thing + " " + std::to_string(item.RespawnID()));
   };
   const auto& stage = root.World.Stage.Logic;
   for (const auto& box : root.World.Actors.Player.Inventory.ItemBox) add(box.ItemData);
-  for (const auto& item : stage.StageObject.ItemBank.ItemData) add(item);
+  for (const auto& item : stage.StageObject.Chest.ItemData) add(item);
   for (const auto& thing : stage.LeftThings.All()) add(thing.ItemData);
   if (!isLinked) add(root.World.Actors.Player.RabbitLinkTrack.Find().Item(stage.Data));  // at home
   return things;

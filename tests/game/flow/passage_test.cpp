@@ -4,8 +4,8 @@
 
 #include "game/core/data_asset_stage.h"
 #include "game/core/save/save_data.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
@@ -64,7 +64,7 @@ class PassageTest : public GameTest, public testing::WithParamInterface<Passage>
     link.FindY = lastCell.Y;
     link.ItemName = ItemName::USAGI_SWORD_BUNNY;
     link.HP = 1;
-    link.IntEnchants = {Enchant::USAGI_LINK};
+    link.IntEnchants = {Gift::USAGI_LINK};
     engine::Scribe().Write({{"TrackUsagiLinkSaveData", save::ToBytes(link)}});
     Start(way.From);
     if (way.From == Stage::INTRODUCTION) SkipOpening();
@@ -118,15 +118,14 @@ TEST_P(PassageTest, EachLeavesAndEntersInItsOwnWay) {
   EXPECT_TRUE(std::ranges::any_of(root->World.Actors.Enemies.All, [&](const auto& slot) {
     return slot.Logic.ID() == field.ENEMY[0].ID && slot.Logic.Grid.X() == field.ENEMY[0].X;
   }));
-  const auto isLink = [](const auto& item) { return item.ItemData.Has(Enchant::USAGI_LINK); };
+  const auto isLink = [](const auto& item) { return item.ItemData.Has(Gift::USAGI_LINK); };
   EXPECT_EQ(std::ranges::any_of(Logic().DropItem, isLink), way.PlacesLinkItem);
   EXPECT_EQ(Player().Inventory.ItemBox[1].ItemData.ItemName() != ItemName::CARRY_SWORD, way.RevertsCarrySword);
 }
 
 /// Else he would strain against a post in the stage that he has left.
 TEST_P(PassageTest, WhoIsChainedTakesHisPostAlong) {
-  Player().Inventory.InHand().ItemData.Load(ItemName::CLAYMORE, 100, 0, 0, 0, {}, {Enchant::ENCHANT_BIND},
-                                            Player().Data);
+  Player().Inventory.InHand().ItemData.Load(ItemName::CLAYMORE, 100, 0, 0, 0, {}, {Gift::ENCHANT_BIND}, Player().Data);
   Player().FollowWeapon();
   Player().Gifts.ChainGift.ShowRope();
   Pass();

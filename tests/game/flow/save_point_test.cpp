@@ -3,7 +3,7 @@
 #include "engine/learnt_names.h"
 #include "game/core/save/save_data.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
@@ -12,7 +12,7 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/transport.h"
-#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
@@ -32,7 +32,7 @@ constexpr int kOwner = 3;  // somebody who carries a claymore
 class SavePointTest : public GameTest {
  protected:
   ItemData& Item(int box) { return Player().Inventory.ItemBox[static_cast<std::size_t>(box)].ItemData; }
-  void Give(int box, ItemName name, int soot = 0, int owner = 0, Enchant gift = Enchant::NONE) {
+  void Give(int box, ItemName name, int soot = 0, int owner = 0, Gift gift = Gift::NONE) {
     Item(box).Load(name, 10, 0, soot, owner, {}, {gift}, Player().Data);
   }
 
@@ -118,19 +118,19 @@ TEST_F(SavePointTest, WhatHeTakesFromTheBankIsInOnePlaceAtAnyTime) {
   for (const bool isSaved : {false, true}) {
     ASSERT_GE(StepsTo(WAIT_FIELD), 0);
     const auto& grid = Player().Grid;
-    ASSERT_TRUE(Logic().PullFromBank(0, grid.X(), grid.Y(), grid.FieldIndex()));
+    ASSERT_TRUE(Logic().TakeFromChest(0, grid.X(), grid.Y(), grid.FieldIndex()));
     session.Steps(60);
     ASSERT_EQ(Item(1).ItemName(), ItemName::MEAT_GRILL);
     if (isSaved) CloseOptions();
     GoOn();
     EXPECT_EQ(Item(1).Exists(), isSaved);
-    EXPECT_EQ(Logic().StageObject.ItemBank.ItemData[0].Exists(), !isSaved);
+    EXPECT_EQ(Logic().StageObject.Chest.ItemData[0].Exists(), !isSaved);
   }
 }
 
 TEST_F(SavePointTest, TheLinkedSwordThatWasLaidDownLiesThereWithAllItsSoot) {
   Start(Stage::LOBBY);
-  Give(1, ItemName::USAGI_SWORD_BUNNY, 7, 0, Enchant::USAGI_LINK);
+  Give(1, ItemName::USAGI_SWORD_BUNNY, 7, 0, Gift::USAGI_LINK);
   Player().Warp.Start(Stage::LOBBY, Stage::LOBBY);
   ASSERT_GE(StepsThrough(WARP), 0);
   ASSERT_TRUE(Player().ThrowItem(1, player::Throw::RIGHT));
@@ -143,7 +143,7 @@ TEST_F(SavePointTest, TheLinkedSwordThatWasLaidDownLiesThereWithAllItsSoot) {
 
 TEST_F(SavePointTest, NorIsItLostBetweenHisDeathAndItsFall) {
   Start(Stage::LOBBY);
-  Give(1, ItemName::USAGI_SWORD_BUNNY, 7, 0, Enchant::USAGI_LINK);
+  Give(1, ItemName::USAGI_SWORD_BUNNY, 7, 0, Gift::USAGI_LINK);
   CloseOptions();
   Player().HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, true);
   ASSERT_GE(StepsTo(PLAYER_DEAD), 0);
@@ -158,11 +158,11 @@ TEST_F(SavePointTest, NorIsItLostBetweenHisDeathAndItsFall) {
 TEST_F(SavePointTest, WhatOnlyALaterVersionKnowsIsWholeWhenThatComesBack) {
   using namespace game::save;
   constexpr auto kThing = engine::Named<ItemName>("LATER_THING");
-  constexpr auto kGift = engine::Named<Enchant>("LATER_GIFT");
+  constexpr auto kGift = engine::Named<Gift>("LATER_GIFT");
   constexpr auto kStone = engine::Named<Stage>("LATER_STAGE");
   Start(Stage::LOBBY);
   save::Inventory_BinaryData thing;
-  thing.ItemName = kThing, thing.HP = 250, thing.OverHeal = 3, thing.IntEnchants = {kGift, Enchant::ATK_S1, kGift};
+  thing.ItemName = kThing, thing.HP = 250, thing.OverHeal = 3, thing.IntEnchants = {kGift, Gift::ATK_S1, kGift};
   thing.Unlock = true;
   {
     save::SaveData& save = root->Shared.SaveData;

@@ -1,8 +1,8 @@
 #include "cycle_test.h"
 #include "engine/log.h"
 #include "engine/random.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/player/items/inventory.h"
@@ -52,7 +52,7 @@ class StoryTest : public CycleTest {
     thumbs.emplace(session, *root, Skill::GOOD);
     ASSERT_TRUE(PlayUntil([&] { return thumbs->Foe() && thumbs->Foe()->ID() == Enemy::BOSS_ASHDRIFT_CLAYMORE; }));
     ASSERT_TRUE(PlayUntil([&] { return StageNow() == Stage::LOBBY; }));
-    const auto isRabbit = [](const auto& box) { return box.ItemData.Has(Enchant::USAGI_LINK); };
+    const auto isRabbit = [](const auto& box) { return box.ItemData.Has(Gift::USAGI_LINK); };
     EXPECT_EQ(std::ranges::count_if(Player().Inventory.ItemBox, isRabbit), 1) << "no second one lay on the grave";
   }
 

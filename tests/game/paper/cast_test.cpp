@@ -156,8 +156,7 @@ TEST_F(CastTest, AFootThatStandsStaysWhereItIsWhileAFoeSteps) {
       for (int i = 17; i <= 100; ++i) {
         const float time = static_cast<float>(i) / 100;
         const engine::Point at = step.At(time, Pose())[foot];
-        const float x =
-            at.x * dress.Size + game::ONE_GRID_DISTANCE * engine::Curve::Ease(engine::Curve::Way::Smooth, time);
+        const float x = at.x * dress.Size + game::kColumnWidth * engine::Curve::Ease(engine::Curve::Way::Smooth, time);
         setDown = at.y > 0 ? std::nullopt : std::optional(setDown.value_or(x));
         EXPECT_NEAR(x, setDown.value_or(x), 3.5f) << figure << " at " << time;
       }

@@ -7,7 +7,7 @@
 #include "game/core/data_asset_text.h"
 #include "game/core/save/save_data.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
@@ -75,28 +75,28 @@ TEST_F(BagTest, WhateverIsDoneWithThemThingsNeitherDoubleNorVanish) {
 }
 
 TEST_F(BagTest, AMealHealsAndHandsItsGiftsToTheWeapon) {
-  Wield(Item(ItemName::CLAYMORE, {Enchant::ATK_S1}, 20, 9999));
+  Wield(Item(ItemName::CLAYMORE, {Gift::ATK_S1}, 20, 9999));
   player.HP.Hurt(10, HPCause::DAMAGE_DIRECT, 1, -1, false);
-  Eat(Item(ItemName::APPLE, {Enchant::HP_S1}, 15, 40));
+  Eat(Item(ItemName::APPLE, {Gift::HP_S1}, 15, 40));
   EXPECT_TRUE(player.Inventory.ItemBox[5].IsEmpty());
   EXPECT_EQ(player.OverHeal.Now(), 30);
-  EXPECT_EQ(Main().LevelOf(Enchant::HP_S1), 1);
+  EXPECT_EQ(Main().LevelOf(Gift::HP_S1), 1);
   EXPECT_EQ(Main().Soot(), 35);
   EXPECT_EQ(player.Gifts.HPPercent(), 40) << "and they count at once";
 
-  Eat(Item(ItemName::MUSHROOM_GRILL, {Enchant::QUICK_MUSHROOM, Enchant::ARMOR_MUSHROOM}));
-  EXPECT_TRUE(player.Gifts.Of(Enchant::QUICK_MUSHROOM).IsActive());
-  EXPECT_TRUE(player.Gifts.Of(Enchant::ARMOR_MUSHROOM).IsActive());
-  Eat(Item(ItemName::MUSHROOM_GRILL, {Enchant::GIVE_NINJIN}));
+  Eat(Item(ItemName::MUSHROOM_GRILL, {Gift::QUICK_MUSHROOM, Gift::ARMOR_MUSHROOM}));
+  EXPECT_TRUE(player.Gifts.Of(Gift::QUICK_MUSHROOM).IsActive());
+  EXPECT_TRUE(player.Gifts.Of(Gift::ARMOR_MUSHROOM).IsActive());
+  Eat(Item(ItemName::MUSHROOM_GRILL, {Gift::GIVE_NINJIN}));
   EXPECT_EQ(Main().Soot(), 0);
-  Eat(Item(ItemName::MUSHROOM_GRILL, {Enchant::WARP_MAKI}));
+  Eat(Item(ItemName::MUSHROOM_GRILL, {Gift::WARP_MAKI}));
   EXPECT_EQ(player.Warp.To, Stage::LOBBY);
-  Eat(Item(ItemName::MUSHROOM_GRILL, {Enchant::POISON_MUSHROOM}));
+  Eat(Item(ItemName::MUSHROOM_GRILL, {Gift::POISON_MUSHROOM}));
   EXPECT_TRUE(player.Debuff.Poison.IsActive());
 }
 
 TEST_F(BagTest, ALeafHidesWhoeverBearsTheGift) {
-  Wield(Item(ItemName::CLAYMORE, {Enchant::LEAF_HIDE}));
+  Wield(Item(ItemName::CLAYMORE, {Gift::LEAF_HIDE}));
   Eat(Item(ItemName::LEAF));
   EXPECT_TRUE(player.Gifts.LeafHide.IsActive());
 }
@@ -104,7 +104,7 @@ TEST_F(BagTest, ALeafHidesWhoeverBearsTheGift) {
 TEST_F(BagTest, TheLinkedSwordIsNeverLost) {
   auto& track = player.RabbitLinkTrack;
   for (const int others : {stage.DropItem.Length(), 0}) {
-    Wield(Item(ItemName::USAGI_SWORD_BUNNY, {Enchant::USAGI_LINK}));
+    Wield(Item(ItemName::USAGI_SWORD_BUNNY, {Gift::USAGI_LINK}));
     EXPECT_TRUE(track.Find().FindInInventory);
 
     stage.RemoveDropItems();
@@ -118,8 +118,8 @@ TEST_F(BagTest, TheLinkedSwordIsNeverLost) {
   stage.LeftThings.Leave(true);
   EXPECT_EQ(track.Find().FindX, 3) << "it lies there until somebody takes it";
 
-  Wield(Item(ItemName::USAGI_SWORD_BUNNY, {Enchant::USAGI_LINK}));
-  Eat(Item(ItemName::ASH_NINJIN, {Enchant::ASH}));
+  Wield(Item(ItemName::USAGI_SWORD_BUNNY, {Gift::USAGI_LINK}));
+  Eat(Item(ItemName::ASH_NINJIN, {Gift::ASH}));
   EXPECT_TRUE(track.Find().RemovedThisWorld);
   stage.LeftThings.Load({});
   track.Revert();
@@ -183,7 +183,7 @@ TEST_F(BagTest, WhoFallsBeforeHisHandHasChangedKeepsTheOtherWeaponWhole) {
 }
 
 TEST_F(BagTest, ALogThatHeThrewOutTakesNoHitForHim) {
-  Wield(Item(ItemName::CLAYMORE, {Enchant::UTUSEMI}));
+  Wield(Item(ItemName::CLAYMORE, {Gift::UTUSEMI}));
   player.Inventory.TakeItem(Item(ItemName::TREE_STICK), player.CatchTimer);
   player.Inventory.TakeItem(Item(ItemName::LOG), player.CatchTimer);
   player.ThrowItem(player.Inventory.FindIndex(ItemName::LOG), player::Throw::RIGHT);
@@ -201,7 +201,7 @@ TEST_F(BagTest, WhatThePlayerHasIsKept) {
     player.Connect(save);
     player.Initialize();
     EXPECT_EQ(Main().ItemName(), ItemName::USAGI_SWORD_ALIVE) << "with which a new game begins";
-    player.Inventory.ItemBox[1].ItemData = Item(ItemName::CATANA, {Enchant::HP_S1}, 12);
+    player.Inventory.ItemBox[1].ItemData = Item(ItemName::CATANA, {Gift::HP_S1}, 12);
     player.Inventory.Equip(1);
     save.Inventory.Save();
     player.ItemCollection.OnGainItem(Main());
@@ -214,8 +214,8 @@ TEST_F(BagTest, WhatThePlayerHasIsKept) {
   EXPECT_EQ(Main().Soot(), 12);
   EXPECT_EQ(player.Inventory.CountBoxes(), 6);
   EXPECT_TRUE(player.ItemCollection.Has(ItemName::CATANA));
-  EXPECT_TRUE(player.ItemCollection.Has(Enchant::HP_S1));
-  EXPECT_FALSE(player.ItemCollection.Has(Enchant::ATK_S1));
+  EXPECT_TRUE(player.ItemCollection.Has(Gift::HP_S1));
+  EXPECT_FALSE(player.ItemCollection.Has(Gift::ATK_S1));
   std::filesystem::remove_all(engine::PrivateFolder());
   engine::PrivateFolder(before);
 }

@@ -3,7 +3,7 @@
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_text.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "item_test.h"
 
@@ -58,19 +58,19 @@ TEST_F(CookingTest, EveryRecipeCooks) {
 TEST_F(CookingTest, EachTasteBettersADishAndAllTogetherMakeFiveTimesAsMuch) {
   auto pan = Pan({MEAT_RAW, TOMATO});
   EXPECT_FLOAT_EQ(player::ToDish(pan, data).HealMultiX, 1.1f * 1.1f * 1.6f);
-  pan[0] = Item(MEAT_RAW, {Enchant::CROPS_TASTE_AMA, Enchant::CROPS_TASTE_SIO});
+  pan[0] = Item(MEAT_RAW, {Gift::CROPS_TASTE_AMA, Gift::CROPS_TASTE_SIO});
   EXPECT_FLOAT_EQ(player::ToDish(pan, data).HealMultiX, 1.2f * 1.2f * 1.1f * 1.1f * 1.6f);
-  pan[1] = Item(TOMATO, {Enchant::CROPS_TASTE_KARA, Enchant::CROPS_TASTE_SUPA});
+  pan[1] = Item(TOMATO, {Gift::CROPS_TASTE_KARA, Gift::CROPS_TASTE_SUPA});
   EXPECT_FLOAT_EQ(player::ToDish(pan, data).HealMultiX, 5);
 }
 
 TEST_F(CookingTest, GiftsSootAndMemoriesPassToTheDish) {
-  using enum Enchant;
+  using enum Gift;
   std::vector<ItemData> pan{Item(MEAT_RAW, {HP_S1, COMBO, HUNTER_MUSHROOM, POISON_MUSHROOM}, 30),
                             Item(ONION, {HUNTER_MUSHROOM, HEAVY_TANK, BOSS_KILL, USAGI_LINK}, 80)};
   pan[0].Load(MEAT_RAW, 20, 0, 30, 7, {8, 9}, pan[0].Gifts(), data);
   const ItemData dish = player::Convert(pan, data);
-  EXPECT_EQ(dish.Gifts(), (ItemData::Enchants{USAGI_LINK, HP_S1, COMBO, HUNTER_MUSHROOM, HEAVY_TANK}));
+  EXPECT_EQ(dish.Gifts(), (ItemData::GiftList{USAGI_LINK, HP_S1, COMBO, HUNTER_MUSHROOM, HEAVY_TANK}));
   EXPECT_LE(dish.Cost(), 9);
   EXPECT_EQ(dish.Soot(), 100);
   EXPECT_EQ(dish.EatenRespawnIDs(), (ItemData::RespawnIDs{7, 8, 9}));

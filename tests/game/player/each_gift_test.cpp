@@ -9,8 +9,8 @@
 #include "game/core/data_asset_text.h"
 #include "game/names/combat.h"
 #include "game/names/costume.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/hit_effect.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
@@ -55,10 +55,10 @@ class EachGiftTest : public ItemTest {
     Load("000000000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 9, 0, 99999}});
   }
 
-  float Play(Scene scene, Enchant gift, int copies, ItemName weapon) {
+  float Play(Scene scene, Gift gift, int copies, ItemName weapon) {
     do Frames(10);  // until nothing of the last scene goes on
     while (!player.Action.IsReady());
-    while (gifts.Of(Enchant::QUICK_MUSHROOM).IsActive() || gifts.Of(Enchant::ARMOR_MUSHROOM).IsActive()) Frames(60);
+    while (gifts.Of(Gift::QUICK_MUSHROOM).IsActive() || gifts.Of(Gift::ARMOR_MUSHROOM).IsActive()) Frames(60);
     gifts.LeafHide.Stop();
     for (auto* debuff : {&player.Debuff.Poison, &player.Debuff.Sleep}) debuff->Cancel();
     player.Warp.Reset();
@@ -77,10 +77,10 @@ class EachGiftTest : public ItemTest {
     return (this->*scene)();
   }
 
-  ItemData::Enchants Copies(int copies) const {
-    ItemData::Enchants enchants{};
-    std::fill_n(enchants.begin(), copies, gift_);
-    return enchants;
+  ItemData::GiftList Copies(int copies) const {
+    ItemData::GiftList gifts{};
+    std::fill_n(gifts.begin(), copies, gift_);
+    return gifts;
   }
   ItemData& Main() { return player.Inventory.InHand().ItemData; }
   const DataAsset_Player& Weapon() { return data.ItemOf(Main().ItemName()); }
@@ -105,7 +105,7 @@ class EachGiftTest : public ItemTest {
     while (player.Grid.IsMoving() || player.Dodge.IsDodging()) Frames(1);
   }
   void Eat(ItemName food = ItemName::APPLE) {
-    Main().Load(Main().ItemName(), 100, 0, 50, 0, {}, {Enchant::HP_S1}, data);
+    Main().Load(Main().ItemName(), 100, 0, 50, 0, {}, {Gift::HP_S1}, data);
     player.FollowWeapon();
     player.Inventory.ItemBox[5].ItemData = Item(food, {gift_});
     player.Inventory.Eat(5);
@@ -209,7 +209,7 @@ class EachGiftTest : public ItemTest {
   float Costume() { return static_cast<float>(CostumeOf(Main())); }
 
   float SootAfterAMeal() { return Eat(), static_cast<float>(Main().Soot()); }
-  float GiftsAfterAMeal() { return Eat(), static_cast<float>(Main().CountEnchants()); }
+  float GiftsAfterAMeal() { return Eat(), static_cast<float>(Main().CountGifts()); }
   float HandsAfterAMeal() { return Eat(), Hands(); }
   float HurtAfterAMeal() { return Eat(), Hit(); }
   float HomeAfterAMeal() { return Eat(), player.Warp.IsWarping; }
@@ -241,7 +241,7 @@ class EachGiftTest : public ItemTest {
   float TasteOfTheDish() { return player::ToDish(std::vector{Item(ItemName::APPLE, {gift_})}, data).HealMultiX; }
   float GiftsOfTheDish() {
     const ItemData dish = player::Convert(std::vector{Item(ItemName::APPLE, {gift_})}, data);
-    return static_cast<float>(dish.CountEnchants());
+    return static_cast<float>(dish.CountGifts());
   }
 
   // What the numbers on its card should be.
@@ -320,15 +320,15 @@ class EachGiftTest : public ItemTest {
   }
 
   player::Gifts& gifts = player.Gifts;
-  Enchant gift_{};
+  Gift gift_{};
   std::vector<float> told_;
 };
 
 TEST_F(EachGiftTest, DoesWhatItIsFor) {
-  using enum Enchant;
+  using enum Gift;
   using T = EachGiftTest;
   const struct {
-    Enchant Gift;
+    game::Gift Gift;
     EachGiftTest::Scene Scene;
     float Without, With;
     ItemName Weapon = ItemName::USAGI_SWORD_BUNNY;
@@ -415,7 +415,7 @@ TEST_F(EachGiftTest, DoesWhatItIsFor) {
       {WHITE_STONE, &T::GiftsAfterAMeal, 1, 1},
       {HARAPEKO, &T::SootOfHunger, 50, 51},
   };
-  std::set<Enchant> told;
+  std::set<Gift> told;
   for (const auto& one : cases) {
     SCOPED_TRACE(engine::NameOf(one.Gift));
     told.insert(one.Gift);
@@ -427,10 +427,10 @@ TEST_F(EachGiftTest, DoesWhatItIsFor) {
 
 /// Whatever number a card tells, with one or two of that gift, is what the player gets.
 TEST_F(EachGiftTest, GivesWhatItsCardPromises) {
-  using enum Enchant;
+  using enum Gift;
   using T = EachGiftTest;
   const struct {
-    Enchant Gift;
+    game::Gift Gift;
     std::vector<Scene> Numbers;  // one after the other
     ItemName Weapon = ItemName::USAGI_SWORD_BUNNY;
   } cases[] = {
@@ -476,12 +476,12 @@ TEST_F(EachGiftTest, GivesWhatItsCardPromises) {
       {QUICK_MUSHROOM, {&T::LastsAfterAMeal, &T::MoreHandsByAMeal}},
   };
   for (int id = 1; id < static_cast<int>(LENGTH); ++id) {
-    const auto& record = data.EnchantOf(Enchant(id));
-    const auto* const one = std::ranges::find(cases, Enchant(id), [](const auto& row) { return row.Gift; });
-    const bool isSingle = player::FindGiftRow(Enchant(id))->IsSingle;
+    const auto& record = data.GiftOf(Gift(id));
+    const auto* const one = std::ranges::find(cases, Gift(id), [](const auto& row) { return row.Gift; });
+    const bool isSingle = player::FindGiftRow(Gift(id))->IsSingle;
     for (int copies = 1; copies <= (isSingle ? 1 : 2) && copies * record.SLOT_COST <= 9; ++copies) {
-      const std::string card = player::Filled(data.TextOf(record.ENCHANT_CONTENT_TEXT_ID), Enchant(id), copies);
-      SCOPED_TRACE(std::string(engine::NameOf(Enchant(id))) + " ×" + std::to_string(copies) + ": " + card);
+      const std::string card = player::Filled(data.TextOf(record.ENCHANT_CONTENT_TEXT_ID), Gift(id), copies);
+      SCOPED_TRACE(std::string(engine::NameOf(Gift(id))) + " ×" + std::to_string(copies) + ": " + card);
       told_ = NumbersOf(card);
       if (told_.empty()) continue;
       if (one == std::end(cases)) {

@@ -5,7 +5,7 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_text.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/logic/hp.h"
@@ -18,10 +18,10 @@ namespace {
 /// A player whose weapon bears gifts.
 class GiftTest : public ItemTest {
  protected:
-  void Wield(Enchant gift, int copies, ItemName weapon = ItemName::CLAYMORE, int soot = 0) {
-    ItemData::Enchants enchants{};
-    std::fill_n(enchants.begin(), copies, gift);
-    player.Inventory.InHand().ItemData.Load(weapon, 100, 0, soot, 0, {}, enchants, data);
+  void Wield(Gift gift, int copies, ItemName weapon = ItemName::CLAYMORE, int soot = 0) {
+    ItemData::GiftList gifts{};
+    std::fill_n(gifts.begin(), copies, gift);
+    player.Inventory.InHand().ItemData.Load(weapon, 100, 0, soot, 0, {}, gifts, data);
     player.FollowWeapon();
   }
   void Hurt(int amount) {
@@ -34,31 +34,31 @@ class GiftTest : public ItemTest {
 
 TEST_F(GiftTest, GiftsAddToTheNumbersOfTheirWeapon) {
   const struct {
-    Enchant Gift;
+    game::Gift Gift;
     int Copies;
     int HP, Guard, Attack, Move, Quick, QuickShot;
     ItemName Weapon = ItemName::CLAYMORE;
     int Soot = 0;
   } cases[] = {
-      {Enchant::HP_S1, 3, 180, 0, 0, 0, 0, 0},
-      {Enchant::HEAVY_TANK, 2, 800, 0, 0, -30, 0, 0},
-      {Enchant::HEAVY_TANK, 4, 0, 0, 0, 0, 0, 0},
-      {Enchant::GUARD_S1, 9, 0, 500, 0, 0, 0, 0},
-      {Enchant::JUST_GUARD, 5, 0, 100, 0, 0, 0, 0},
-      {Enchant::GUARDIAN, 1, 0, 300, -50, 0, 0, 0},
-      {Enchant::ATK_S1, 4, 0, 0, 95, 0, 0, 0},
-      {Enchant::PON_PON, 1, 0, 0, -99, 0, 0, 0},
-      {Enchant::BERSERKER, 2, 0, 0, 400, 0, 0, 0},
-      {Enchant::SOOTY_ATK, 2, 0, 0, 74, 0, 0, 0, ItemName::CLAYMORE, 37},
-      {Enchant::MOVE_S1, 4, 0, 0, 0, 65, 13, 0},
-      {Enchant::QUICK_S1, 4, 0, 0, 0, 13, 65, 0},
-      {Enchant::MAGMA_BOOTS, 3, 0, 0, 0, 25, 0, 0},
-      {Enchant::SHADOW_WALK, 9, 0, 0, 0, 150, 0, 0},
-      {Enchant::QUICK_SHOT, 3, 0, 0, 0, 0, 0, 150, ItemName::LONG_BOW},
-      {Enchant::QUICK_SHOT, 3, 0, 0, 0, 0, 0, 0},
-      {Enchant::SNIPER, 1, 0, 0, 0, 0, 0, 0, ItemName::LONG_BOW},
-      {Enchant::SNIPER, 2, 0, 0, 0, 0, 0, 50, ItemName::LONG_BOW},
-      {Enchant::SNIPER, 2, 0, 0, 0, 0, 0, 0, ItemName::HUNTER_BOW},
+      {Gift::HP_S1, 3, 180, 0, 0, 0, 0, 0},
+      {Gift::HEAVY_TANK, 2, 800, 0, 0, -30, 0, 0},
+      {Gift::HEAVY_TANK, 4, 0, 0, 0, 0, 0, 0},
+      {Gift::GUARD_S1, 9, 0, 500, 0, 0, 0, 0},
+      {Gift::JUST_GUARD, 5, 0, 100, 0, 0, 0, 0},
+      {Gift::GUARDIAN, 1, 0, 300, -50, 0, 0, 0},
+      {Gift::ATK_S1, 4, 0, 0, 95, 0, 0, 0},
+      {Gift::PON_PON, 1, 0, 0, -99, 0, 0, 0},
+      {Gift::BERSERKER, 2, 0, 0, 400, 0, 0, 0},
+      {Gift::SOOTY_ATK, 2, 0, 0, 74, 0, 0, 0, ItemName::CLAYMORE, 37},
+      {Gift::MOVE_S1, 4, 0, 0, 0, 65, 13, 0},
+      {Gift::QUICK_S1, 4, 0, 0, 0, 13, 65, 0},
+      {Gift::MAGMA_BOOTS, 3, 0, 0, 0, 25, 0, 0},
+      {Gift::SHADOW_WALK, 9, 0, 0, 0, 150, 0, 0},
+      {Gift::QUICK_SHOT, 3, 0, 0, 0, 0, 0, 150, ItemName::LONG_BOW},
+      {Gift::QUICK_SHOT, 3, 0, 0, 0, 0, 0, 0},
+      {Gift::SNIPER, 1, 0, 0, 0, 0, 0, 0, ItemName::LONG_BOW},
+      {Gift::SNIPER, 2, 0, 0, 0, 0, 0, 50, ItemName::LONG_BOW},
+      {Gift::SNIPER, 2, 0, 0, 0, 0, 0, 0, ItemName::HUNTER_BOW},
   };
   for (const auto& one : cases) {
     Wield(one.Gift, one.Copies, one.Weapon, one.Soot);
@@ -74,19 +74,18 @@ TEST_F(GiftTest, GiftsAddToTheNumbersOfTheirWeapon) {
 
 TEST_F(GiftTest, DescriptionsTellTheNumbersOfTheirLevel) {
   const struct {
-    Enchant Gift;
+    game::Gift Gift;
     int Copies;
     std::array<int, 2> Told;
-  } cases[] = {{Enchant::HP_S1, 3, {180, 60}},     {Enchant::GUARDIAN, 2, {600, 50}},
-               {Enchant::PON_PON, 1, {-99, 0}},    {Enchant::CHARGE_CRIT, 2, {20, 3}},
-               {Enchant::CHARGE_PARRY, 9, {0, 0}}, {Enchant::ENDURE, 1, {30, 0}},
-               {Enchant::SOOTY_MAN, 4, {6, 0}},    {Enchant::DANGER_SPEED, 2, {15, 0}},
-               {Enchant::ROCK_KILL, 2, {3, 0}},    {Enchant::COUNTER_DAMAGE, 2, {400, 0}}};
+  } cases[] = {{Gift::HP_S1, 3, {180, 60}},        {Gift::GUARDIAN, 2, {600, 50}},   {Gift::PON_PON, 1, {-99, 0}},
+               {Gift::CHARGE_CRIT, 2, {20, 3}},    {Gift::CHARGE_PARRY, 9, {0, 0}},  {Gift::ENDURE, 1, {30, 0}},
+               {Gift::SOOTY_MAN, 4, {6, 0}},       {Gift::DANGER_SPEED, 2, {15, 0}}, {Gift::ROCK_KILL, 2, {3, 0}},
+               {Gift::COUNTER_DAMAGE, 2, {400, 0}}};
   for (const auto& [gift, copies, told] : cases) {
     const auto [first, second] = told;
     EXPECT_EQ(player::Filled("@ #", gift, copies), WideDigits(first) + " " + WideDigits(second));
   }
-  for (const auto& gift : data.Enchant) {
+  for (const auto& gift : data.Gifts) {
     const std::string text = gifts.Of(gift.ENCHANT_ID).Content(3);
     EXPECT_EQ(text.find_first_of("@#$"), text.npos) << text;
   }
@@ -94,7 +93,7 @@ TEST_F(GiftTest, DescriptionsTellTheNumbersOfTheirLevel) {
 }
 
 TEST_F(GiftTest, AChargeIsSpentAndGathersAnew) {
-  Wield(Enchant::CHARGE_CRIT, 2);
+  Wield(Gift::CHARGE_CRIT, 2);
   EXPECT_EQ(gifts.AttackPercent(), 0);
   Run(20.1f);
   EXPECT_EQ(gifts.AttackPercent(), 200);
@@ -107,7 +106,7 @@ TEST_F(GiftTest, AChargeIsSpentAndGathersAnew) {
   Run(1.1f);
   EXPECT_EQ(gifts.AttackPercent(), 200);
 
-  Wield(Enchant::CHARGE_PARRY, 9);
+  Wield(Gift::CHARGE_PARRY, 9);
   Run(0.6f);
   const float window = player.Parameter.ParryTime();
   gifts.FollowParry();
@@ -115,21 +114,21 @@ TEST_F(GiftTest, AChargeIsSpentAndGathersAnew) {
 }
 
 TEST_F(GiftTest, EndureIsReadySomeTimeAfterItWasTaken) {
-  Wield(Enchant::ENDURE, 1);
+  Wield(Gift::ENDURE, 1);
   EXPECT_FALSE(gifts.Endure.IsActive());
   Run(30.1f);
   EXPECT_TRUE(gifts.Endure.IsActive());
   gifts.Endure.ConsumeEndure();
   Run(1);
   EXPECT_FALSE(gifts.Endure.IsActive());
-  Wield(Enchant::ENDURE, 9);
+  Wield(Gift::ENDURE, 9);
   EXPECT_TRUE(gifts.Endure.IsActive()) << "a stronger one is ready at once";
   player.HP.Hurt(player.HP.Current() - 1, HPCause::DAMAGE_DIRECT, 1, -1, false);
   EXPECT_FALSE(gifts.Endure.IsActive());
 }
 
 TEST_F(GiftTest, CountersStoreWhatThePlayerSuffers) {
-  Wield(Enchant::COUNTER_DAMAGE, 2);
+  Wield(Gift::COUNTER_DAMAGE, 2);
   Hurt(30);
   EXPECT_EQ(gifts.AttackPercent(), 120);
   gifts.OnHitEnemy(true);
@@ -141,10 +140,10 @@ TEST_F(GiftTest, CountersStoreWhatThePlayerSuffers) {
   Run(3.5f);
   EXPECT_EQ(gifts.AttackPercent(), 0);
 
-  Wield(Enchant::COUNTER_GUARD, 1);
+  Wield(Gift::COUNTER_GUARD, 1);
   gifts.OnGuard(1);
   EXPECT_EQ(gifts.AttackPercent(), 1);
-  Wield(Enchant::COUNTER_PARRY, 1);
+  Wield(Gift::COUNTER_PARRY, 1);
   gifts.OnStillParry(25);
   EXPECT_EQ(gifts.AttackPercent(), 10);
   for (int i = 0; i < 50; ++i) gifts.OnParry(100);
@@ -152,7 +151,7 @@ TEST_F(GiftTest, CountersStoreWhatThePlayerSuffers) {
 }
 
 TEST_F(GiftTest, AStreakGrowsWithEveryHitThatComesInTime) {
-  Wield(Enchant::COMBO, 1);
+  Wield(Gift::COMBO, 1);
   for (int i = 0; i < 3; ++i) {
     gifts.OnHitEnemy(true);
     Run(2.9f);
@@ -162,7 +161,7 @@ TEST_F(GiftTest, AStreakGrowsWithEveryHitThatComesInTime) {
   Run(0.2f);
   EXPECT_EQ(gifts.AttackPercent(), 0);
 
-  Wield(Enchant::DANCING_EDGE, 9);
+  Wield(Gift::DANCING_EDGE, 9);
   for (int i = 0; i < 30; ++i) gifts.OnHitEnemy(false);
   EXPECT_EQ(gifts.QuickPercent(), 300);
   EXPECT_EQ(gifts.MovePercent(), 300);
@@ -172,18 +171,18 @@ TEST_F(GiftTest, AStreakGrowsWithEveryHitThatComesInTime) {
 }
 
 TEST_F(GiftTest, SomeWorkForATimeAfterAnEvent) {
-  Wield(Enchant::SHADOW_BLINK, 1);
+  Wield(Gift::SHADOW_BLINK, 1);
   gifts.OnDodge();
   EXPECT_EQ(gifts.TwinBladePercent(), 100);
   EXPECT_EQ(gifts.MovePercent(), 25);
-  Wield(Enchant::NONE, 0);
+  Wield(Gift::NONE, 0);
   EXPECT_EQ(gifts.TwinBladePercent(), 0) << "another weapon has no shadow";
-  Wield(Enchant::SHADOW_BLINK, 1);
+  Wield(Gift::SHADOW_BLINK, 1);
   EXPECT_EQ(gifts.TwinBladePercent(), 100);
   Run(15.1f);
   EXPECT_EQ(gifts.TwinBladePercent(), 0);
 
-  Wield(Enchant::DANGER_SPEED, 1);
+  Wield(Gift::DANGER_SPEED, 1);
   gifts.OnDodge();
   loop.TimeScale = 0.36f;
   Run(9.9f);
@@ -195,13 +194,13 @@ TEST_F(GiftTest, SomeWorkForATimeAfterAnEvent) {
   EXPECT_EQ(gifts.QuickPercent(), 0);
   loop.TimeScale = 1;
 
-  Wield(Enchant::LEAF_HIDE, 1);
+  Wield(Gift::LEAF_HIDE, 1);
   gifts.LeafHide.Start();
   EXPECT_EQ(gifts.AttackPercent(), 100);
   gifts.OnHitEnemy(false);
   EXPECT_FALSE(gifts.LeafHide.IsActive());
 
-  Wield(Enchant::JUST_GUARD, 1);
+  Wield(Gift::JUST_GUARD, 1);
   player.StartGuard(GuardCategory::HOLD);
   gifts.FollowGuard();
   Run(0.05f);
@@ -209,9 +208,9 @@ TEST_F(GiftTest, SomeWorkForATimeAfterAnEvent) {
   Run(0.1f);
   EXPECT_FALSE(gifts.JustGuard.IsActive());
 
-  gifts.OnEat({Enchant::QUICK_MUSHROOM});
+  gifts.OnEat({Gift::QUICK_MUSHROOM});
   Run(30);
-  gifts.OnEat({Enchant::QUICK_MUSHROOM});
+  gifts.OnEat({Gift::QUICK_MUSHROOM});
   Run(44);
   EXPECT_EQ(gifts.QuickPercent(), 40);
   Run(1.1f);
@@ -219,19 +218,19 @@ TEST_F(GiftTest, SomeWorkForATimeAfterAnEvent) {
 }
 
 TEST_F(GiftTest, SomeWatchThePlayersState) {
-  Wield(Enchant::FULL_HP_ARMOR, 1);
+  Wield(Gift::FULL_HP_ARMOR, 1);
   player.HP.Heal(9999, HPCause::HEAL_FOOD, 1);
   EXPECT_EQ(gifts.FullHpArmor.Percent(), 50);
   Hurt(1);
   EXPECT_EQ(gifts.FullHpArmor.Percent(), 0);
 
-  Wield(Enchant::ADLENALIN, 2);
+  Wield(Gift::ADLENALIN, 2);
   gifts.Adrenaline.Set(true);
   EXPECT_EQ(gifts.Adrenaline.Percent(), 55);
   gifts.Adrenaline.Set(false);
   EXPECT_EQ(gifts.Adrenaline.Percent(), 0);
 
-  Wield(Enchant::UTUSEMI, 2);
+  Wield(Gift::UTUSEMI, 2);
   EXPECT_FALSE(gifts.Decoy.IsActive());
   player.Inventory.ItemBox[3].ItemData.Load(ItemName::LOG, 10, 0, 0, 0, {}, {}, data);
   gifts.Decoy.Update();
@@ -240,20 +239,20 @@ TEST_F(GiftTest, SomeWatchThePlayersState) {
 }
 
 TEST_F(GiftTest, HungerEatsThePlayerUntilTheWeaponIsFullOfSoot) {
-  Wield(Enchant::HARAPEKO, 3, ItemName::CLAYMORE, 95);
+  Wield(Gift::HARAPEKO, 3, ItemName::CLAYMORE, 95);
   const int before = player.HP.Current();
   Run(1.7f);
   EXPECT_EQ(player.Inventory.InHand().ItemData.Soot(), 98);
   Run(20);
   EXPECT_EQ(player.Inventory.InHand().ItemData.Soot(), 100);
   EXPECT_EQ(player.HP.Current(), before - 2);
-  Wield(Enchant::HARAPEKO, 3);
+  Wield(Gift::HARAPEKO, 3);
   Run(20);
   EXPECT_EQ(player.Inventory.InHand().ItemData.Soot(), 0) << "without soot there is no hunger";
 }
 
 TEST_F(GiftTest, WoundsAndBlowsFillAReserveThatIsPaidBack) {
-  Wield(Enchant::REGEN, 1);
+  Wield(Gift::REGEN, 1);
   player.HP.Heal(9999, HPCause::HEAL_FOOD, 1);
   const int max = player.HP.Max();
   Hurt(7);
@@ -262,7 +261,7 @@ TEST_F(GiftTest, WoundsAndBlowsFillAReserveThatIsPaidBack) {
   EXPECT_EQ(player.HP.Current(), max - 3);
   EXPECT_FALSE(gifts.Regenerate.IsActive());
 
-  Wield(Enchant::DRAIN, 3);
+  Wield(Gift::DRAIN, 3);
   Hurt(20);
   gifts.Regenerate.OnHit(25);
   EXPECT_EQ(gifts.Regenerate.Left(), 2);
@@ -274,7 +273,7 @@ TEST_F(GiftTest, WoundsAndBlowsFillAReserveThatIsPaidBack) {
 TEST_F(GiftTest, TheReserveIsPaidInSmallSums) {
   for (const auto& [life, sum] : {std::pair{40, 1}, {170, 2}, {300, 3}, {600, 3}}) {
     data.Player[0].HP_MAX = life;
-    Wield(Enchant::REGEN, 9, data.Player[0].ITEM_ID);
+    Wield(Gift::REGEN, 9, data.Player[0].ITEM_ID);
     player.HP.Heal(9999, HPCause::HEAL_FOOD, 1);
     Hurt(10);
     Run(2.9f);
@@ -286,7 +285,7 @@ TEST_F(GiftTest, TheReserveIsPaidInSmallSums) {
 }
 
 TEST_F(GiftTest, AChainHoldsUntilItWasStrainedOftenEnough) {
-  Wield(Enchant::ENCHANT_BIND, 1);
+  Wield(Gift::ENCHANT_BIND, 1);
   gifts.ChainGift.ShowRope();
   EXPECT_TRUE(gifts.ChainGift.IsShown());
   for (int i = 0; i < 19; ++i) gifts.ChainGift.Strain();

@@ -2,8 +2,8 @@
 #include "game/core/data_asset_item.h"
 #include "game/enemy/enemy_list.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/hit_effect.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
@@ -16,8 +16,8 @@
 #include "game/player/logic/guard.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
+#include "game/player/logic/stagger.h"
 #include "game/player/logic/weapon_modes.h"
-#include "game/player/logic/wobble.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
@@ -29,11 +29,11 @@ namespace {
 class HitTest : public WorldTest {
  protected:
   HitTest() {
-    data.Enchant.resize(1);
+    data.Gifts.resize(1);
     Load("                \n0000000000000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 8, 1, 99999}});
   }
 
-  void Anew(const ItemData::Enchants& gifts = {}) {
+  void Anew(const ItemData::GiftList& gifts = {}) {
     Wield(ItemName::TREE_STICK, gifts);
     player.Grid.Enter(5, 1, 0, false);
     Frames(60);
@@ -106,10 +106,10 @@ TEST_F(HitTest, ADefenceStopsWhatItIsMeantFor) {
 }
 
 TEST_F(HitTest, ArmourLeavesAtLeastOneAndHalvesGoToTheEvenNumber) {
-  using enum Enchant;
+  using enum Gift;
   const struct {
     int damage;
-    ItemData::Enchants gifts;
+    ItemData::GiftList gifts;
     bool mushroom;
     int lost;
   } cases[] = {{3, {}, true, 2},
@@ -132,18 +132,18 @@ TEST_F(HitTest, ArmourLeavesAtLeastOneAndHalvesGoToTheEvenNumber) {
 TEST_F(HitTest, AGuardThatBreaksAgainTooSoonCrashes) {
   const struct {
     int wait;
-    WobbleCategory category;
-  } cases[] = {{0, WobbleCategory::GUARD_BREAK},
-               {10, WobbleCategory::GUARD_CRASH},
-               {16, WobbleCategory::GUARD_CRASH},
-               {18, WobbleCategory::GUARD_BREAK}};
+    StaggerKind category;
+  } cases[] = {{0, StaggerKind::GUARD_BREAK},
+               {10, StaggerKind::GUARD_CRASH},
+               {16, StaggerKind::GUARD_CRASH},
+               {18, StaggerKind::GUARD_BREAK}};
   Anew();
   for (const auto& c : cases) {
     Frames(60 * c.wait);
     player.Guard.FollowWeapon(30, 1);
     player.StartGuard(GuardCategory::HOLD);
     player.TakeHit(Cut(31));
-    EXPECT_EQ(player.Wobble.Category(), c.category) << c.wait;
+    EXPECT_EQ(player.Stagger.Category(), c.category) << c.wait;
     EXPECT_FALSE(player.Guard.IsGuarding());
   }
   EXPECT_EQ(player.HP.Current(), 100);

@@ -15,14 +15,14 @@ class ItemTest : public WorldTest {
   ItemTest() {
     data.Player = RealData().Player;
     data.PlayersAbility = RealData().PlayersAbility;
-    data.Enchant = RealData().Enchant;
+    data.Gifts = RealData().Gifts;
     data.TextTag = RealData().TextTag;
     Load("00000000", {{game::Enemy::BARRICADE_TREE, 5, 0}});
   }
 
-  game::ItemData Item(game::ItemName name, std::initializer_list<game::Enchant> gifts = {}, int soot = 0,
+  game::ItemData Item(game::ItemName name, std::initializer_list<game::Gift> gifts = {}, int soot = 0,
                       int hp = 20) const {
-    game::ItemData::Enchants enchants{};
+    game::ItemData::GiftList enchants{};
     std::ranges::copy(gifts, enchants.begin());
     game::ItemData item;
     item.Load(name, hp, 0, soot, 0, {}, enchants, data);

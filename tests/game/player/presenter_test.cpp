@@ -4,7 +4,7 @@
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
 #include "game/names/action_key.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
@@ -101,8 +101,8 @@ TEST_F(PresenterTest, TheChainOfHisWeaponDoesNotGoWithThatOfAFoe) {
   player.Debuff.Gather(0, 0, 0, 999);
   player.Debuff.BreakChain();
   view.Clear();
-  data.Enchant = RealData().Enchant;
-  Wield(ItemName::TREE_STICK, {Enchant::ENCHANT_BIND});
+  data.Gifts = RealData().Gifts;
+  Wield(ItemName::TREE_STICK, {Gift::ENCHANT_BIND});
   player.Gifts.ChainGift.ShowRope();
   Frames(240);
   int chains = 0;

@@ -18,8 +18,8 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
+#include "game/player/logic/stagger.h"
 #include "game/player/logic/weapon_modes.h"
-#include "game/player/logic/wobble.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
 #include "tests/play/sight.h"
@@ -184,11 +184,10 @@ TEST_F(ViewTest, AMealThatIsBrokenOffIsHeardNoMore) {
 
 TEST_F(ViewTest, ACrashedGuardIsHeardTwice) {
   Load("000");
-  constexpr std::pair<WobbleCategory, int> kCases[] = {{WobbleCategory::RECOIL_GUARD, 1},
-                                                       {WobbleCategory::GUARD_CRASH, 2}};
+  constexpr std::pair<StaggerKind, int> kCases[] = {{StaggerKind::RECOIL_GUARD, 1}, {StaggerKind::GUARD_CRASH, 2}};
   for (const auto& [category, times] : kCases) {
     se.Played.clear();
-    player.Wobble.Activate(category, 0.1f);
+    player.Stagger.Start(category, 0.1f);
     EXPECT_EQ(Heard(EnumSE::SE073_PLAYER_WOBBLE_GUARD_BREAK), times);
     Frames(10);
   }

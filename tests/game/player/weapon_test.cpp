@@ -7,7 +7,7 @@
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
 #include "game/enemy/enemy_list.h"
-#include "game/enemy/logic/wobble.h"
+#include "game/enemy/logic/stagger.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
@@ -177,7 +177,7 @@ TEST_F(WeaponTest, AParriedSwordsmanStandsOpenToTheCounter) {
                     .Damage = {.DamageValue = 20},
                     .OnHit = {.AttackElement = AttackElement::SLASH, .StaggersParried = true}});
     EXPECT_EQ(player.HP.Current(), hp);
-    EXPECT_TRUE(dummy.Wobble.IsWobbling());
+    EXPECT_TRUE(dummy.Stagger.IsStaggering());
     ASSERT_TRUE(player.StartAction(weapon.INPUT_OFF_PARRY_COUNTER));
     EXPECT_EQ(Follow().Hit > 0, FirstLanding(data.AbilityOf(weapon.INPUT_OFF_PARRY_COUNTER)) > 0);
     ++parries;

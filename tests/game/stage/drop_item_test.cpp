@@ -2,8 +2,8 @@
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/names/trap.h"
@@ -12,12 +12,12 @@
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parry.h"
 #include "game/player/logic/player_logic.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/item_bank.h"
-#include "game/stage/logic/nutrient.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
+#include "game/stage/logic/soil.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "stage_test.h"
@@ -76,7 +76,7 @@ TEST_F(DropItemTest, WhatCouldNotComeAgainStays) {
       {"the only one, thrown out", Make(ItemName::CLAYMORE, {}, 0, kOnlyOne), true, true},
       {"the only one that grows", Make(ItemName::SHELL_SWORD, {}, 0, kOnlyOne), false, true},
       {"the same, planted", Make(ItemName::SHELL_SWORD, {}, 0, kOnlyOne), true, false, Enemy::SLIME_BLACK_HUNGRY_BIGHP},
-      {"the pan", Make(ItemName::SKILLET, {Enchant::SKILLET}), true, true},
+      {"the pan", Make(ItemName::SKILLET, {Gift::SKILLET}), true, true},
   };
   for (const auto& one : kCases) {
     Load("0000000000", {{Enemy::CLAYMORE_LV1_TYPE_WAIT, 9, 0, 6000, kSlain},
@@ -134,7 +134,7 @@ TEST_F(DropItemTest, ItsTimeStandsStillWhileHeMakesRoomOrIsDead) {
 TEST_F(DropItemTest, ATreasureIsTakenBeforeWhatWasThrownOutForIt) {
   Load("00000");
   stage.LeaveDropItem({.X = 1, .ItemData = Make(ItemName::CLAYMORE)}, 0);
-  world.Player.Inventory.ItemBox[1].ItemData = Make(ItemName::LEAF, {Enchant::ASH});  // it lies for ever
+  world.Player.Inventory.ItemBox[1].ItemData = Make(ItemName::LEAF, {Gift::ASH});  // it lies for ever
   ASSERT_TRUE(world.Player.ThrowItem(1, Throw::DOWN));
   Frames(60);
   ASSERT_TRUE(stage.DropItemAt(1).CanBeTaken());
@@ -143,7 +143,7 @@ TEST_F(DropItemTest, ATreasureIsTakenBeforeWhatWasThrownOutForIt) {
 
 TEST_F(DropItemTest, NothingGrowsOnHotGround) {
   Load("00000");
-  stage.Nutrient.Load(10);
+  stage.Soil.Load(10);
   stage.StageObject.Trap.Create(Trap::MAGMA_INFINITE, 2, 0);
   Drop(Make(ItemName::TOMATO), 2, 0);
   Frames(25 * 60);
@@ -152,7 +152,7 @@ TEST_F(DropItemTest, NothingGrowsOnHotGround) {
   for (const int x : {1, 3}) stage.StageObject.Trap.Create(Trap::MAGMA_INFINITE, x, 0);
   Drop(Make(ItemName::TOMATO), 2, 0);
   Frames(13 * 60);
-  EXPECT_EQ(stage.Nutrient.Value(), 9) << "it takes nothing from the soil either";
+  EXPECT_EQ(stage.Soil.Value(), 9) << "it takes nothing from the soil either";
 }
 
 TEST_F(DropItemTest, LiesAsLongAsItsKindAndTheGroundSay) {
@@ -165,11 +165,11 @@ TEST_F(DropItemTest, LiesAsLongAsItsKindAndTheGroundSay) {
   EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE), 1), 12);
   EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE), 1, 10), 45);
   EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE), 1, 0), 0);
-  EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE, {Enchant::USAGI_LINK}), 1), 0);
+  EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE, {Gift::USAGI_LINK}), 1), 0);
   EXPECT_FLOAT_EQ(time(Make(ItemName::TOMATO), 1), 0) << "an empty soil takes no crop";
-  stage.Nutrient.Load(10);
+  stage.Soil.Load(10);
   EXPECT_FLOAT_EQ(time(Make(ItemName::TOMATO), 1), 12);
-  EXPECT_FLOAT_EQ(time(Make(ItemName::TOMATO, {Enchant::CROPS_GROW_SPEED}), 3), 0.75f) << "beside water";
+  EXPECT_FLOAT_EQ(time(Make(ItemName::TOMATO, {Gift::CROPS_GROW_SPEED}), 3), 0.75f) << "beside water";
 }
 
 TEST_F(DropItemTest, WaterTakesTheSoot) {
@@ -183,10 +183,10 @@ TEST_F(DropItemTest, WaterTakesTheSoot) {
 TEST_F(DropItemTest, AFullStageLosesNothing) {
   Load("00000");
   for (int i = 0; i < stage.CountDropItems(); ++i) Drop(Make(ItemName::CLAYMORE), 1, 0, 0);
-  stage.StageObject.ItemBank.InsertItem(Make(ItemName::LEAF));
+  stage.StageObject.Chest.InsertItem(Make(ItemName::LEAF));
   EXPECT_FALSE(stage.HasRoomForItem());
-  EXPECT_FALSE(stage.PullFromBank(0, 1, 0, 0));
-  EXPECT_TRUE(stage.StageObject.ItemBank.ItemData[0].Exists());
+  EXPECT_FALSE(stage.TakeFromChest(0, 1, 0, 0));
+  EXPECT_TRUE(stage.StageObject.Chest.ItemData[0].Exists());
 
   stage.KickUpDropItem(5, 3, 0, 0, 0.2f);
   EXPECT_TRUE(stage.DropItemAt(5).IsFlying());
@@ -194,8 +194,8 @@ TEST_F(DropItemTest, AFullStageLosesNothing) {
   EXPECT_EQ(Lying(), stage.CountDropItems());
 
   stage.DropItemAt(0).Remove();
-  EXPECT_TRUE(stage.PullFromBank(0, 1, 0, 0));
-  EXPECT_FALSE(stage.StageObject.ItemBank.ItemData[0].Exists());
+  EXPECT_TRUE(stage.TakeFromChest(0, 1, 0, 0));
+  EXPECT_FALSE(stage.StageObject.Chest.ItemData[0].Exists());
 }
 
 TEST_F(DropItemTest, WhoseRewardFindsNoPlaceIsMetAgain) {
@@ -250,11 +250,11 @@ TEST_F(DropItemTest, NothingFallsWhereNobodyMayGo) {
 
 TEST_F(DropItemTest, ACropGrowsOutOfTheGround) {
   Load("00000");
-  stage.Nutrient.Load(10);
+  stage.Soil.Load(10);
   Drop(Make(ItemName::TOMATO), 2, 0, 0.1f);
   Frames(72);
   EXPECT_EQ(Lying(), 0);
-  EXPECT_EQ(stage.Nutrient.Value(), 9);
+  EXPECT_EQ(stage.Soil.Value(), 9);
   Frames(12 * 60 - 1);
   EXPECT_FALSE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
   Frames(1);
@@ -263,12 +263,12 @@ TEST_F(DropItemTest, ACropGrowsOutOfTheGround) {
 }
 
 TEST_F(DropItemTest, ACropThatGrowsWildTakesTwiceAsMuchOfTheSoil) {
-  stage.Nutrient.Load(10);
-  for (const auto& [gift, left] : {std::pair{Enchant::NONE, 9}, {Enchant::CROPS_OVER_GROW, 9 - 2}}) {
+  stage.Soil.Load(10);
+  for (const auto& [gift, left] : {std::pair{Gift::NONE, 9}, {Gift::CROPS_OVER_GROW, 9 - 2}}) {
     Load("00000");
     Drop(Make(ItemName::TOMATO, {gift}), 2, 0, 0.1f);
     Frames(72);
-    EXPECT_EQ(stage.Nutrient.Value(), left);
+    EXPECT_EQ(stage.Soil.Value(), left);
   }
 }
 
@@ -288,7 +288,7 @@ TEST_F(DropItemTest, WhoCutsOnePlantLeavesTheOtherToGrow) {
 
 TEST_F(DropItemTest, AWitheredCropNeverComes) {
   Load("00000");
-  stage.Nutrient.Load(10);
+  stage.Soil.Load(10);
   Drop(Make(ItemName::TOMATO), 2, 0, 0.1f);
   Frames(100);
   stage.ExtraRespawnTable.Wither();
@@ -336,7 +336,7 @@ TEST_F(DropItemTest, EachFoeComesUpAsThePlantOfItsWeapon) {
 
 TEST_F(DropItemTest, WhatFallsMayBeAPanATrapOrALake) {
   Load("000000");
-  Drop(Make(ItemName::SKILLET, {Enchant::SKILLET}), 1, 0);
+  Drop(Make(ItemName::SKILLET, {Gift::SKILLET}), 1, 0);
   EXPECT_TRUE(stage.StageObject.Skillet.Location.OnStand(1, 0));
   ASSERT_TRUE(stage.PutDropItem(
       {.X = 1, .Y = 0, .FlyTime = 0.1f, .PermitCatch = {.Skillet = true}, .ItemData = Make(ItemName::TOMATO)}, 0));
@@ -344,12 +344,12 @@ TEST_F(DropItemTest, WhatFallsMayBeAPanATrapOrALake) {
   EXPECT_EQ(stage.StageObject.Skillet.ContentData[0].ItemName(), ItemName::TOMATO);
   EXPECT_EQ(Lying(), 0);
 
-  Drop(Make(ItemName::SKILLET, {Enchant::SKILLET}), 2, 0);
+  Drop(Make(ItemName::SKILLET, {Gift::SKILLET}), 2, 0);
   EXPECT_EQ(Lying(), 1) << "there is one pan on a stage";
 
-  Drop(Make(ItemName::TRAP_NEEDLE, {Enchant::TRAP}), 3, 0);
+  Drop(Make(ItemName::TRAP_NEEDLE, {Gift::TRAP}), 3, 0);
   EXPECT_EQ(stage.StageObject.Trap.Find(3, 0), Trap::NEEDLE);
-  const Item stone = Make(ItemName::MAGMA_STONE, {Enchant::MAGMA_STONE});
+  const Item stone = Make(ItemName::MAGMA_STONE, {Gift::MAGMA_STONE});
   Drop(stone, 4, 0);
   EXPECT_EQ(stage.StageObject.Trap.Find(4, 0), Trap::NONE) << "whoever finds it can take it";
   stage.LeaveDropItem({.X = 4, .FlyTime = 0.1f, .IsThrownOut = true, .ItemData = stone}, 0);

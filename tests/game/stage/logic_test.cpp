@@ -5,15 +5,15 @@
 #include "engine/file.h"
 #include "game/core/data_asset_stage.h"
 #include "game/core/save/save_data.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/player_logic.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
@@ -81,10 +81,10 @@ TEST_F(StageLogicTest, AnEnemyDiesGrowsBackOrIsGone) {
 TEST_F(StageLogicTest, ThePanCooksFasterWithMoreGifts) {
   Load("00000");
   auto& skillet = stage.StageObject.Skillet;
-  using enum Enchant;
-  for (const auto& [enchants, time] : {std::pair{Item::Enchants{SKILLET}, 2.5f},
-                                       {Item::Enchants{SKILLET, SKILLET}, 1.25f},
-                                       {Item::Enchants{SKILLET, SKILLET, SKILLET}, 0.625f}}) {
+  using enum Gift;
+  for (const auto& [enchants, time] : {std::pair{Item::GiftList{SKILLET}, 2.5f},
+                                       {Item::GiftList{SKILLET, SKILLET}, 1.25f},
+                                       {Item::GiftList{SKILLET, SKILLET, SKILLET}, 0.625f}}) {
     ASSERT_TRUE(skillet.Create(1, 0, Make(ItemName::SKILLET, enchants)));
     EXPECT_FALSE(skillet.Create(2, 0, Make(ItemName::SKILLET, enchants)));
     EXPECT_FLOAT_EQ(skillet.CookingTime(), time);
@@ -112,11 +112,10 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
     stage.LeaveDropItem({.X = 3, .ItemData = stage.NewItem(ItemName::CLAYMORE, 0, 12, {})}, 0);
     stage.RespawnTable.RespawnHere(7, Stage::FOREST_01, Stage::LOBBY, 1, 0, 0);
     stage.RespawnTable.RespawnHere(11, Stage::LOBBY, Stage::LOBBY, 1, 2, 0);
-    stage.StageObject.ItemBank.InsertItem(Make(ItemName::LEAF, {}, 30));
+    stage.StageObject.Chest.InsertItem(Make(ItemName::LEAF, {}, 30));
     world.Player.RabbitLinkTrack.Load(save.TrackUsagiLink);
-    stage.LeaveDropItem({.X = 2, .Y = 0, .ItemData = Make(ItemName::CLAYMORE, {Enchant::USAGI_LINK}, 30)}, 0);
-    ASSERT_TRUE(save.RespawnTable.Save() && save.LeftThings.Save() && save.ItemBank.Save() &&
-                save.TrackUsagiLink.Save());
+    stage.LeaveDropItem({.X = 2, .Y = 0, .ItemData = Make(ItemName::CLAYMORE, {Gift::USAGI_LINK}, 30)}, 0);
+    ASSERT_TRUE(save.RespawnTable.Save() && save.LeftThings.Save() && save.Chest.Save() && save.TrackUsagiLink.Save());
   }
   SaveData save;
   stage::LogicRoot later{data, world};
@@ -128,12 +127,12 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
   EXPECT_EQ(later.RespawnTable.FindTable(12)->State(), KillState::KILL);
   EXPECT_EQ(later.LeftThings.All().front().ItemData.RespawnID(), 12) << "its treasure still lies there";
   EXPECT_EQ(later.RespawnTable.FindTable(13)->State(), KillState::KILL);
-  EXPECT_EQ(later.StageObject.ItemBank.ItemData[1].Soot(), 30) << "behind the meat that a new game finds there";
+  EXPECT_EQ(later.StageObject.Chest.ItemData[1].Soot(), 30) << "behind the meat that a new game finds there";
   world.Player.RabbitLinkTrack.Load(save.TrackUsagiLink);
   later.Load(Stage::FOREST_01);
   later.LeftThings.Return(0, 0);
   EXPECT_TRUE(std::ranges::any_of(later.DropItem, [](const auto& drop) {
-    return drop.ItemData.Has(Enchant::USAGI_LINK) && drop.Location.X == 2;
+    return drop.ItemData.Has(Gift::USAGI_LINK) && drop.Location.X == 2;
   })) << "the linked sword lies where it was left";
   std::filesystem::remove_all(files);
   engine::PrivateFolder(before);

@@ -2,8 +2,8 @@
 
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/drop_item.h"
@@ -22,7 +22,7 @@ class StageTest : public WorldTest {
                                 ItemName::RAW_HAM_LOG, ItemName::HAM, ItemName::ARROW, ItemName::USAGI_SWORD_ALIVE}) {
       Add(name);
     }
-    data.Enchant = {{.ENCHANT_ID = game::Enchant::NONE, .SLOT_COST = 1}};
+    data.Gifts = {{.ENCHANT_ID = game::Gift::NONE, .SLOT_COST = 1}};
     Add(game::Enemy::BARRICADE_TOMATO_SINGLE);
     Add(game::Enemy::CLAYMORE_LV1_TYPE_WAIT, 30);
     Add(game::Enemy::BARRICADE_MUGI_SINGLE);
@@ -39,9 +39,9 @@ class StageTest : public WorldTest {
     data.Enemy.back().AI_OBJECT.clear();
   }
 
-  Item Make(game::ItemName name, const Item::Enchants& enchants = {}, int soot = 0, int respawnID = 0) const {
+  Item Make(game::ItemName name, const Item::GiftList& gifts = {}, int soot = 0, int respawnID = 0) const {
     Item item;
-    item.Load(name, 50, 0, soot, respawnID, {}, enchants, data);
+    item.Load(name, 50, 0, soot, respawnID, {}, gifts, data);
     return item;
   }
 

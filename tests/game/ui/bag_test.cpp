@@ -1,15 +1,15 @@
 #include "game/core/data_asset_item.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
-#include "game/player/logic/falter.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
+#include "game/player/logic/stagger.h"
+#include "game/player/logic/stun.h"
 #include "game/player/logic/transport.h"
-#include "game/player/logic/wobble.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/stage_object.h"
@@ -36,11 +36,11 @@ class OpenBagTest : public InterfaceTest {
     ui.BagButton.LoadPlace();
     ui.BagWindow.LoadPlace();
     ui.ItemDetailWindow.LoadPlace();
-    Put(0, ItemName::CLAYMORE, {Enchant::ATK_S1, Enchant::ATK_S1, Enchant::REGEN});
+    Put(0, ItemName::CLAYMORE, {Gift::ATK_S1, Gift::ATK_S1, Gift::REGEN});
     Put(1, ItemName::LONG_BOW);
     Put(2, ItemName::IRON_HAMMER);
     Put(3, ItemName::BREAD);
-    Put(4, ItemName::WARP_MAKI, {Enchant::WARP_MAKI, Enchant::HP_S1});
+    Put(4, ItemName::WARP_MAKI, {Gift::WARP_MAKI, Gift::HP_S1});
     Boxes()[1].EquipState = EquipState::SUB;
     world.Player.Initialize();
     ui.BagButton.Show();
@@ -48,7 +48,7 @@ class OpenBagTest : public InterfaceTest {
     Steps(60);
   }
 
-  void Put(std::size_t box, ItemName item, const ItemData::Enchants& gifts = {}) {
+  void Put(std::size_t box, ItemName item, const ItemData::GiftList& gifts = {}) {
     Boxes()[box].ItemData.Load(item, data.ItemOf(item).HP_MAX / 2, 0, 37, 0, {}, gifts, data);
   }
   bool IsOpen() const { return world.Player.Inventory.IsOpen(); }
@@ -85,22 +85,22 @@ TEST_F(OpenBagTest, OpensWhileHeldLongEnoughAndClosesWithATap) {
 TEST_F(OpenBagTest, WhoIsTooLongBusyToChangeWeaponsIsTold) {
   const auto rattles = [this] { return std::ranges::count(se.Played, SE060_GRIP_ASH_SWORD); };
   const auto held = [this] { return world.Player.Inventory.InHand().ItemData.ItemName(); };
-  world.Player.Falter.Start(1);
+  world.Player.Stun.Start(1);
   Tap(kSwap);
   Steps(60);
   EXPECT_EQ(held(), ItemName::CLAYMORE);
   EXPECT_EQ(rattles(), 1);
-  world.Player.Falter.Start(0.3f);
+  world.Player.Stun.Start(0.3f);
   Tap(kSwap);
   Steps(60);
   EXPECT_EQ(held(), ItemName::LONG_BOW);
   EXPECT_EQ(rattles(), 1);
-  world.Player.Falter.Start(1);
+  world.Player.Stun.Start(1);
   Tap(kSwap);
   ui.ExchangeButton.OnPlayerDead();
   Steps(60);
   EXPECT_EQ(rattles(), 1) << "nor does it matter to the dead";
-  world.Player.Falter.Start(1);
+  world.Player.Stun.Start(1);
   Tap(kSwap);
   Boxes()[0].Remove();
   Steps(60);
@@ -297,8 +297,8 @@ TEST_F(OpenBagTest, TheCardTellsGiftsWithTheirNumbers) {
 }
 
 TEST_F(OpenBagTest, ALongCardStaysUnderTheFingerThatDragsIt) {
-  ItemData::Enchants gifts{};
-  for (std::size_t i = 0; i < gifts.size(); ++i) gifts[i] = data.Enchant[i + 1].ENCHANT_ID;
+  ItemData::GiftList gifts{};
+  for (std::size_t i = 0; i < gifts.size(); ++i) gifts[i] = data.Gifts[i + 1].ENCHANT_ID;
   Put(2, ItemName::CLAYMORE, gifts);
   ui.ItemDetailWindow.Show(2);
   const std::string name(Boxes()[2].ItemData.Text());
@@ -339,18 +339,18 @@ TEST_F(OpenBagTest, OnlyWhatWasHeldUnderTheWaterIsWashed) {
     Release(soot, 1);
     EXPECT_EQ(allSoot(), before) << "the card of another thing came beneath the finger";
   }
-  Put(5, ItemName::CATANA, {Enchant::HP_S1});
+  Put(5, ItemName::CATANA, {Gift::HP_S1});
   ui.ItemDetailWindow.Show(5);
   Press(soot, 1);
   Steps(120);
   Tap(firstGift);
   Release(soot, 1);
-  EXPECT_TRUE(Boxes()[5].ItemData.Has(Enchant::HP_S1));
+  EXPECT_TRUE(Boxes()[5].ItemData.Has(Gift::HP_S1));
   EXPECT_EQ(Boxes()[5].ItemData.Soot(), 0);
 }
 
 TEST_F(OpenBagTest, AFingerThatStaysOpensTheBagOnceHisHandsAreFree) {
-  const auto reel = [this] { world.Player.Wobble.Activate(WobbleCategory::GUARD_BREAK, 0.25f); };
+  const auto reel = [this] { world.Player.Stagger.Start(StaggerKind::GUARD_BREAK, 0.25f); };
   reel();
   Hold(kBag, 10);
   Steps(60);
@@ -363,7 +363,7 @@ TEST_F(OpenBagTest, AFingerThatStaysOpensTheBagOnceHisHandsAreFree) {
 }
 
 TEST_F(OpenBagTest, TheSwapIsAskedForUntilHeCan) {
-  world.Player.Wobble.Activate(WobbleCategory::GUARD_BREAK, 0.25f);
+  world.Player.Stagger.Start(StaggerKind::GUARD_BREAK, 0.25f);
   Tap(kSwap);
   Steps(60);
   EXPECT_EQ(world.Player.Inventory.InHand().ItemData.ItemName(), ItemName::LONG_BOW);

@@ -1,6 +1,6 @@
 #include <random>
 
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/player/items/inventory.h"
@@ -32,15 +32,15 @@ TEST(ManyFingers, NothingDoublesAndNothingSticks) {
     SCOPED_TRACE(seed);
     engine::Session session;
     Stagehand hand(session, RealData(), Stage::LOBBY, SystemLanguage::English);
-    constexpr int kFirstMark = RESPAWN_TABLE_LENGTH - 1 - static_cast<int>(std::size(kThings));
+    constexpr int kFirstMark = kRespawnRows - 1 - static_cast<int>(std::size(kThings));
     for (std::size_t i = 0; i < std::size(kThings); ++i) {
       hand.Player.Inventory.ItemBox[i + 1].ItemData.Load(kThings[i], 20, 0, 37, kFirstMark + static_cast<int>(i), {},
-                                                         {Enchant::HP_S1}, hand.Data);
+                                                         {Gift::HP_S1}, hand.Data);
     }
     auto& things = hand.Stage.StageObject;
-    things.Skillet.Create(things.ItemBank.Location.X - 1, things.ItemBank.Location.Y, hand.Thing(ItemName::SKILLET));
+    things.Skillet.Create(things.Chest.Location.X - 1, things.Chest.Location.Y, hand.Thing(ItemName::SKILLET));
     hand.Stand(seed % 3 == 0   ? things.Fountain.Location
-               : seed % 3 == 1 ? things.ItemBank.Location
+               : seed % 3 == 1 ? things.Chest.Location
                                : things.Skillet.Location);
     hand.OpenBag();
     hand.Root.PlayPads.LEFT.Visible(false);  // or what misses the bag would lead him away

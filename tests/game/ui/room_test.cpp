@@ -333,7 +333,7 @@ TEST_P(RoomTest, AKeepersSignSaysWhatHisGiftTakes) {
 
 /// His weapon has one place left. How fast he eats is for himself.
 TEST_P(RoomTest, ACardShowsWhichGiftsAMealWouldWaste) {
-  using enum Enchant;
+  using enum Gift;
   hand.emplace(session, RealData(), Stage::LOBBY, SystemLanguage::English);
   hand->Arm(ItemName::CLAYMORE, {ATK_S1, ATK_S1, ATK_S1, ATK_S1, ATK_S1, ATK_S1, ATK_S1, ATK_S1});
   hand->Put(1, ItemName::APPLE, {HP_S1, GUARD_S1, CROPS_EAT_SPEED});

@@ -4,8 +4,8 @@
 #include "game/core/save/save_data.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/msg_board.h"
 #include "game/names/players_ability.h"
@@ -23,16 +23,16 @@
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
-#include "game/ui/status/boss_bars.h"
 #include "game/ui/status/command_signs.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/status/land_title.h"
 #include "game/ui/status/map.h"
-#include "game/ui/status/nutrient_indicator.h"
+#include "game/ui/status/soil_indicator.h"
 #include "game/ui/status/soot_count.h"
 #include "game/ui/status/state_bars.h"
 #include "game/ui/status/voice.h"
+#include "game/ui/windows/chest_window.h"
 #include "game/ui/windows/fountain_window.h"
-#include "game/ui/windows/item_bank_window.h"
 #include "game/ui/windows/message_box.h"
 #include "game/ui/windows/skillet_window.h"
 #include "game/ui/windows/tip_window.h"
@@ -44,15 +44,15 @@ using namespace game;
 
 namespace {
 
-using player::VariantType;
+using player::StateKind;
 using ui::LookOf;
 
 class StatesTest : public InterfaceTest {
  protected:
   StatesTest() { Load("111111"); }
 
-  void Bear(const ItemData::Enchants& gifts) { Wield(ItemName::CLAYMORE, gifts); }
-  auto Look(VariantType type) { return LookOf(type, world.Player); }
+  void Bear(const ItemData::GiftList& gifts) { Wield(ItemName::CLAYMORE, gifts); }
+  auto Look(StateKind type) { return LookOf(type, world.Player); }
   std::string Moved() {
     std::string log = engine::TakeLog();
     std::string moved;
@@ -64,30 +64,30 @@ class StatesTest : public InterfaceTest {
 
 TEST_F(StatesTest, BarsTellHowFarAGiftIs) {
   auto& gifts = world.Player.Gifts;
-  EXPECT_FALSE(Look(VariantType::CHARGE_CRITICAL).Holds);
-  Bear({Enchant::CHARGE_CRIT, Enchant::COMBO, Enchant::HARAPEKO});
+  EXPECT_FALSE(Look(StateKind::CHARGE_CRITICAL).Holds);
+  Bear({Gift::CHARGE_CRIT, Gift::COMBO, Gift::HARAPEKO});
   Steps(300);
-  auto look = Look(VariantType::CHARGE_CRITICAL);
+  auto look = Look(StateKind::CHARGE_CRITICAL);
   EXPECT_TRUE(look.Holds);
   EXPECT_FALSE(look.IsReady);
   EXPECT_NEAR(look.Fill.From, gifts.ChargeCritical.Timer() / gifts.ChargeCritical.Length(), 1e-4f);
   EXPECT_NEAR(look.Fill.Length, gifts.ChargeCritical.Length() - gifts.ChargeCritical.Timer(), 1e-4f);
-  EXPECT_EQ(Look(VariantType::COMBO).Fill.To, 0);
+  EXPECT_EQ(Look(StateKind::COMBO).Fill.To, 0);
   gifts.Combo.OnHitEnemy();
-  look = Look(VariantType::COMBO);
+  look = Look(StateKind::COMBO);
   EXPECT_TRUE(look.IsReady);
   EXPECT_EQ(look.Text, "＋５％");
   EXPECT_EQ(look.Fill.From, 1);
   EXPECT_EQ(look.Fill.Length, 3);
-  EXPECT_FALSE(Look(VariantType::QUICK_MUSHROOM).Holds);
-  gifts.OnEat({Enchant::QUICK_MUSHROOM});
-  EXPECT_TRUE(Look(VariantType::QUICK_MUSHROOM).Holds) << "whatever the weapon bears";
+  EXPECT_FALSE(Look(StateKind::QUICK_MUSHROOM).Holds);
+  gifts.OnEat({Gift::QUICK_MUSHROOM});
+  EXPECT_TRUE(Look(StateKind::QUICK_MUSHROOM).Holds) << "whatever the weapon bears";
 }
 
 TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
   LoadLanguage(SystemLanguage::English);
   const ui::Voice voice{screen.Interface, ui.Shared.SaveData.Scribe, ui, [] { return false; }};
-  Bear({Enchant::CHARGE_CRIT, Enchant::HP_S1});
+  Bear({Gift::CHARGE_CRIT, Gift::HP_S1});
   world.Player.Inventory.InHand().ItemData.Soot(7);
   ui.SootCount.FollowSoot();
   Steps(60);
@@ -124,10 +124,10 @@ TEST_F(StatesTest, BarsShareTheRowAndCloseRanksOnlyIfTheyMust) {
 }
 
 TEST_F(StatesTest, AnotherWeaponBeginsTheRowAnew) {
-  using Gifts = ItemData::Enchants;
-  for (const auto& [before, after] : {std::pair<Gifts, Gifts>{{Enchant::COMBO}, {Enchant::ATK_S1}},
-                                      {{Enchant::HP_S1, Enchant::COMBO}, {Enchant::ATK_S1, Enchant::QUICK_S1}},
-                                      {{Enchant::COMBO, Enchant::ENDURE, Enchant::DRAIN}, {Enchant::HP_S1}}}) {
+  using Gifts = ItemData::GiftList;
+  for (const auto& [before, after] : {std::pair<Gifts, Gifts>{{Gift::COMBO}, {Gift::ATK_S1}},
+                                      {{Gift::HP_S1, Gift::COMBO}, {Gift::ATK_S1, Gift::QUICK_S1}},
+                                      {{Gift::COMBO, Gift::ENDURE, Gift::DRAIN}, {Gift::HP_S1}}}) {
     Bear(before);
     world.Player.Debuff.Poison.Gather(9999);
     Steps(30);
@@ -138,7 +138,7 @@ TEST_F(StatesTest, AnotherWeaponBeginsTheRowAnew) {
       if (const auto place = See("VariantStatesV2", "Bar", bar)) places.push_back(place->x);
     }
     const std::vector<float> expected =
-        after[1] != Enchant::NONE ? std::vector<float>{0, 55, 110} : std::vector<float>{0, 55};
+        after[1] != Gift::NONE ? std::vector<float>{0, 55, 110} : std::vector<float>{0, 55};
     ASSERT_EQ(places.size(), expected.size()) << "his gifts, and the poison";
     for (std::size_t i = 0; i < places.size(); ++i) EXPECT_EQ(places[i] - places[0], expected[i]);
     EXPECT_EQ(places[0], See("VariantStatesV2", engine::Point{})->x);
@@ -277,15 +277,15 @@ TEST_F(StatesTest, TheSoilsGaugeShowsEachChangeInEveryLand) {
   for (const auto land : {StageCategory::FOREST, StageCategory::CASTLE}) {
     stage.Primary.Information.NowCategory = land;
     for (const int change : {4, -2}) {
-      ui.NutrientIndicator.SlideFill(10, 10 + change);
+      ui.SoilIndicator.SlideFill(10, 10 + change);
       EXPECT_TRUE(Reads(soil + (change > 0 ? " +" : " -") + std::to_string(std::abs(change))));
     }
   }
 }
 
 TEST_F(StatesTest, WhatIsMissingIsAnsweredWithNothing) {
-  EXPECT_EQ(ui.ItemBankWindow.ChosenIndex(), -1);
-  EXPECT_FALSE(ui.ItemBankWindow.IsShown());
+  EXPECT_EQ(ui.ChestWindow.ChosenIndex(), -1);
+  EXPECT_FALSE(ui.ChestWindow.IsShown());
 
   for (auto& point : stage.StageObject.WarpMemory.Data) point = {};
   ui.WarpList.Show();
@@ -322,8 +322,8 @@ TEST_F(StatesTest, ALandTellsItsNameOnce) {
 TEST_F(StatesTest, AKeepersCountEndsWithItsRow) {
   ui.KeepersGauges.Open();
   const auto pictures = [this](int count) {
-    ui.BossDarkForestBar.Arrow(count, count);
-    ui.BossAshDriftChain.Show(count);
+    ui.KeeperForestBar.Arrow(count, count);
+    ui.KeeperChain.Show(count);
     return Pictures(screen.Interface);
   };
   EXPECT_LT(pictures(9), pictures(10));

@@ -5,7 +5,7 @@
 #include "game/core/save/save_data.h"
 #include "game/names/action_key.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
@@ -21,8 +21,8 @@
 #include "game/stage/logic/msg_board.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
-#include "game/ui/status/boss_bars.h"
 #include "game/ui/status/hp.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/widgets/spot.h"
 #include "game/ui/widgets/view.h"
 #include "game/ui/windows/back_key.h"
@@ -164,7 +164,7 @@ TEST_F(WindowTest, OnlyALongHoldErasesTheGame) {
 
   auto& save = root->Shared.SaveData;
   Player().Inventory.ItemBox[1].ItemData.Load(ItemName::APPLE, 1, 0, 0, 0, {}, {}, Player().Data);
-  Player().Inventory.InHand().ItemData = Logic().NewItem(ItemName::CLAYMORE, 0, 0, {Enchant::VOID_MASK});
+  Player().Inventory.InHand().ItemData = Logic().NewItem(ItemName::CLAYMORE, 0, 0, {Gift::VOID_MASK});
   Player().ItemCollection.OnGainItem(Player().Inventory.InHand().ItemData);
   session.Steps(1);
   EXPECT_TRUE(root->Voice.IsVeteran());
@@ -404,7 +404,7 @@ TEST_F(WindowTest, TheNextStageShowsHisHeartAgain) {
 
 TEST_F(WindowTest, AKeepersGaugeDoesNotFollowHimHome) {
   Start(Stage::CASTLE_16);
-  root->UI.BossGuardBar.FollowGuard(1, 1, 0.16f);
+  root->UI.KeeperGuardBar.FollowGuard(1, 1, 0.16f);
   session.Steps(120);
   Hold({66, 19}, 0.67f);
   session.Steps(10);
@@ -414,7 +414,7 @@ TEST_F(WindowTest, AKeepersGaugeDoesNotFollowHimHome) {
   Hold(kHome, 2.5f);
   ASSERT_GE(StepsThrough(WARP), 0);
   EXPECT_EQ(StageNow(), Stage::LOBBY);
-  EXPECT_FALSE(root->UI.BossGuardBar.IsShown());
+  EXPECT_FALSE(root->UI.KeeperGuardBar.IsShown());
 }
 
 TEST_F(WindowTest, WhatHeHasReadComesNoMoreByItselfWheneverHeGoesOn) {
@@ -440,7 +440,7 @@ TEST_F(WindowTest, WhatHeHasReadComesNoMoreByItselfWheneverHeGoesOn) {
 TEST_F(WindowTest, TheFirstFoodOfAshComesWithAWarning) {
   Start(Stage::LOBBY);
   auto& box = Player().Inventory.ItemBox[2].ItemData;
-  box.Load(ItemName::ASH_NINJIN, 1, 0, 0, 0, {}, {Enchant::ASH}, RealData());
+  box.Load(ItemName::ASH_NINJIN, 1, 0, 0, 0, {}, {Gift::ASH}, RealData());
   session.Steps(60);
   EXPECT_TRUE(root->UI.MessageBox.Tells(TextID::TIP_CONTENT_USAGI_LINK));
 }
@@ -466,7 +466,7 @@ TEST_F(WindowTest, WhatStandsThereTellsWhatItIs) {
 
   Start(Stage::ASH_DRIFT_05);
   root->UI.KeepersGauges.Open();
-  root->UI.BossAshDriftChain.Show(3);
+  root->UI.KeeperChain.Show(3);
   session.Steps(10);
   EXPECT_FALSE(root->UI.MessageBox.IsShown());
   session.Tap(See("BossAshDriftChain", "CHAIN_CONTENT", 1).value());
@@ -538,7 +538,7 @@ TEST_F(WindowTest, WhatLiesBesideHimFliesToHimWhenItsNameIsTapped) {
     return std::ranges::any_of(Logic().DropItem, [](const auto& item) { return item.CanBeTaken(); });
   };
   ASSERT_TRUE(lies());
-  const engine::Point place = WorldToInterface({grid.ViewX() + ONE_GRID_DISTANCE, grid.ViewY()});
+  const engine::Point place = WorldToInterface({grid.ViewX() + kColumnWidth, grid.ViewY()});
   session.Tap(place + engine::Point{0, -6});
   session.Steps(2);
   EXPECT_FALSE(lies());

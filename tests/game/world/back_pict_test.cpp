@@ -1,4 +1,4 @@
-#include "game/world/back_pict.h"
+#include "game/world/background.h"
 
 #include <gtest/gtest.h>
 
@@ -15,7 +15,7 @@ TEST(BackPictTest, AStageMayLieInAPlaceOfItsOwnWithinTheArea) {
   engine::Session session({160, 240});
   const paper::Kit kit(engine::AssetFolder() / "art");
   const engine::Node& pictures = session.Screen.Backdrop;
-  world::BackPict backPict;
+  world::Background backPict;
   backPict.Load(FOREST, 0);
   backPict.ScrollForward(0);
   const paper::Area* const wood = &kit.Here();

@@ -11,10 +11,10 @@
 #include "game/core/kinds.h"
 #include "game/enemy/behaviour/mind.h"
 #include "game/names/costume.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/msg_board.h"
 #include "game/names/players_ability.h"
@@ -180,16 +180,16 @@ class Minds {
 /// The draws for the weapon that a foe leaves. A draw comes several times over, as far as nine places go.
 void ReadGifts(const Record& record, const DataRoot& root, DataAsset_Enemy& foe) {
   for (const Toml& draw : engine::All<Toml::List>(record.Said(FieldList::Gifts))) {
-    std::vector<Enchant> gifts;
+    std::vector<Gift> gifts;
     int cost = 0;
     for (const std::string_view word : Record::Words(&draw)) {
-      const auto gift = word == "NONE" ? std::nullopt : MemberOf<Enchant>(word);
+      const auto gift = word == "NONE" ? std::nullopt : MemberOf<Gift>(word);
       if (!gift) record.File.Fault(draw.Line, "there is no gift ", word);
-      gifts.push_back(gift.value_or(Enchant::NONE));
-      cost += gift ? root.EnchantOf(*gift).SLOT_COST : 0;
+      gifts.push_back(gift.value_or(Gift::NONE));
+      cost += gift ? root.GiftOf(*gift).SLOT_COST : 0;
     }
     auto& row = foe.DROP_ENCHANT_TABLE.emplace_back();
-    const int times = std::clamp(record.Said(FieldList::Stack, 1), 1, std::max(1, ENCHANT_SLOT / std::max(cost, 1)));
+    const int times = std::clamp(record.Said(FieldList::Stack, 1), 1, std::max(1, kGiftSlots / std::max(cost, 1)));
     for (std::size_t i = 0; i < std::min(row.size(), gifts.size() * static_cast<std::size_t>(times)); ++i) {
       row[i] = gifts[i % gifts.size()];
     }
@@ -227,7 +227,7 @@ void LearnNames(const std::deque<Source>& families) {
   Learn<ItemName>(names("item"));
   Learn<Enemy>(names("foe"));
   Learn<EnemysAbility>(names("attack"));
-  Learn<Enchant>(names("gift"));
+  Learn<Gift>(names("gift"));
 }
 
 void Make(DataRoot& root, const Source& fields, const Source& kinds, const std::deque<Source>& families,
@@ -253,10 +253,10 @@ void Make(DataRoot& root, const Source& fields, const Source& kinds, const std::
   abilities.Fill(root.PlayersAbility);
   foes.Fill(root.Enemy);
   attacks.Fill(root.EnemysAbility);
-  gifts.Fill(root.Enchant);
+  gifts.Fill(root.Gifts);
   ReadKinds(kinds);
-  for (std::size_t i = 0; i < root.Enchant.size(); ++i) {
-    player::ReadGiftRow(root.Enchant[i].ENCHANT_ID, gifts.RecordOf(i));
+  for (std::size_t i = 0; i < root.Gifts.size(); ++i) {
+    player::ReadGiftRow(root.Gifts[i].ENCHANT_ID, gifts.RecordOf(i));
   }
   for (std::size_t i = 0; i < root.PlayersAbility.size(); ++i) {
     const Record& record = abilities.RecordOf(i);

@@ -6,8 +6,8 @@
 #include "engine/enum.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/language.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
@@ -80,7 +80,7 @@ bool Load(DataRoot& root, const std::filesystem::path& assets) {
   CheckAll<Stage>(assets / "stages", faults[1]);
   CheckAll<ItemName>(assets / "data/families", faults[2]);
   CheckAll<Enemy>(assets / "data/families", faults[2]);
-  CheckAll<Enchant>(assets / "data/families", faults[2]);
+  CheckAll<Gift>(assets / "data/families", faults[2]);
   return isSound();
 }
 

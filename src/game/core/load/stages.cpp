@@ -138,8 +138,8 @@ class StageReader {
       enemy.ID = Member<Enemy>(cell, "enemy");
       enemy.AWAKE_WAIT = cell.Get("wait", 0);
       enemy.RESPAWN_ID = cell.RespawnID;
-      if (cell.RespawnID < 0 || cell.RespawnID >= RESPAWN_TABLE_LENGTH) {
-        stage_.File.Fault(cell.Line, "ids go from 1 to ", RESPAWN_TABLE_LENGTH - 1, ", not to ", cell.RespawnID);
+      if (cell.RespawnID < 0 || cell.RespawnID >= kRespawnRows) {
+        stage_.File.Fault(cell.Line, "ids go from 1 to ", kRespawnRows - 1, ", not to ", cell.RespawnID);
         enemy.RESPAWN_ID = 0;
       }
     }
@@ -177,8 +177,8 @@ class StageReader {
     point.JOINT_HEIGHT = door.Get("height", 0);
     const int side = stage_.At(door.X + 1, door.Y) ? -1 : 1;
     const int rows = std::max(point.JOINT_HEIGHT, 2);  // the hero leaps down at least two
-    const Point shift = ToPoint(door.Find("shift"), {-side * static_cast<int>(ONE_GRID_DISTANCE),
-                                                     rows * static_cast<int>(ONE_HEIGHT_DISTANCE)});
+    const Point shift =
+        ToPoint(door.Find("shift"), {-side * static_cast<int>(kColumnWidth), rows * static_cast<int>(kRowHeight)});
     point.JOINT_CAMERA_SHIFT_X = shift.X;
     point.JOINT_CAMERA_SHIFT_Y = shift.Y;
   }

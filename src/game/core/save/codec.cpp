@@ -6,7 +6,7 @@
 #include <cstdint>
 #include <cstring>
 
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 
@@ -96,7 +96,7 @@ std::int32_t ToKnown(const Member& member, std::int32_t value) {
   if (!member.members) return value;
   const std::string_view name = member.members->Name(value);
   const bool mayBeNewer = member.members == &engine::NamesOf<ItemName>() ||
-                          member.members == &engine::NamesOf<Enchant>() || member.members == &engine::NamesOf<Stage>();
+                          member.members == &engine::NamesOf<Gift>() || member.members == &engine::NamesOf<Stage>();
   return name == "LENGTH" || (name.empty() && (value < 0 || !mayBeNewer)) ? 0 : value;
 }
 

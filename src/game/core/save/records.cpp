@@ -17,7 +17,7 @@ void Keep(T& value, T least, T most) {
 }
 
 void KeepRow(int& id) {
-  if (id < 0 || id >= RESPAWN_TABLE_LENGTH) id = 0;
+  if (id < 0 || id >= kRespawnRows) id = 0;
 }
 
 }  // namespace

@@ -53,8 +53,8 @@ struct SavedItem {
   int OverHeal = 0;
   int CountSoot = 0;
   int ThisRespawnID = 0;
-  std::array<int, EAT_RESPAWN_LENGTH> EatedRespawnID{};
-  std::array<Enchant, ENCHANT_SLOT> IntEnchants{};
+  std::array<int, kMostEaten> EatedRespawnID{};
+  std::array<Gift, kGiftSlots> IntEnchants{};
 
   void Item(const ItemData& item);
   ItemData Item(const DataRoot& data) const;
@@ -114,8 +114,8 @@ FIELDS(LeftThing_BinaryData, ItemName, HP, OverHeal, CountSoot, ThisRespawnID, E
 struct ItemCollection_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.ItemCollection_BinaryData";
 
-  std::array<bool, ITEM_COLLECTION_ITEM_LENGTH> Item{};
-  std::array<bool, ITEM_COLLECTION_ENCHANT_LENGTH> Enchant{};
+  std::array<bool, kKnownThings> Item{};
+  std::array<bool, kKnownGifts> Enchant{};
 
   void Bound() {}
   bool operator==(const ItemCollection_BinaryData&) const = default;
@@ -126,10 +126,10 @@ FIELDS(ItemCollection_BinaryData, Item, Enchant)
 struct RespawnTable_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.RespawnTable_BinaryData";
 
-  std::array<int, RESPAWN_TABLE_LENGTH> IntState{};  ///< `KillState`
-  std::array<Stage, RESPAWN_TABLE_LENGTH> IntStageName{};
-  std::array<int, RESPAWN_TABLE_LENGTH> X{};
-  std::array<int, RESPAWN_TABLE_LENGTH> Y{};
+  std::array<int, kRespawnRows> IntState{};  ///< `KillState`
+  std::array<Stage, kRespawnRows> IntStageName{};
+  std::array<int, kRespawnRows> X{};
+  std::array<int, kRespawnRows> Y{};
 
   void Bound();
   bool operator==(const RespawnTable_BinaryData&) const = default;
@@ -140,8 +140,8 @@ FIELDS(RespawnTable_BinaryData, IntState, IntStageName, X, Y)
 struct WarpPoint_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.WarpPoint_BinaryData";
 
-  std::array<bool, WARP_POINT_LENGTH> UnlockedWarpPoint{true};
-  std::array<Stage, WARP_POINT_LENGTH> UnlockedStage{};
+  std::array<bool, kWarpPoints> UnlockedWarpPoint{true};
+  std::array<Stage, kWarpPoints> UnlockedStage{};
 
   void Bound() {}
   bool operator==(const WarpPoint_BinaryData&) const = default;

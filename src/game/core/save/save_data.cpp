@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <type_traits>
 
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "kept.h"
@@ -23,7 +23,7 @@ Inventory_BinaryData NewBox(int slot) {
   return box;
 }
 
-ItemBank_BinaryData NewBank(int slot) {
+ItemBank_BinaryData NewChest(int slot) {
   ItemBank_BinaryData item;
   if (slot == 0) {
     item.ItemName = ItemName::MEAT_GRILL;
@@ -49,14 +49,14 @@ static void Each(SaveData& save, const Use& use) {
   use(save.TrackUsagiLink);
   use(save.Property);
   for (auto& file : save.Inventory.Files) use(file, true);
-  for (auto& file : save.ItemBank.Files) use(file, true);
+  for (auto& file : save.Chest.Files) use(file, true);
   for (auto& file : save.LeftThings.Files) use(file, true);
   use(save.ItemCollection);
   use(save.RespawnTable);
   use(save.WarpPoint);
 }
 
-SaveData::SaveData() : Inventory(Scribe, "InventorySaveData_", NewBox), ItemBank(Scribe, "ItemBankSaveData_", NewBank) {
+SaveData::SaveData() : Inventory(Scribe, "InventorySaveData_", NewBox), Chest(Scribe, "ItemBankSaveData_", NewChest) {
   Complete();
 }
 

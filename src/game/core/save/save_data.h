@@ -14,8 +14,8 @@ class SaveData {
 
   engine::Scribe Scribe;
   SaveFile<Property_BinaryData> Property{Scribe, "PropertySaveData"};
-  SaveSlots<Inventory_BinaryData, ITEM_BOX_LENGTH> Inventory;
-  SaveSlots<ItemBank_BinaryData, ITEM_BANK_LENGTH> ItemBank;
+  SaveSlots<Inventory_BinaryData, kBagSlots> Inventory;
+  SaveSlots<ItemBank_BinaryData, kChestSlots> Chest;
   SaveList<LeftThing_BinaryData> LeftThings{Scribe, "LeftThingSaveData_"};
   SaveFile<ItemCollection_BinaryData> ItemCollection{Scribe, "ItemCollectionSaveData"};
   SaveFile<RespawnTable_BinaryData> RespawnTable{Scribe, "RespawnTableSaveData"};

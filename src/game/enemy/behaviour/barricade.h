@@ -14,7 +14,7 @@ class Barricade : public Behaviour {
   Barricade(LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) { Disable(); }
 
  protected:
-  using Enchants = ItemData::Enchants;
+  using GiftList = ItemData::GiftList;
 
   void Play(std::string_view state) const;
   void FallDown() const;  ///< dust and a thud, a little later

@@ -46,7 +46,7 @@ Bullet CrushingBlow(int enemyIndex) {
                      .IgnoreInvincible = true,
                      .IgnoreSwingReflection = true},
           .Effect = {.OnDamageEffect = OnDamageEffect::SMASH_SLOW, .OnDamageSound = EnumSE::SE008_ONDAMAGE_HEAVY_BLOW},
-          .OnHit = {.AttackElement = AttackElement::BLOW, .TargetPush = true, .ForceFalterFrame = 60}};
+          .OnHit = {.AttackElement = AttackElement::BLOW, .TargetPush = true, .StunFrames = 60}};
 }
 
 /// The great rock: it falls in, then rolls towards the player, one cell at a time and ever faster, over everything,
@@ -88,8 +88,8 @@ class BarricadeBigRock : public Keeper {
     }
   }
 
-  void OnWobble() override { Begin(nullptr); }
-  void OnFalter() override { Begin(nullptr); }
+  void OnStagger() override { Begin(nullptr); }
+  void OnStun() override { Begin(nullptr); }
 
   void OnPlayerDead() override { Stage().Field.ReleaseAllKeepOut(); }
 
@@ -123,7 +123,7 @@ class BarricadeBigRock : public Keeper {
     View().EnemyAnimation.PlayPose(rollCount_ % 2 == 0 ? "ROLL_A" : "ROLL_B", time * 1.2f, kFirstRoll / time, false);
     View().TargetMark.ShowCell(time, 1, 0, kDamage, true);
     View().ChargeBar.PlayForEnemy(time, {});
-    View().Tween.SlideX(99, time, x, x - ONE_GRID_DISTANCE, &kSlow);
+    View().Tween.SlideX(99, time, x, x - kColumnWidth, &kSlow);
     ++rollCount_;
     return time;
   }

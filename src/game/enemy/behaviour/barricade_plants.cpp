@@ -37,7 +37,7 @@ class Plant : public Barricade {
   void LeaveMore(Loot loot) const {
     loot.ItemName = More();
     loot.RespawnID = Logic().Parameter.RESPAWN_ID;
-    loot.Gifts = Logic().Parameter.DropEnchants;
+    loot.Gifts = Logic().Parameter.DropGifts;
     Leave(loot);
   }
 };

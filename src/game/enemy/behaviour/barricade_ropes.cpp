@@ -28,19 +28,19 @@ using sound::SE;
 
 namespace {
 
-constexpr float kFront = ZLAYER_STAGE_FRONT_OBJECT;
-constexpr float kBack = ZLAYER_STAGE_BACK_OBJECT;
+constexpr float kFront = kFrontObjectDepth;
+constexpr float kBack = kBackObjectDepth;
 
 // What bars the way hangs from somewhere above the picture, and stays there when it is cut.
 constexpr float kAboveLength = 150, kLink = 7.5f;
-constexpr float kBehindGround = ZLAYER_STAGE_GROUND;
+constexpr float kBehindGround = kGroundDepth;
 
 /// Or from the floor above, if there is one.
 float LengthAbove(const stage::Field& field, const Grid& grid, float from) {
   constexpr float kInside = 10;  // the floor, which hides its end
-  for (int row = 1; static_cast<float>(row) * ONE_HEIGHT_DISTANCE < from + kAboveLength; ++row) {
+  for (int row = 1; static_cast<float>(row) * kRowHeight < from + kAboveLength; ++row) {
     if (!field.Exists(grid.X(), grid.Y() - row)) continue;
-    return std::max(0.f, static_cast<float>(row) * ONE_HEIGHT_DISTANCE - kInside - from);
+    return std::max(0.f, static_cast<float>(row) * kRowHeight - kInside - from);
   }
   return kAboveLength;
 }
@@ -88,9 +88,9 @@ const Hanging kChainTypeA{RopeKind::CHAIN, 12, {-20, -12}, {16, 27}, kFront, "PE
 const Hanging kChainTypeB{RopeKind::CHAIN, 12, {-8, -5}, {10, 50}, kFront, "RING"};
 const Hanging kChainTypeC{RopeKind::CHAIN, 9, {6, 7}, {-11, 49}, kBack, "PEG"};
 const Hanging kChainTypeLink{RopeKind::CHAIN_LINK, 12, {-8, -5}, {10, 50}, kFront, "RING"};
-const Hanging kLvyTypeA{RopeKind::LVY, 12, {-20, -12}, {16, 27}, kFront};
-const Hanging kLvyTypeB{RopeKind::LVY, 12, {-8, -5}, {10, 50}, kFront};
-const Hanging kLvyTypeC{RopeKind::LVY, 9, {6, 7}, {-11, 49}, kBack};
+const Hanging kIvyA{RopeKind::LVY, 12, {-20, -12}, {16, 27}, kFront};
+const Hanging kIvyB{RopeKind::LVY, 12, {-8, -5}, {10, 50}, kFront};
+const Hanging kIvyC{RopeKind::LVY, 9, {6, 7}, {-11, 49}, kBack};
 
 /// A chain or ivy across the way. It is cut in the middle.
 class BarricadeHanging : public Barricade {
@@ -128,7 +128,7 @@ class BarricadeHanging : public Barricade {
 
   const Hanging& hanging_;
   int rope_ = -1;
-  effect::EffectSet post_{"Pile", 1, ZLAYER_STAGE_BACK_OBJECT};
+  effect::EffectSet post_{"Pile", 1, kBackObjectDepth};
   effect::EffectSet hold_{"Pile", 2, hanging_.LayerZ};
 };
 
@@ -204,9 +204,9 @@ const Mind kMinds[] = {
     {"AI_Barricade_ChainTypeB", Make<BarricadeHanging, &kChainTypeB>},
     {"AI_Barricade_ChainTypeC", Make<BarricadeHanging, &kChainTypeC>},
     {"AI_Barricade_ChainTypeLink", Make<BarricadeHanging, &kChainTypeLink>},
-    {"AI_Barricade_LvyTypeA", Make<BarricadeHanging, &kLvyTypeA>},
-    {"AI_Barricade_LvyTypeB", Make<BarricadeHanging, &kLvyTypeB>},
-    {"AI_Barricade_LvyTypeC", Make<BarricadeHanging, &kLvyTypeC>},
+    {"AI_Barricade_LvyTypeA", Make<BarricadeHanging, &kIvyA>},
+    {"AI_Barricade_LvyTypeB", Make<BarricadeHanging, &kIvyB>},
+    {"AI_Barricade_LvyTypeC", Make<BarricadeHanging, &kIvyC>},
     {"AI_Barricade_AshDriftPile", Make<BarricadeAshDriftPile>},
     {"AI_Barricade_MonumentAshDrift", Make<BarricadeMonument>},
     {"AI_Barricade_MonumentUsagiBall", Make<BarricadeMonument>},

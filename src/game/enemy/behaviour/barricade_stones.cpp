@@ -4,8 +4,8 @@
 #include "game/enemy/logic/hit.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/enchant.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/trap.h"
 #include "game/paper/kit.h"
@@ -31,7 +31,7 @@ class BarricadeStoneWall : public Barricade {
 
  private:
   void OnDead() override {
-    constexpr Enchant kGuard = Enchant::GUARD_S1;
+    constexpr Gift kGuard = Gift::GUARD_S1;
     SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
     Leave({.ItemName = ItemName::STONE_WALL,
            .StartShiftViewX = -21,
@@ -80,7 +80,7 @@ class BarricadeRock : public Barricade {
     const bool isHot = IsMagma(Logic(), 0);
     Leave({.ItemName = isHot ? ItemName::MAGMA_STONE : ItemName::STONE,
            .FlyTime = isHot ? 0.88f : 0.59f,
-           .Gifts = isHot ? Enchants{Enchant::MAGMA_STONE} : Enchants{}});
+           .Gifts = isHot ? GiftList{Gift::MAGMA_STONE} : GiftList{}});
     const float x = View().Tween.ViewX();
     const float y = View().Tween.ViewY();
     const engine::Picture* piece = paper::Kit::Get().Picture("shard");
@@ -98,7 +98,7 @@ class BarricadeRockSalt : public Barricade {
  private:
   void OnDamage() override {
     if (!IsAlive()) return;
-    Leave({.ItemName = ItemName::SALT, .FlyTime = 0.59f, .Gifts = {Enchant::CROPS_TASTE_SIO}});
+    Leave({.ItemName = ItemName::SALT, .FlyTime = 0.59f, .Gifts = {Gift::CROPS_TASTE_SIO}});
   }
 };
 

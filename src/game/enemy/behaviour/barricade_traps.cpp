@@ -3,10 +3,10 @@
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
@@ -49,7 +49,7 @@ class BarricadeBigTreeBridge : public Barricade {
   void Open() {
     world::CameraWork::Get().ShakeY(-2, 0.064f, 4);
     for (const float along : {44.f, 62.f, 80.f}) {  // its crown
-      effect::Effect::Get().BreakLeaf.Play(Logic().Grid.ViewX() + along, Logic().Grid.ViewY() + 8, ZLAYER_EFFECT_FRONT);
+      effect::Effect::Get().BreakLeaf.Play(Logic().Grid.ViewX() + along, Logic().Grid.ViewY() + 8, kEffectDepth);
     }
     KeepOut(false);
   }
@@ -97,10 +97,10 @@ class BarricadeSkilletMeat : public Barricade {
  private:
   void OnDead() override {
     const auto& skillet = Stage().StageObject.Skillet;
-    if (Player().Inventory.Has(Enchant::SKILLET) || (skillet.Location.Exists() && skillet.SkilletData.Exists())) {
+    if (Player().Inventory.Has(Gift::SKILLET) || (skillet.Location.Exists() && skillet.SkilletData.Exists())) {
       return Leave({.ItemName = ItemName::MEAT_GRILL});
     }
-    Leave({.ItemName = ItemName::SKILLET, .Gifts = {Enchant::SKILLET}});
+    Leave({.ItemName = ItemName::SKILLET, .Gifts = {Gift::SKILLET}});
     SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
   }
 };
@@ -117,7 +117,7 @@ class BarricadeHoleTrapCoffer : public Barricade {
     const auto* below = Stage().Field.GroundAt(x, y + kHoleDepth);
     if (isOpen_ || !below) return;
     auto& player = Player();
-    if (player.Grid.OnHit(x, y) && !player.Inventory.InHand().ItemData.Has(Enchant::SHADOW_WALK)) {
+    if (player.Grid.OnHit(x, y) && !player.Inventory.InHand().ItemData.Has(Gift::SHADOW_WALK)) {
       Open();
       player.Transport.Field.Set(below->X, below->Y, false, false, true);
       return;
@@ -133,7 +133,7 @@ class BarricadeHoleTrapCoffer : public Barricade {
 
   void OnDead() override {
     if (Player().Inventory.Has(ItemName::HALBERD)) return Leave({.ItemName = ItemName::KOGECAS, .Soot = 1});
-    constexpr Enchant kAdrenaline = Enchant::ADLENALIN;
+    constexpr Gift kAdrenaline = Gift::ADLENALIN;
     Leave({.ItemName = ItemName::HALBERD, .Soot = 1, .Gifts = {kAdrenaline, kAdrenaline, kAdrenaline}});
   }
 

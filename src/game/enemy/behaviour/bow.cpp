@@ -61,7 +61,7 @@ class HunterBow : public Archer {
  protected:
   Routine* ChooseRoutine() final { return StaminaCount() > 2 ? &EmptyShoot : ChooseAim(); }
   virtual Routine* ChooseAim() = 0;
-  void OnStagger() override { BreakOff(ShootR3, ShootR4, DoubleShoot, TripleShoot, FallShootR3, EmptyShoot); }
+  void OnShaken() override { BreakOff(ShootR3, ShootR4, DoubleShoot, TripleShoot, FallShootR3, EmptyShoot); }
 
   Routine* ShootAtSight() {
     LockOn(true);
@@ -77,7 +77,7 @@ class HunterBow : public Archer {
       Wait(1.16f);
     }
     ChangeDamageRate(Logic(), hide ? 300 : 100);
-    effect::Effect::Get().BreakLeaf.Play(View().Tween.ViewX(), View().Tween.ViewY(), ZLAYER_EFFECT_FRONT);
+    effect::Effect::Get().BreakLeaf.Play(View().Tween.ViewX(), View().Tween.ViewY(), kEffectDepth);
   }
 
   bool IsHiding() const { return isHiding_; }
@@ -224,7 +224,7 @@ class CrossBow : public Archer {
  protected:
   Routine* ChooseRoutine() final { return StaminaCount() > 0 ? &EmptyShoot : ChooseAim(); }
   virtual Routine* ChooseAim() = 0;
-  void OnStagger() override { BreakOff(Shoot, EmptyShoot); }
+  void OnShaken() override { BreakOff(Shoot, EmptyShoot); }
 
   Routine Shoot;
 
@@ -287,7 +287,7 @@ class ShadowArcherDark : public Behaviour {
     return &Shoot;
   }
 
-  void OnStagger() override { BreakOff(Shoot); }
+  void OnShaken() override { BreakOff(Shoot); }
 
   Script LetFly() {
     constexpr EnemysAbility kShot = BOSS_DARKFOREST_ARCHER_SHADOW_SHOOT_R2;

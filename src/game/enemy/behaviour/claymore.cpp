@@ -53,8 +53,8 @@ class ChainClaymore : public Behaviour {
   }
 
   void OnLoad() override { CreateChain(View(), Logic()); }
-  void OnStagger() override { BreakOff(DoubleRollSlash, DashSlash, UpperSlash); }
-  void OnAlarm() override { OnStagger(); }
+  void OnShaken() override { BreakOff(DoubleRollSlash, DashSlash, UpperSlash); }
+  void OnAlarm() override { OnShaken(); }
 
   void OnDead() override { BreakChain(View()); }
 
@@ -101,8 +101,8 @@ class FourKnightClaymore : public Behaviour {
   }
 
   void OnDamage() override { OnDamageLockOn(3); }
-  void OnStagger() override { BreakOff(JumpSlash, RollJumpCombo, BigRollJumpSlash, DashThrustCombo, DashSlash); }
-  void OnPlayerDead() override { OnStagger(); }
+  void OnShaken() override { BreakOff(JumpSlash, RollJumpCombo, BigRollJumpSlash, DashThrustCombo, DashSlash); }
+  void OnPlayerDead() override { OnShaken(); }
 
   Routine JumpSlash;
   Routine RollJumpCombo;

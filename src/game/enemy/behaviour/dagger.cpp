@@ -57,7 +57,7 @@ class Dagger : public Behaviour {
 
   void OnDamage() override { OnDamageStepForward(2); }
 
-  void OnStagger() override {
+  void OnShaken() override {
     BreakOff(DoubleSlash, TripleSlash, FiveSlash);
     combo_ = 0;
   }

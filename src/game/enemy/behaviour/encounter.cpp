@@ -1,14 +1,14 @@
 #include "encounter.h"
 
 #include "game/enemy/logic/logic_root.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"
 #include "game/sound/bgm.h"
-#include "game/ui/status/boss_bars.h"
 #include "game/ui/status/enemy_hp.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/status/map.h"
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
@@ -40,7 +40,7 @@ void Encounter::Begin(const Meeting& meeting) {
 void Encounter::OnFrame(float) {
   const auto& player = keeper_.Player();
   const bool travels = player::IsTravelling(player);
-  const bool isWon = !keeper_.IsAlive() && !ui::UIRoot::Get().EnemyHP.IsBossBarShown();
+  const bool isWon = !keeper_.IsAlive() && !ui::UIRoot::Get().EnemyHP.IsKeeperBarShown();
   if (isWon || !keeper_.PlayerIsOnField() || (travels && hasArrived_)) return End();
   if (!travels) hasArrived_ = true;
   if (player.HP.Current() <= 0 && !isLost_) {
@@ -67,7 +67,7 @@ void Encounter::End() {
 void Encounter::ShowGauges() {
   if (!Enabled() || !keeper_.IsAlive()) return;
   if (meeting_.HasBar) ui::UIRoot::Get().EnemyHP.ShowAwakening(keeper_.Logic());
-  if (meeting_.Gift != Enchant::NONE) ui::UIRoot::Get().EnemyHP.ShowIcon(keeper_.Logic(), meeting_.Gift);
+  if (meeting_.Gift != Gift::NONE) ui::UIRoot::Get().EnemyHP.ShowIcon(keeper_.Logic(), meeting_.Gift);
   keeper_.ShowGauge();
 }
 

@@ -20,7 +20,7 @@ struct Meeting {
   Seen Shown = Seen::ONCE;   ///< again to whoever has not seen all of it
   bool KeepsCamera = false;  ///< whoever is pushed to the far end is seen there with all that he carries
   bool HasBar = true;        ///< else his own gauge counts what he still stands
-  Enchant Gift{};            ///< what his fire will give, where it is not what he bears
+  game::Gift Gift{};             ///< what his fire will give, where it is not what he bears
 };
 
 /// A player and a keeper: from the step onto his field until the player sets out from there, gets up elsewhere, or has

@@ -28,7 +28,7 @@ class GreatSword : public Behaviour {
         ComboSlash(*this, kComboSlash) {}
 
  protected:
-  void OnStagger() override { BreakOff(FallSlash, DashFallSlash, ComboSlash); }
+  void OnShaken() override { BreakOff(FallSlash, DashFallSlash, ComboSlash); }
 
   Routine FallSlash;
   Routine DashFallSlash;

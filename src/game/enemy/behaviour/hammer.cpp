@@ -48,8 +48,8 @@ class Hammer : public Behaviour {
     return IsGroundAhead() ? &Swing : &Stamp;
   }
 
-  void OnStagger() override { BreakOff(Swing, Stamp, DashSwing); }
-  void OnAlarm() override { OnStagger(); }
+  void OnShaken() override { BreakOff(Swing, Stamp, DashSwing); }
+  void OnAlarm() override { OnShaken(); }
 
   Routine Swing;
   Routine Stamp;
@@ -143,7 +143,7 @@ class TrapHammer : public Hammer {
     }
   }
 
-  void OnStagger() override {}
+  void OnShaken() override {}
 
   bool FindTrapRock() const {
     const int ahead = Logic().Grid.X() - Player().Grid.X();
@@ -173,7 +173,7 @@ class BigLog : public Behaviour {
     }
   }
 
-  void OnStagger() override { BreakOff(BigStamp, BigSwing); }
+  void OnShaken() override { BreakOff(BigStamp, BigSwing); }
 
   void OnAlarm() override {
     const bool atHome = Stage().Primary.Information.Now == Stage::FOREST_10;
@@ -201,7 +201,7 @@ class StandingLog : public Behaviour {
     }
   }
 
-  void OnStagger() override { BreakOff(FallStamp); }
+  void OnShaken() override { BreakOff(FallStamp); }
 
   Routine FallStamp;
 };

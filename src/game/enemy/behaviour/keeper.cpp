@@ -9,10 +9,10 @@
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/small_states.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/enchant.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/hp.h"
@@ -67,7 +67,7 @@ void Keeper::Slip() {
   const float x = View().Tween.ViewX();
   const float y = View().Tween.ViewY();
   auto& effects = effect::Effect::Get();
-  effects.BlackSheet.Play(0.88f, 1, x, y, ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+  effects.BlackSheet.Play(0.88f, 1, x, y, kPlayerShadowDepth, 0.52f, 0);
   effects.Smoke.LandingSmoke.GoBothWays(0.016f, x, y);
   world::TimeSpeed::Get().StartScaling(0.88f, 0.16f, true, false);
   SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN);
@@ -84,13 +84,13 @@ void Keeper::ShakeSlipping() {
 }
 
 void Keeper::EndSlip() {
-  Logic().FalterCancel.Start(1.2f);
+  Logic().Stun.Start(1.2f);
   isSlipping_ = false;
   OnSlipEnd();
   if (IsAlive()) View().EnemyAnimation.PlayPose("STAND_UP", 1.2f);
 }
 
-void Keeper::Fall(float musicDelay, bool leavesSmoke, BossDeadSmoke::Pace pace) {
+void Keeper::Fall(float musicDelay, bool leavesSmoke, KeeperSmoke::Pace pace) {
   PlayDeadSmoke({}, pace);
   After<&Keeper::PlayDeadMusic>(musicDelay);
   After<&Keeper::Vanish>(0.88f);
@@ -99,7 +99,7 @@ void Keeper::Fall(float musicDelay, bool leavesSmoke, BossDeadSmoke::Pace pace) 
 }
 
 /// What he still meant to do, he doesn't.
-void Keeper::PlayDeadSmoke(engine::Point shift, BossDeadSmoke::Pace pace) {
+void Keeper::PlayDeadSmoke(engine::Point shift, KeeperSmoke::Pace pace) {
   CancelAll();
   CloseChance();
   weapon_ = static_cast<std::size_t>(Player().Inventory.InHandIndex());
@@ -128,7 +128,7 @@ void Keeper::Give(Loot loot, float after) const {
   SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD, after);
 }
 
-void Keeper::GiveFire(Enemy monument, Enchant gift) {
+void Keeper::GiveFire(Enemy monument, Gift gift) {
   using stage::KillState;
   const auto& table = Stage().RespawnTable.Rows;
   const auto row = std::ranges::find(table, monument, [](const auto& entry) { return entry.OriginalEnemyName; });
@@ -136,13 +136,13 @@ void Keeper::GiveFire(Enemy monument, Enchant gift) {
   if (fallen) {
     GiveFire(kMuchSoot, 10, {gift}, kGift);
   } else {
-    GiveFire(kMuchSoot, 10, {Enchant::ENCHANT_LINK, gift}, kGift);
+    GiveFire(kMuchSoot, 10, {Gift::ENCHANT_LINK, gift}, kGift);
   }
 }
 
 /// Whoever has changed weapons since then, or thrown one, still has the one that has earned it. Whoever has fallen
 /// before him is asked for the soot that he has lost by it.
-void Keeper::GiveFire(int sootBorder, int soot, const ItemData::Enchants& gifts, float after) {
+void Keeper::GiveFire(int sootBorder, int soot, const ItemData::GiftList& gifts, float after) {
   auto& bag = Player().Inventory;
   ItemData& weapon = bag.ItemBox[weapon_].ItemData;
   const auto isEnough = [&](const auto& item) { return item.Soot() >= sootBorder; };

@@ -26,14 +26,14 @@ class Keeper : public Behaviour {
   bool IsSlipping() const { return isSlipping_; }
   virtual void OnSlipEnd() {}
 
-  void Fall(float musicDelay, bool leavesSmoke, BossDeadSmoke::Pace pace = kSmoke);
-  void PlayDeadSmoke(engine::Point shift = {}, BossDeadSmoke::Pace pace = kSmoke);
+  void Fall(float musicDelay, bool leavesSmoke, KeeperSmoke::Pace pace = kSmoke);
+  void PlayDeadSmoke(engine::Point shift = {}, KeeperSmoke::Pace pace = kSmoke);
   void Vanish();
   void EndFall();
-  void Give(Loot loot, float after) const;      ///< his from now on, and seen when the smoke is gone
-  void GiveFire(Enemy monument, Enchant gift);  ///< linked with another, unless his monument has fallen
+  void Give(Loot loot, float after) const;   ///< his from now on, and seen when the smoke is gone
+  void GiveFire(Enemy monument, Gift gift);  ///< linked with another, unless his monument has fallen
   /// For a weapon that bears so much soot. It is clean then.
-  void GiveFire(int sootBorder, int soot, const ItemData::Enchants& gifts, float after);
+  void GiveFire(int sootBorder, int soot, const ItemData::GiftList& gifts, float after);
 
   bool IsAlive() const;
   float HPShare() const;
@@ -55,7 +55,7 @@ class Keeper : public Behaviour {
  private:
   friend class Encounter;
 
-  static constexpr BossDeadSmoke::Pace kSmoke{.Between = 0.2f, .SlowTime = 2.24f};
+  static constexpr KeeperSmoke::Pace kSmoke{.Between = 0.2f, .SlowTime = 2.24f};
 
   void PlayChance();
   void ShakeSlipping();
@@ -63,7 +63,7 @@ class Keeper : public Behaviour {
   void PlayDeadMusic();
   void PlayRabbitSmoke();
 
-  BossDeadSmoke smoke_;
+  KeeperSmoke smoke_;
   std::size_t weapon_ = 0;  // the place in the bag of the one that has slain him
   float chanceTime_ = 0;
   bool isSlipping_ = false;

@@ -4,13 +4,13 @@
 #include "game/effect/effect.h"
 #include "game/enemy/logic/logic_root.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/enemy/logic/wobble.h"
+#include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/guard.h"
@@ -18,8 +18,8 @@
 #include "game/player/view/player_view.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
-#include "game/ui/status/boss_bars.h"
 #include "game/ui/status/enemy_hp.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/ui_root.h"
 #include "keeper_ash_drift_arms.h"
 #include "keeper_ash_drift_chains.h"
@@ -82,8 +82,8 @@ class AshDriftClaymore : public AshDriftArms {
   }
 
   void OnAlarm() override {
-    Fight.Begin({.Gauges = 1.8f, .Theme = 2.24f, .Gift = stands_ ? Enchant::BERSERKER : Enchant::GIVE_ASH});
-    OnStagger();
+    Fight.Begin({.Gauges = 1.8f, .Theme = 2.24f, .Gift = stands_ ? Gift::BERSERKER : Gift::GIVE_ASH});
+    OnShaken();
   }
 
   void OnDamage() override {
@@ -91,7 +91,7 @@ class AshDriftClaymore : public AshDriftArms {
     if (IsAlive()) {
       if (!stands_ && chains_.LetHimStand()) StandUp();
       chains_.TakeBlow(HPShare());
-      if (!IsSlipping() && Logic().Wobble.IsWobbling() && ++wobbleHits_ >= 3) Slip();
+      if (!IsSlipping() && Logic().Stagger.IsStaggering() && ++staggerHits_ >= 3) Slip();
     }
     ChangeDamageRate(Logic(), IsSlipping() && HPShare() > kLastStrength ? 300 : 100);
   }
@@ -100,17 +100,17 @@ class AshDriftClaymore : public AshDriftArms {
     Fall(0.64f, IsSooty(), {});
     chains_.Drop();
     After<&AshDriftClaymore::HideRopes>(1.88f);
-    if (gaveUp_) Leave({.ItemName = ItemName::ASH_NINJIN, .FlyTime = 0.37f, .Gifts = {Enchant::ASH}});
+    if (gaveUp_) Leave({.ItemName = ItemName::ASH_NINJIN, .FlyTime = 0.37f, .Gifts = {Gift::ASH}});
   }
 
-  void OnStagger() override {
-    AshDriftArms::OnStagger();
+  void OnShaken() override {
+    AshDriftArms::OnShaken();
     cycle_ = 0;
   }
 
   void OnSlipEnd() override {
     NormalizeDamageRate(Logic());
-    wobbleHits_ = 0;
+    staggerHits_ = 0;
   }
 
   void PlayTheme() override {
@@ -120,7 +120,7 @@ class AshDriftClaymore : public AshDriftArms {
   void ShowGauge() override { chains_.ShowGauge(); }
 
   void OnReward() override {
-    if (IsSooty()) GiveFire(Enemy::BARRICADE_MONUMENT_ASHDRIFT, Enchant::BERSERKER);
+    if (IsSooty()) GiveFire(Enemy::BARRICADE_MONUMENT_ASHDRIFT, Gift::BERSERKER);
   }
 
   void HideRopes() { View().Rope.Hide(); }
@@ -131,7 +131,7 @@ class AshDriftClaymore : public AshDriftArms {
     Logic().Parameter.IS_FIXED_OBJECT = false;
     View().EnemyAnimation.PlayPose("STAND_UP", 1.2f);
     View().EnemyAnimation.StateHeader("PA_");
-    ui::UIRoot::Get().EnemyHP.ShowIcon(Logic(), Enchant::BERSERKER);
+    ui::UIRoot::Get().EnemyHP.ShowIcon(Logic(), Gift::BERSERKER);
     Wait(3.2f);
   }
 
@@ -157,7 +157,7 @@ class AshDriftClaymore : public AshDriftArms {
     auto& player = ui::UIRoot::Get().Actors;
     if (!player.Player.Action.IsAttacking() && !player.Player.Guard.IsGuarding()) player.View.PlayerAnimation.SitDown();
     player.View.ChargeBar.Play(kMostPatience - kSits, true);
-    ui::UIRoot::Get().BossAshDriftChain.Hide();  // nobody breaks his chains now
+    ui::UIRoot::Get().KeeperChain.Hide();  // nobody breaks his chains now
   }
 
   void LosePatience() {
@@ -168,7 +168,7 @@ class AshDriftClaymore : public AshDriftArms {
 
   AshDriftChains chains_{Logic(), View()};
   int cycle_ = 0;
-  int wobbleHits_ = 0;
+  int staggerHits_ = 0;
   int patience_ = 0;  // seconds beside a quiet player
   bool stands_ = false;
   bool gaveUp_ = false;

@@ -40,12 +40,12 @@ AshDriftArms::AshDriftArms(LogicRoot& logic, int awakeWaitFrames)
       DoubleSlash(*this, kDoubleSlash),
       RollSlash(*this, kRollSlash) {}
 
-void AshDriftArms::OnStagger() { BreakOff(ChainDoubleSlash, ChainDashSlash, DoubleSlash, StepSlash, RollSlash); }
+void AshDriftArms::OnShaken() { BreakOff(ChainDoubleSlash, ChainDashSlash, DoubleSlash, StepSlash, RollSlash); }
 
 void AshDriftArms::OnRetry() {
   hasSlashedBig_ = false;
   BigSwordSlash.Reset();
-  OnStagger();
+  OnShaken();
 }
 
 Script AshDriftArms::DoReturnStep() {

@@ -9,7 +9,7 @@ class AshDriftArms : public Keeper {
  protected:
   AshDriftArms(LogicRoot& logic, int awakeWaitFrames);
 
-  void OnStagger() override;
+  void OnShaken() override;
   void OnRetry() override;
 
   bool IsAwake() const { return isAwake_; }

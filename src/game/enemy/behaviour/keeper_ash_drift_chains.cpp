@@ -5,7 +5,7 @@
 #include "game/names/enemy.h"
 #include "game/names/enum_se.h"
 #include "game/sound/se.h"
-#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/ui_root.h"
 #include "utility.h"
 
@@ -13,8 +13,8 @@ namespace game::enemy {
 
 namespace {
 
-constexpr float kFront = ZLAYER_STAGE_FRONT_OBJECT;
-constexpr float kBack = ZLAYER_STAGE_BACK_OBJECT;
+constexpr float kFront = kFrontObjectDepth;
+constexpr float kBack = kBackObjectDepth;
 constexpr int kAtBody = -1;
 constexpr int kAtEnd = 0;
 
@@ -95,7 +95,7 @@ void AshDriftChains::FollowGauge() {
 
 void AshDriftChains::ShowGauge() const {
   constexpr int kByChance = 1;  // the blow that fells the post may hit him, too
-  if (gauge_ < kCounted - kByChance) ui::UIRoot::Get().BossAshDriftChain.Show(gauge_);
+  if (gauge_ < kCounted - kByChance) ui::UIRoot::Get().KeeperChain.Show(gauge_);
 }
 
 void AshDriftChains::Drop() {

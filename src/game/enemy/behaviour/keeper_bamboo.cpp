@@ -1,22 +1,22 @@
 #include "game/enemy/enemy_list.h"
-#include "game/enemy/logic/wobble.h"
+#include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/paper/kit.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/wobble.h"
+#include "game/player/logic/stagger.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
-#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/ui_root.h"
 #include "keeper_bamboo_arms.h"
 #include "mind.h"
@@ -78,7 +78,7 @@ class MimikiriMaru : public BambooArms {
 
   /// Of his three looks at the player, each costs him a mark.
   Routine* NextSheathed(int position) {
-    if (position < 12) ui::UIRoot::Get().BossDarkForestBar.Katana(3 - position % 4, 3);
+    if (position < 12) ui::UIRoot::Get().KeeperForestBar.Katana(3 - position % 4, 3);
     switch (position) {
       case 0: return Pause(1.21f);
       case 4:
@@ -98,7 +98,7 @@ class MimikiriMaru : public BambooArms {
 
   Routine* NextParryOrStrike() {
     const int distance = Distance();
-    if (Player().Wobble.IsActive()) return &DrawSlash;
+    if (Player().Stagger.IsActive()) return &DrawSlash;
     if (distance == 1 || PlayerIsAttacking()) return &Parry;
     if (distance == 2) return OneOf({&MoveForward, &MoveForward, &MoveForward, &MoveBack, &DrawSlash});
     return distance > 2 ? &MoveForward : Pause(0.32f);
@@ -120,23 +120,23 @@ class MimikiriMaru : public BambooArms {
   void OnDamage() override {
     if (!IsAlive() || !isCaught_) return;
     BreakBlade();
-    OnStagger();
+    OnShaken();
   }
 
-  void OnFalter() override { ResetRoutines(); }
+  void OnStun() override { ResetRoutines(); }
 
-  void OnWobble() override {
-    OnStagger();
+  void OnStagger() override {
+    OnShaken();
     Survive();
-    const auto& wobble = Logic().Wobble;
-    if (!IsAlive() || wobble.CurrentState() != WobbleCategory::BLADE_CATCH || isCaught_ || isBroken_) return;
+    const auto& stagger = Logic().Stagger;
+    if (!IsAlive() || stagger.Category() != StaggerKind::BLADE_CATCH || isCaught_ || isBroken_) return;
     isCaught_ = true;
-    After<&MimikiriMaru::LoseBlade>(wobble.Length());
+    After<&MimikiriMaru::LoseBlade>(stagger.Length());
   }
 
   void OnPlayerDead() override {
     After<&MimikiriMaru::PlayDewCut>(0.9f);
-    OnStagger();
+    OnShaken();
     Wait(0.32f);
   }
 
@@ -147,7 +147,7 @@ class MimikiriMaru : public BambooArms {
     Fall(0.48f, false);
   }
 
-  void OnReward() override { GiveFire(Enemy::BARRICADE_MONUMENT_BAMBOO, Enchant::DANGER_SPEED); }
+  void OnReward() override { GiveFire(Enemy::BARRICADE_MONUMENT_BAMBOO, Gift::DANGER_SPEED); }
 
   void PlayAwakening() {
     LockOn(true);

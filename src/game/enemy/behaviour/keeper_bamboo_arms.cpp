@@ -13,9 +13,9 @@
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/wobble.h"
+#include "game/player/logic/stagger.h"
 #include "game/sound/se.h"
-#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/ui_root.h"
 
 namespace game::enemy {
@@ -25,10 +25,10 @@ using sound::SE;
 
 namespace {
 
-constexpr Step kBattoSlash[] = {Blow(BOSS_VALLEY_MIMIKIRIMARU_BATTO_SLASH_A, TextID::ABILITY_NAME_BATTO),
-                                {.Action = BOSS_VALLEY_MIMIKIRIMARU_BATTO_SLASH_B},
-                                {.Action = BOSS_VALLEY_MIMIKIRIMARU_BATTO_SLASH_C},
-                                {.Action = BOSS_VALLEY_MIMIKIRIMARU_BATTO_SLASH_D}};
+constexpr Step kDrawSlash[] = {Blow(BOSS_VALLEY_MIMIKIRIMARU_BATTO_SLASH_A, TextID::ABILITY_NAME_BATTO),
+                               {.Action = BOSS_VALLEY_MIMIKIRIMARU_BATTO_SLASH_B},
+                               {.Action = BOSS_VALLEY_MIMIKIRIMARU_BATTO_SLASH_C},
+                               {.Action = BOSS_VALLEY_MIMIKIRIMARU_BATTO_SLASH_D}};
 
 /// Whoever is farther away than that gets no more of them.
 constexpr struct {
@@ -55,7 +55,7 @@ void BambooArms::ResetRoutines() {
   }
 }
 
-void BambooArms::OnStagger() {
+void BambooArms::OnShaken() {
   ResetRoutines();
   Begin(nullptr);
 }
@@ -76,7 +76,7 @@ void BambooArms::DarkenBlade(bool dark) {
 
 /// He is gone, and it is over before it is seen.
 Script BambooArms::DoFlashCut(bool isFirst) {
-  auto& gauge = ui::UIRoot::Get().BossDarkForestBar;
+  auto& gauge = ui::UIRoot::Get().KeeperForestBar;
   const auto& grid = Logic().Grid;
   const float chargeTime = isFirst ? 1.44f : 5;
   KeepPace({.Power = 100});
@@ -110,7 +110,7 @@ Script BambooArms::DoFlashCut(bool isFirst) {
 }
 
 Script BambooArms::DoFiveSlash(int speed) {
-  auto& gauge = ui::UIRoot::Get().BossDarkForestBar;
+  auto& gauge = ui::UIRoot::Get().KeeperForestBar;
   const auto show = [&](int left) { speed > 100 ? gauge.DarkBlade(left, 5) : gauge.SilverBlade(left, 5); };
   int left = 5;
   show(left);
@@ -130,7 +130,7 @@ Script BambooArms::DoFiveSlash(int speed) {
 
 Script BambooArms::DoDrawSlash() {
   co_await NextTurn();
-  co_await Do(kBattoSlash, {.Speed = 200, .Power = 100});
+  co_await Do(kDrawSlash, {.Speed = 200, .Power = 100});
   PlaySheathing(1, 0.4f);
   co_await NextTurn();
   co_await Wait(1.16f);
@@ -144,7 +144,7 @@ Script BambooArms::DoSheathe() {
   PlaySheathing(1, 0.4f);
   co_await NextTurn();
   co_await Wait(0.32f);
-  ui::UIRoot::Get().BossDarkForestBar.Katana(3, 3);
+  ui::UIRoot::Get().KeeperForestBar.Katana(3, 3);
   DarkenBlade(false);
   co_await NextTurn();
   co_await Wait(1.24f);
@@ -188,7 +188,7 @@ void BambooArms::RaiseParry() {
 /// As long as the player holds a blow back, he holds his parry, unless he faces the one gauntlet.
 bool BambooArms::IsParryOver(int checks) const {
   const auto& player = Player();
-  if (player.Wobble.IsActive()) return true;
+  if (player.Stagger.IsActive()) return true;
   if (player.Action.IsCharging() && player.Action.IsHoldCharge()) {
     return player.Inventory.InHand().ItemData.ItemName() == ItemName::NINJA_GANTLET;
   }

@@ -14,7 +14,7 @@ class BambooArms : public Keeper {
   bool HasSurvived() const { return hasSurvived_; }  ///< the player, or the keeper: the first strike is over
   void Survive() { hasSurvived_ = true; }
   void ResetRoutines();  ///< what he is doing, he begins again
-  void OnStagger() override;
+  void OnShaken() override;
   void PlaySheathing(float freezeTime, float soundDelay);
   void DarkenBlade(bool dark);
 

@@ -8,10 +8,10 @@
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/small_states.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/player/logic/grid.h"
@@ -24,7 +24,7 @@
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/view/view_root.h"
-#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
@@ -76,11 +76,11 @@ class SharkBeachTwinLance : public BeachArms {
       time_ = 0;
       const BGM& music = BGM::Get();
       if (keeper_.IsAlive() && music.IsPlaying() && HearsSong()) {
-        ui::UIRoot::Get().BossBeachSharkBar.Show(SongTime() / music.Length());
+        ui::UIRoot::Get().KeeperSharkBar.Show(SongTime() / music.Length());
         return;
       }
       if (!keeper_.IsAlive()) Disable();
-      ui::UIRoot::Get().BossBeachSharkBar.Hide();
+      ui::UIRoot::Get().KeeperSharkBar.Hide();
     }
 
     SharkBeachTwinLance& keeper_;
@@ -141,19 +141,19 @@ class SharkBeachTwinLance : public BeachArms {
 
   void OnAlarm() override {
     recovery_.OnLockOnActivate();
-    Fight.Begin({.Gauges = 3, .Shown = Seen::NEVER, .Gift = Enchant::DANCING_EDGE});
+    Fight.Begin({.Gauges = 3, .Shown = Seen::NEVER, .Gift = Gift::DANCING_EDGE});
     if (!IsInVoid()) return LockWays(true);
     Wait(3.12f);
   }
 
-  void OnFalter() override {
+  void OnStun() override {
     if (IsDoing(TunaMeteor)) Flop(11);
-    OnStagger();
+    OnShaken();
   }
 
-  void OnWobble() override {
+  void OnStagger() override {
     if (IsDoing(JumpSlash) || IsDoing(TriJumpSlash)) Flop(7);
-    OnStagger();
+    OnShaken();
   }
 
   /// The next fight begins with his song again.
@@ -175,8 +175,8 @@ class SharkBeachTwinLance : public BeachArms {
   void ShowGauge() override { gauge_.Enable(); }
 
   void OnReward() override {
-    GiveFire(Enemy::BARRICADE_MONUMENT_BEACH, Enchant::DANCING_EDGE);
-    Give({.ItemName = ItemName::FUKAHIRE, .RelativeX = 1, .Soot = 100, .Gifts = {Enchant::FUKAHIRE}}, kSecondGift);
+    GiveFire(Enemy::BARRICADE_MONUMENT_BEACH, Gift::DANCING_EDGE);
+    Give({.ItemName = ItemName::FUKAHIRE, .RelativeX = 1, .Soot = 100, .Gifts = {Gift::FUKAHIRE}}, kSecondGift);
   }
 
   /// There he stands and waits, like the others.
@@ -185,7 +185,7 @@ class SharkBeachTwinLance : public BeachArms {
   // He is pulled out of the sea.
   void Emerge() {
     const auto& grid = Logic().Grid;
-    Fight.Begin({.Gauges = 3, .Camera = 2, .Turn = 3.24f, .Stay = 3.24f, .Gift = Enchant::DANCING_EDGE});
+    Fight.Begin({.Gauges = 3, .Camera = 2, .Turn = 3.24f, .Stay = 3.24f, .Gift = Gift::DANCING_EDGE});
     ShowSea();
     After<&SharkBeachTwinLance::SlowDown>(2);
     Player().Grid.Enter(MinX() + 1, grid.Y(), grid.FieldIndex(), false);
@@ -217,7 +217,7 @@ class SharkBeachTwinLance : public BeachArms {
   }
 
   void PlayHookJump() {
-    constexpr float kFarAway = 4 * ONE_GRID_DISTANCE - 27;
+    constexpr float kFarAway = 4 * kColumnWidth - 27;
     auto& player = Stage().Actors.View;
     const float x = Player().Grid.ViewX();
     SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
@@ -234,7 +234,7 @@ class SharkBeachTwinLance : public BeachArms {
 
   void Flop(int seconds) {
     const auto length = static_cast<float>(seconds);
-    Logic().FalterCancel.Start(length);
+    Logic().Stun.Start(length);
     Logic().HP.StartInvincible(2);
     After<&SharkBeachTwinLance::PlayFlop>(0.04f);
     After<&SharkBeachTwinLance::EndFlop>(length - 1.96f);

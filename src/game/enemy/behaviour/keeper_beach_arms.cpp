@@ -75,7 +75,7 @@ BeachArms::BeachArms(LogicRoot& logic, int awakeWaitFrames)
       TriJumpSlash(*this, kTriJumpSlash),
       ThrustComboB([this] { return DoCombo(Form::LANCE, kThrustComboB); }) {}
 
-void BeachArms::OnStagger() {
+void BeachArms::OnShaken() {
   BreakOff(TriComboA, TriComboB, FullCombo, JumpSlash, TriJumpSlash, ThrustComboB, QuadThrustA, QuadThrustB, TunaMeteor,
            GoToEdge, Awakening, HandClap, Angry);
 }

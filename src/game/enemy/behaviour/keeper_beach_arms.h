@@ -12,7 +12,7 @@ class BeachArms : public Keeper {
 
   static bool HearsSong();  ///< it is playing
   static float SongTime();
-  void OnStagger() override;
+  void OnShaken() override;
   void Flounder();  ///< as it is heard
 
   // Two lances.

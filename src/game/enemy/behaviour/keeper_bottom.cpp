@@ -13,9 +13,9 @@
 #include "game/enemy/logic/small_states.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/hit_effect.h"
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
@@ -31,8 +31,8 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/view/view_root.h"
-#include "game/ui/status/boss_bars.h"
 #include "game/ui/status/enemy_hp.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/windows/last_pull_button.h"
 #include "game/ui/windows/message_box.h"
@@ -92,7 +92,7 @@ class ShellFlame : public BottomArms {
     std::ranges::transform(kWeapons, isTaken_.begin(), [this](ItemName weapon) { return IsTaken(weapon); });
     isTaken_.back() = rockRecast_.Enabled();
     for (std::size_t i = 0; i < isTaken_.size(); ++i) {
-      ui::UIRoot::Get().BossShellFlameEquip.Toggle(static_cast<ui::ShellEquip>(i), !isTaken_[i]);
+      ui::UIRoot::Get().KeeperEquip.Toggle(static_cast<ui::ShellEquip>(i), !isTaken_[i]);
     }
   }
 
@@ -131,7 +131,7 @@ class ShellFlame : public BottomArms {
     Flail(!isBladeWalk);
     engine::LogInformation("ForceActionCancel");
     Logic().Action.Interrupt();
-    OnStagger();
+    OnShaken();
   }
 
   void OnPlayerDead() override { Wait(0.32f); }
@@ -141,7 +141,7 @@ class ShellFlame : public BottomArms {
     KillOthers();
     BGM::Get().Stop(5);
     BGM::Get().StopJingle();
-    ui::UIRoot::Get().BossShellFlameEquip.Hide();
+    ui::UIRoot::Get().KeeperEquip.Hide();
     PlayDeadSmoke({-8, 16}, {});
     if (!flails_) Play("BATA_BATA", 0.1f);
     const float later = flails_ ? 0 : 2;
@@ -152,7 +152,7 @@ class ShellFlame : public BottomArms {
   }
 
   void ShowGauge() override {
-    ui::UIRoot::Get().EnemyHP.BossBarColor(isBroken_ ? kBroken : kBarrier);
+    ui::UIRoot::Get().EnemyHP.KeeperBarColour(isBroken_ ? kBroken : kBarrier);
     FollowEquip();
   }
 
@@ -194,7 +194,7 @@ class ShellFlame : public BottomArms {
   void BreakBarrier() {
     isBroken_ = true;
     ui::UIRoot::Get().MessageBox.Show(TextID::MSG_BREAK_SHELL_FLAME);
-    ui::UIRoot::Get().EnemyHP.BossBarColor(kBroken);
+    ui::UIRoot::Get().EnemyHP.KeeperBarColour(kBroken);
     SE::Get().Play(EnumSE::SE058_RANGED_REFRECT);
     BGM::Get().Play(EnumBGM::BGM_24_BOSS_SHELL_CHANCE, 88.233f, 4.8f, 2.12f);
   }

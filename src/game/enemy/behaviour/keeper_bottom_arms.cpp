@@ -13,7 +13,7 @@
 #include "game/names/text_id.h"
 #include "game/names/trap.h"
 #include "game/sound/se.h"
-#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 
@@ -36,7 +36,7 @@ constexpr float kQuickStampRest = 3.5f;
 constexpr float kMagmaTime = 12;
 constexpr float kRockRecast = 45;
 
-void Blink(ShellEquip equip) { ui::UIRoot::Get().BossShellFlameEquip.Blink(equip); }
+void Blink(ShellEquip equip) { ui::UIRoot::Get().KeeperEquip.Blink(equip); }
 
 void ReAim() { world::CameraWork::Get().FollowStep(); }
 
@@ -44,7 +44,7 @@ void ShakeFloor() { world::CameraWork::Get().ShakeX(4, 0.12f, 12); }
 
 }  // namespace
 
-void BottomArms::OnStagger() {
+void BottomArms::OnShaken() {
   BreakOff(HandStamp, QuickStamp, StraightPunch, SpitSlime, BigSwordSlash, ArrowStream, SummonFourKnight,
            KillKnightStamp);
   if (!rockIsDue_) RockMeteor.Reset();

@@ -11,7 +11,7 @@ class BottomArms : public Keeper {
  protected:
   using Keeper::Keeper;
 
-  void OnStagger() override;
+  void OnShaken() override;
   bool HasGuards() const;  ///< one of the four that he calls lives
 
   Routine HandStamp{[this] { return DoHandStamp(); }};

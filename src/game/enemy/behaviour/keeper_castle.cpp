@@ -5,13 +5,13 @@
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/guard.h"
 #include "game/enemy/logic/small_states.h"
-#include "game/enemy/logic/wobble.h"
+#include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "keeper_castle_arms.h"
@@ -82,7 +82,7 @@ class RuinCastleGreatShield : public RuinCastleArms {
   }
 
   void OnAlarm() override {
-    Fight.Begin({.Below = 39, .Gift = Enchant::GUARDIAN});
+    Fight.Begin({.Below = 39, .Gift = Gift::GUARDIAN});
     if (hits_ > 0) {
       Play(HasShield() ? "AWAKE_SHIELD" : "AWAKE_LANCE", 1);
       SE::Get().Play(HasShield() ? EnumSE::SE056_MOVE_LANDING : EnumSE::SE063_WIND_SLASH_A, 0.68f);
@@ -101,9 +101,9 @@ class RuinCastleGreatShield : public RuinCastleArms {
     FollowGauge();
   }
 
-  void OnWobble() override {
-    OnStagger();
-    if (!HasShield() || Logic().Wobble.CurrentState() != WobbleCategory::GUARD_BREAK) return;
+  void OnStagger() override {
+    OnShaken();
+    if (!HasShield() || Logic().Stagger.Category() != StaggerKind::GUARD_BREAK) return;
     BGM::Get().Play(EnumBGM::SILENCE, 1.28f);
     BreakShield();
   }
@@ -112,12 +112,12 @@ class RuinCastleGreatShield : public RuinCastleArms {
     shieldActions_ = 0;
     View().GuardValue.Hide();
     HideGauge();
-    OnStagger();
+    OnShaken();
   }
 
   void OnDead() override { Fall(0.48f, false); }
 
-  void OnReward() override { GiveFire(Enemy::BARRICADE_MONUMENT_CASTLE, Enchant::GUARDIAN); }
+  void OnReward() override { GiveFire(Enemy::BARRICADE_MONUMENT_CASTLE, Gift::GUARDIAN); }
 
   void PlayTheme() override {
     if (hits_ == 0 || Logic().Debuff.Sleep.IsActive()) return;
@@ -135,11 +135,11 @@ class RuinCastleGreatShield : public RuinCastleArms {
   void CheckSlip() {
     if (HasShield()) return;
     PlayChanceTune(0);
-    const bool falls = Logic().Wobble.CurrentState() == WobbleCategory::GUARD_BREAK || Logic().BladeWalk.IsActive();
+    const bool falls = Logic().Stagger.Category() == StaggerKind::GUARD_BREAK || Logic().BladeWalk.IsActive();
     if (IsSlipping() || !IsAlive() || !falls) return;
     engine::LogInformation("OnDamageBataBata");
     Slip();
-    Logic().FalterCancel.Start(kSlipTime);
+    Logic().Stun.Start(kSlipTime);
   }
 
   NaturalRecovery recovery_{Logic(), 1, 8};

@@ -19,7 +19,7 @@
 #include "game/names/text_id.h"
 #include "game/paper/kit.h"
 #include "game/stage/view/view_root.h"
-#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 
@@ -69,12 +69,12 @@ RuinCastleArms::RuinCastleArms(LogicRoot& logic, int awakeWaitFrames)
       ThrustComboC(*this, kThrustComboC, kPace),
       ThrustRush(*this, kThrustRush, kPace) {}
 
-void RuinCastleArms::OnStagger() {
+void RuinCastleArms::OnShaken() {
   BreakOff(FirstTimeGuard, SelfKill, GuardThrust, GuardDoubleThrust, ShieldBash, GoToEdge, GoToThrustPoint, LanceEquip,
            ThrustComboA, ThrustComboB, ThrustComboC, ThrustRush);
 }
 
-void RuinCastleArms::HideGauge() { ui::UIRoot::Get().BossGuardBar.Hide(); }
+void RuinCastleArms::HideGauge() { ui::UIRoot::Get().KeeperGuardBar.Hide(); }
 
 float RuinCastleArms::GuardShare() const {
   return firstGuard_ > 0 ? static_cast<float>(Logic().Guard.Now()) / static_cast<float>(firstGuard_) : 0;
@@ -83,7 +83,7 @@ float RuinCastleArms::GuardShare() const {
 void RuinCastleArms::FollowGauge() const {
   engine::LogInformation("UpdateGuardBar");
   if (!hasShield_ || !IsAlive() || !Logic().Guard.IsGuarding()) return;
-  ui::UIRoot::Get().BossGuardBar.FollowGuard(GuardShare(), GuardShare(), 0.16f);
+  ui::UIRoot::Get().KeeperGuardBar.FollowGuard(GuardShare(), GuardShare(), 0.16f);
 }
 
 /// It flies off, and he reels.
@@ -95,7 +95,7 @@ void RuinCastleArms::BreakShield() {
   stage::view::ViewRoot::Get().FlyingDropItem.Fly(0.81f, x, x + 37, y, y - 24, paper::Kit::Get().Picture("gate-shield"),
                                                   true, 1);
   Play("SHIELD_BREAK_FALTER", 1.44f);
-  Logic().FalterCancel.Start(8);
+  Logic().Stun.Start(8);
   View().EnemyAnimation.StateHeader("PB_");
   SE::Get().Play(EnumSE::SE126_STUN_STAR);
 }
@@ -117,7 +117,7 @@ Script RuinCastleArms::DoFirstTimeGuard() {
   guard.Max(std::max(1, engine::Percent(Logic().Parameter.AI_MODIFIER_PERCENT_GUARD, mostGuard_)));
   Act(Guard_Passive);
   View().EnemyAnimation.StateHeader("PA_");
-  ui::UIRoot::Get().BossGuardBar.FollowGuard(0, GuardShare(), 0.32f);
+  ui::UIRoot::Get().KeeperGuardBar.FollowGuard(0, GuardShare(), 0.32f);
   co_await NextTurn();
   co_await Wait(2);
 }
@@ -153,7 +153,7 @@ Script RuinCastleArms::DoShieldBash() {
   guard.Release();
   Announce(TextID::ABILITY_NAME_SHIELD_BASH, EnumSE::SE118_ARROW_FULL_BURST_CHARGE);
   effect::Effect::Get().CircleLight.Play(1.6f, View().Tween.ViewX(), View().Tween.ViewY(), 0, 0, kBashLight, false);
-  ui::UIRoot::Get().BossGuardBar.FollowGuard(share, 0, 5);
+  ui::UIRoot::Get().KeeperGuardBar.FollowGuard(share, 0, 5);
   co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_START);
   for (int i = 0; i < 3; ++i) co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_CHAIN);
   co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_FINISH);

@@ -10,7 +10,7 @@ class RuinCastleArms : public Keeper {
  protected:
   RuinCastleArms(LogicRoot& logic, int awakeWaitFrames);
 
-  void OnStagger() override;
+  void OnShaken() override;
   void FollowGauge() const;
   void HideGauge();
   void BreakShield();

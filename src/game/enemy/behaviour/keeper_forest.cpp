@@ -2,14 +2,14 @@
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_bgm.h"
+#include "game/names/gift.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/player_parts.h"
 #include "game/sound/bgm.h"
-#include "game/ui/status/boss_bars.h"
 #include "game/ui/status/chance_dance.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/ui_root.h"
 #include "keeper_forest_arms.h"
 #include "mind.h"
@@ -114,7 +114,7 @@ class DarkForestArcher : public DarkForestArms {
   }
 
   void OnAlarm() override {
-    Fight.Begin({.Theme = 0.56f, .Below = 39, .Gift = Enchant::SHADOW_BLINK});
+    Fight.Begin({.Theme = 0.56f, .Below = 39, .Gift = Gift::SHADOW_BLINK});
     if (!hidesAsleep_) TakeWeapon();
     Wait(2.24f);
   }
@@ -124,7 +124,7 @@ class DarkForestArcher : public DarkForestArms {
     if (hidesAsleep_) {
       hidesAsleep_ = false;
       Fight.PlayTheme();
-      effect::Effect::Get().BreakLeaf.Play(View().Tween.ViewX(), View().Tween.ViewY(), ZLAYER_EFFECT_FRONT);
+      effect::Effect::Get().BreakLeaf.Play(View().Tween.ViewX(), View().Tween.ViewY(), kEffectDepth);
       View().EnemyAnimation.Shake(true);
     }
     if (!PlayerIsOnField()) return;
@@ -132,15 +132,15 @@ class DarkForestArcher : public DarkForestArms {
     recovery_.OnLockOnActivate();
   }
 
-  /// The trap that has made him falter closes a moment later.
-  void OnFalter() override {
+  /// The trap that has stunned him closes a moment later.
+  void OnStun() override {
     for (const float delay : {0.017f, 0.034f, 0.1f, 0.2f}) After<&DarkForestArcher::CheckBearTrap>(delay);
-    OnStagger();
+    OnShaken();
   }
 
   void OnDead() override { Fall(0.48f, true); }
 
-  void OnReward() override { GiveFire(Enemy::BARRICADE_MONUMENT_FOREST, Enchant::SHADOW_BLINK); }
+  void OnReward() override { GiveFire(Enemy::BARRICADE_MONUMENT_FOREST, Gift::SHADOW_BLINK); }
 
   void PlayTheme() override {
     if (!hidesAsleep_) BGM::Get().Play(EnumBGM::BGM_14_BOSS_FOREST);

@@ -13,7 +13,7 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
-#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/ui_root.h"
 
 namespace game::enemy {
@@ -37,14 +37,14 @@ constexpr engine::Colour kStitchLight{255, 235, 4, 255};
 
 }  // namespace
 
-void DarkForestArms::OnStagger() {
+void DarkForestArms::OnShaken() {
   BreakOff(ArrowStream, DoubleShot, HAngleShotA, HAngleShotB, RainR1234, RainR4321, DashSlash, TriSlash, ShadowStitch,
            SlashStream);
 }
 
-void DarkForestArms::ShowArrows(int left, int of) const { ui::UIRoot::Get().BossDarkForestBar.Arrow(left, of); }
+void DarkForestArms::ShowArrows(int left, int of) const { ui::UIRoot::Get().KeeperForestBar.Arrow(left, of); }
 
-void DarkForestArms::ShowBlades(int left, int of) const { ui::UIRoot::Get().BossDarkForestBar.SilverBlade(left, of); }
+void DarkForestArms::ShowBlades(int left, int of) const { ui::UIRoot::Get().KeeperForestBar.SilverBlade(left, of); }
 
 void DarkForestArms::TakeWeapon() {
   if (hasBow_) {
@@ -80,7 +80,7 @@ Script DarkForestArms::GoToPlace(int column) {
 }
 
 Script DarkForestArms::DoArrowStream() {
-  ui::UIRoot::Get().BossDarkForestBar.Hide();
+  ui::UIRoot::Get().KeeperForestBar.Hide();
   co_await GoToDistance(2);
   co_await Finish(modeToBow_);
   Announce(TextID::ABILITY_NAME_ARROW_STORM, EnumSE::SE060_GRIP_ASH_SWORD);
@@ -102,7 +102,7 @@ Script DarkForestArms::DoDoubleShot() {
   Announce(TextID::ABILITY_NAME_DOUBLE_SHOT, EnumSE::SE060_GRIP_ASH_SWORD);
   co_await Act(BOSS_DARKFOREST_ARCHER_DOUBLE_SHOT);
   View().ChargeBar.PlayDelay(4);
-  ui::UIRoot::Get().BossDarkForestBar.Hide(4);
+  ui::UIRoot::Get().KeeperForestBar.Hide(4);
   co_await Wait(4);
   Tire(1);
 }
@@ -125,7 +125,7 @@ Script DarkForestArms::DoHAngleShotA() {
     co_await Wait(0.27f);
   }
   View().ChargeBar.PlayDelay(4);
-  ui::UIRoot::Get().BossDarkForestBar.Hide(4);
+  ui::UIRoot::Get().KeeperForestBar.Hide(4);
   co_await Wait(4);
   Tire(1);
 }
@@ -147,7 +147,7 @@ Script DarkForestArms::DoHAngleShotB() {
     ShowArrows(left, 3);
     co_await Shoot(2);
   }
-  ui::UIRoot::Get().BossDarkForestBar.Hide(1.44f);
+  ui::UIRoot::Get().KeeperForestBar.Hide(1.44f);
   co_await Wait(1.44f);
   Tire(1);
 }
@@ -170,7 +170,7 @@ Script DarkForestArms::DoRain(Shots shots, float rest) {
     ShowArrows(--left, 7);
     co_await Shoot(columns);
   }
-  ui::UIRoot::Get().BossDarkForestBar.Hide(rest);
+  ui::UIRoot::Get().KeeperForestBar.Hide(rest);
   co_await Wait(rest);
   Tire(1);
 }
@@ -226,7 +226,7 @@ Script DarkForestArms::DoSlashStream() {
   ShowBlades(0, 10);
   effect::Effect::Get().FlashLight.Play(View().Tween.ViewX(), View().Tween.ViewY(), false, true);
   co_await Act(BOSS_DARKFOREST_ARCHER_BLADE_SLASH_7);
-  ui::UIRoot::Get().BossDarkForestBar.Hide(0.48f);
+  ui::UIRoot::Get().KeeperForestBar.Hide(0.48f);
   co_await Wait(0.48f);
   co_await Act(EnemysAbility::MoveBack);
   Tire(3);

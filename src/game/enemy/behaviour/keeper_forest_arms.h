@@ -11,7 +11,7 @@ class DarkForestArms : public Keeper {
   DarkForestArms(LogicRoot& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) {}
 
   void TakeWeapon();  ///< shows the one in use
-  void OnStagger() override;
+  void OnShaken() override;
 
   // The bow.
   Routine ArrowStream{[this] { return DoArrowStream(); }};

@@ -2,12 +2,12 @@
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/enemy/logic/wobble.h"
+#include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_bgm.h"
+#include "game/names/gift.h"
 #include "game/names/stage.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"
@@ -16,8 +16,8 @@
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
-#include "game/ui/status/boss_bars.h"
 #include "game/ui/status/chance_dance.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
 #include "keeper_mine_arms.h"
@@ -128,26 +128,26 @@ class MineGiantHammer : public MineArms {
     recovery_.OnLockOnActivate();
   }
 
-  void OnWobble() override {
-    const auto& wobble = Logic().Wobble;
-    engine::LogInformation("Wobble = ", wobble.IsWobbling() ? "True" : "False");
-    if (wobble.IsWobbling()) engine::LogInformation("State = ", wobble.CurrentState());
-    if (wobble.CurrentState() == WobbleCategory::GUARD_BREAK && !staggers_) Stagger();
-    OnStagger();
+  void OnStagger() override {
+    const auto& stagger = Logic().Stagger;
+    engine::LogInformation("Wobble = ", stagger.IsStaggering() ? "True" : "False");
+    if (stagger.IsStaggering()) engine::LogInformation("State = ", stagger.Category());
+    if (stagger.Category() == StaggerKind::GUARD_BREAK && !staggers_) Shake();
+    OnShaken();
   }
 
   void OnPlayerDead() override { Wait(0.32f); }
   void OnRetry() override { Wait(0.32f); }
 
   void OnDead() override {
-    ui::UIRoot::Get().BossMagMineMagma.Hide();
+    ui::UIRoot::Get().KeeperMagma.Hide();
     Stage().StageObject.Trap.RemoveAll();
     Fall(0.48f, false);
   }
 
-  void OnReward() override { GiveFire(Enemy::BARRICADE_MONUMENT_MAGMINE, Enchant::HEAVY_TANK); }
+  void OnReward() override { GiveFire(Enemy::BARRICADE_MONUMENT_MAGMINE, Gift::HEAVY_TANK); }
 
-  void ShowGauge() override { ui::UIRoot::Get().BossMagMineMagma.Show(); }
+  void ShowGauge() override { ui::UIRoot::Get().KeeperMagma.Show(); }
 
   void Awake() {
     Fight.PlayTheme(1.44f);
@@ -161,8 +161,8 @@ class MineGiantHammer : public MineArms {
     if (isAwake_) BGM::Get().Play(EnumBGM::BGM_17_BOSS_MAGMINE_A);
   }
 
-  void Stagger() {
-    const float length = Logic().Wobble.Length();
+  void Shake() {
+    const float length = Logic().Stagger.Length();
     world::TimeSpeed::Get().StartScaling(0.21f, 0.16f, true, false);
     Play("FALTER", 0.9f * length);
     Pinned(false);
@@ -179,12 +179,12 @@ class MineGiantHammer : public MineArms {
     Pinned(false);
     staggers_ = false;
     flails_ = true;
-    effect::Effect::Get().BlackSheet.Play(0.41f, 1, View().Tween.ViewX(), View().Tween.ViewY(),
-                                          ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+    effect::Effect::Get().BlackSheet.Play(0.41f, 1, View().Tween.ViewX(), View().Tween.ViewY(), kPlayerShadowDepth,
+                                          0.52f, 0);
     world::TimeSpeed::Get().StartScaling(0.41f, 0.16f, true, false);
     Logic().Parameter.DAMAGE_RATE_TRAP_MAGMA = kFlailingMagmaRate;
-    Logic().Wobble.Initialize();  // the one that he is in gives way to a longer one
-    Logic().Stagger(WobbleCategory::GUARD_BREAK, kFlailTime);
+    Logic().Stagger.Initialize();  // the one that he is in gives way to a longer one
+    Logic().BeginStagger(StaggerKind::GUARD_BREAK, kFlailTime);
     Play("SLIP", 9);
     ui::UIRoot::Get().ChanceDance.Play(kFlailTime);
     BGM::Get().PlayJingle(EnumBGM::BGM_29_CHANCE, 9);

@@ -54,7 +54,7 @@ MineArms::MineArms(LogicRoot& logic, int awakeWaitFrames)
       QFullSwing([this] { return DoAttack(kQFullSwing); }) {}
 
 /// The others go on where they were broken off.
-void MineArms::OnStagger() { BreakOff(Swing, DashSwing, FallStamp, Chop, FallRock, VolcanicA, VolcanicB); }
+void MineArms::OnShaken() { BreakOff(Swing, DashSwing, FallStamp, Chop, FallRock, VolcanicA, VolcanicB); }
 
 void MineArms::Pinned(bool pinned) { Logic().Parameter.HAS_ANCHOR = pinned; }
 

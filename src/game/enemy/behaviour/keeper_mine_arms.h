@@ -10,7 +10,7 @@ class MineArms : public Keeper {
  protected:
   MineArms(LogicRoot& logic, int awakeWaitFrames);
 
-  void OnStagger() override;
+  void OnShaken() override;
 
   Routine Swing;
   Routine DashSwing;

@@ -3,20 +3,20 @@
 #include "engine/log.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_list.h"
-#include "game/enemy/logic/wobble.h"
+#include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/wobble.h"
+#include "game/player/logic/stagger.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
-#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/status/map.h"
 #include "game/ui/ui_root.h"
 #include "keeper_tower_arms.h"
@@ -51,7 +51,7 @@ class VarazAreer : public TowerArms {
       normalActions_ = 0;
       return &Eat;
     }
-    if (Player().Wobble.IsActive()) {
+    if (Player().Stagger.IsActive()) {
       normalActions_ = 0;
       return &Swing;
     }
@@ -91,7 +91,7 @@ class VarazAreer : public TowerArms {
   }
 
   void OnAlarm() override {
-    Fight.Begin({.Camera = 0, .Gift = Enchant::SKILLET});
+    Fight.Begin({.Camera = 0, .Gift = Gift::SKILLET});
     Wait(1.24f);
   }
 
@@ -103,7 +103,7 @@ class VarazAreer : public TowerArms {
     effect::Effect::Get().StunStar.Play(1, View().Tween.ViewX(), View().Tween.ViewY());
     SE::Get().Play(EnumSE::SE126_STUN_STAR);
     View().EnemyAnimation.DamageFace();
-    OnStagger();
+    OnShaken();
   }
 
   void OnDead() override {
@@ -122,13 +122,13 @@ class VarazAreer : public TowerArms {
 
   /// Whoever has fed him up is given more.
   void OnReward() override {
-    Give({.ItemName = ItemName::SKILLET, .Soot = 100, .Gifts = {Enchant::SKILLET}}, kGift);
-    ItemData::Enchants gifts{Enchant::HARAPEKO};
-    if (mode_ == Mode::FORM_DARK) gifts.fill(Enchant::HARAPEKO);
+    Give({.ItemName = ItemName::SKILLET, .Soot = 100, .Gifts = {Gift::SKILLET}}, kGift);
+    ItemData::GiftList gifts{Gift::HARAPEKO};
+    if (mode_ == Mode::FORM_DARK) gifts.fill(Gift::HARAPEKO);
     GiveFire(1, 1, gifts, kSecondGift);
   }
 
-  void ShowGauge() override { ui::UIRoot::Get().BossTowerEatBar.Show(std::max(0, static_cast<int>(mode_) - 1)); }
+  void ShowGauge() override { ui::UIRoot::Get().KeeperEatBar.Show(std::max(0, static_cast<int>(mode_) - 1)); }
 
   void WakeUp() {
     mode_ = Mode::FORM_A;

@@ -12,15 +12,15 @@
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/text_id.h"
 #include "game/paper/kit.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
-#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/ui_root.h"
 
 namespace game::enemy {
@@ -88,7 +88,7 @@ TowerArms::TowerArms(LogicRoot& logic, int awakeWaitFrames)
       BigTriJumpSlash(*this, kBigTriJumpSlash),
       BigFiveJumpSlash(*this, kBigFiveJumpSlash) {}
 
-void TowerArms::OnStagger() {
+void TowerArms::OnShaken() {
   isEating_ = false;
   BreakOff(TriKick, DoubleSwing, Swing, LongJumpSlash, TripleJumpSlash, FiveJumpSlash, BigTriKick, BigDoubleSwing,
            BigTriJumpSlash, BigFiveJumpSlash, Eat);
@@ -150,12 +150,12 @@ void TowerArms::Digest() {
   engine::LogInformation("ToEatStealItem!!");
   auto& item = Logic().StealItem;
   const auto& table = Logic().Parameter;
-  if (item.Has(Enchant::POISON_MUSHROOM)) {
+  if (item.Has(Gift::POISON_MUSHROOM)) {
     auto& poison = Logic().Debuff.Poison;
     poison.DamageFactor(18);
     poison.Gather(kMostStore, 200, table.DEBUFF_POISON_RESIST_PERCENT, table.DEBUFF_POISON_SPEED_PERCENT);
     chance_.Enable();
-  } else if (item.Has(Enchant::SLEEP_MUSHROOM)) {
+  } else if (item.Has(Gift::SLEEP_MUSHROOM)) {
     Logic().Debuff.Sleep.Gather(kMostStore, 1);
     chance_.Enable();
   } else if (item.Exists()) {
@@ -168,7 +168,7 @@ void TowerArms::Digest() {
 }
 
 void TowerArms::ChangeForm() {
-  auto& gauge = ui::UIRoot::Get().BossTowerEatBar;
+  auto& gauge = ui::UIRoot::Get().KeeperEatBar;
   effect::Effect::Get().Smoke.BreakSmoke.Play(View().Tween.ViewX(), View().Tween.ViewY());
   switch (mode_) {
     case Mode::FORM_A:
@@ -220,7 +220,7 @@ bool TowerArms::Spit(bool isOver) {
   Stage().LeaveDropItem({.X = grid.X() - 1,
                          .Y = grid.Y(),
                          .FlyTime = 0.86f,
-                         .StartShiftViewX = ONE_GRID_DISTANCE,
+                         .StartShiftViewX = kColumnWidth,
                          .PermitCatch = {.Player = true, .Skillet = true},
                          .Stays = isOver,
                          .ItemData = item},

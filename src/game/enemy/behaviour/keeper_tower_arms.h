@@ -15,7 +15,7 @@ class TowerArms : public Keeper {
   bool IsEating() const { return IsDoing(Eat) && isEating_; }
   /// Spits out what he has taken; false when there is nothing. After the fight it waits for the player.
   bool Spit(bool isOver = false);
-  void OnStagger() override;
+  void OnShaken() override;
 
   Routine TriKick;
   Routine DoubleSwing;

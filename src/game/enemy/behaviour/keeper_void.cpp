@@ -18,9 +18,9 @@
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
-#include "game/ui/status/boss_bars.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/hp.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/windows/bag_button.h"
 #include "game/ui/windows/carry_void_button.h"
@@ -125,10 +125,10 @@ class VoidLongSword : public VoidArms {
 
   /// The number of blows that it still stands takes the place of the player's HP.
   void ShowGauge() override {
-    if (!HasRabbitSword()) return ui::UIRoot::Get().EnemyHP.BossBarColor(kBarrier);
+    if (!HasRabbitSword()) return ui::UIRoot::Get().EnemyHP.KeeperBarColour(kBarrier);
     ui::UIRoot::Get().HP.Hide();
     ui::UIRoot::Get().HP.Lock(true);
-    ui::UIRoot::Get().BossVoidHpBar.Show(2.24f, std::max(0, kHitsToFall - hits_), kHitsToFall);
+    ui::UIRoot::Get().KeeperVoidBar.Show(2.24f, std::max(0, kHitsToFall - hits_), kHitsToFall);
   }
 
   void PlayPoseA() {
@@ -152,7 +152,7 @@ class VoidLongSword : public VoidArms {
 
   void FollowGauge() const {
     if (hits_ <= kHitsToEnd) {
-      ui::UIRoot::Get().BossVoidHpBar.Follow(0.16f, std::max(0, kHitsToFall - hits_), kHitsToFall);
+      ui::UIRoot::Get().KeeperVoidBar.Follow(0.16f, std::max(0, kHitsToFall - hits_), kHitsToFall);
     }
   }
 
@@ -163,7 +163,7 @@ class VoidLongSword : public VoidArms {
     SE::Get().Play(EnumSE::SE123_ON_DEAD_KURU_KURU_BATAN, 1);
     Play("DEAD_DOWN", 4.28f);
     View().EnemyAnimation.StateHeader("DEAD_");  // no later blow makes it stand again
-    OnStagger();
+    OnShaken();
   }
 
   bool isCounting_ = false;

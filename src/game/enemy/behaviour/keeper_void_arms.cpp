@@ -39,7 +39,7 @@ VoidArms::VoidArms(LogicRoot& logic, int awakeWaitFrames)
       QuickFullCombo([this] { return DoAttack(kQuickFullCombo, kFast); }) {}
 
 /// The long combos go on where they were broken off.
-void VoidArms::OnStagger() { BreakOff(TripleSlash, JumpSlash); }
+void VoidArms::OnShaken() { BreakOff(TripleSlash, JumpSlash); }
 
 Script VoidArms::DoAttack(std::span<const Step> steps, int speed) {
   const Pace pace{.Speed = engine::Percent(speed, pace_.Speed), .Power = pace_.Power};

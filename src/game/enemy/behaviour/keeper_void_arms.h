@@ -9,7 +9,7 @@ class VoidArms : public Keeper {
  protected:
   VoidArms(LogicRoot& logic, int awakeWaitFrames);
 
-  void OnStagger() override;
+  void OnShaken() override;
 
   Routine JumpSlash;
   Routine SingleDashSlash;

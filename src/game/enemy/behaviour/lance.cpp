@@ -8,7 +8,7 @@
 #include "game/names/text_id.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/wobble.h"
+#include "game/player/logic/stagger.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/primary.h"
@@ -59,7 +59,7 @@ class WalkLance : public Behaviour {
   }
 
   void OnDamage() override { OnDamageStepForward(3); }
-  void OnStagger() override { BreakOff(Thrust, DoubleThrust); }
+  void OnShaken() override { BreakOff(Thrust, DoubleThrust); }
 
   Routine Thrust;
   Routine DoubleThrust;
@@ -83,8 +83,8 @@ class StandingLance : public Behaviour {
   Routine Thrust;
 
  private:
-  void OnStagger() override { BreakOff(Thrust); }
-  void OnAlarm() override { OnStagger(); }
+  void OnShaken() override { BreakOff(Thrust); }
+  void OnAlarm() override { OnShaken(); }
 };
 
 /// His lance bears two pompons: it tickles.
@@ -110,7 +110,7 @@ class TeachingLance : public PonPonLance {
     return pokes_ ? &Poke : next;
   }
 
-  void OnStagger() override { BreakOff(Thrust, Poke); }
+  void OnShaken() override { BreakOff(Thrust, Poke); }
 
   Routine Poke;
   bool pokes_ = false;
@@ -146,14 +146,14 @@ class ShellFourHalberd : public Behaviour {
   Routine* NextStrike() {
     ++actionCount_;
     LockOn(true);
-    if (Player().Wobble.IsActive()) return &QuickThrust;
+    if (Player().Stagger.IsActive()) return &QuickThrust;
     if (Player().Guard.IsGuarding()) return &ShieldBreak;
     if (PlayerIsAttacking()) return OneOf({&DoubleThrust, &MoveDoubleBack, &MoveBack, &MoveDoubleBack, &MoveBack});
     return OneOf({&DoubleThrust, &DoubleThrust, &DoubleThrust, &DoubleSlash, &MoveBack});
   }
 
   Routine* NextApproach() {
-    if (Player().Wobble.IsActive()) return &MoveForward;
+    if (Player().Stagger.IsActive()) return &MoveForward;
     if (!PlayerIsAttacking()) {
       if (Player().Guard.IsGuarding()) return &MoveForward;
       ++actionCount_;
@@ -164,7 +164,7 @@ class ShellFourHalberd : public Behaviour {
   }
 
   void OnDamage() override { OnDamageLockOn(3); }
-  void OnStagger() override { BreakOff(DoubleSlash, DoubleThrust, QuickThrust, ShieldBreak); }
+  void OnShaken() override { BreakOff(DoubleSlash, DoubleThrust, QuickThrust, ShieldBreak); }
 
   /// Eight thrusts at high speed.
   Script DoQuickThrust() {
@@ -236,7 +236,7 @@ class SharkJavelin : public Behaviour {
     if (OnDamageLockOn(3)) Begin(&MoveForward);
   }
 
-  void OnStagger() override { BreakOff(ComboA, ComboB); }
+  void OnShaken() override { BreakOff(ComboA, ComboB); }
 
   void OnAlarm() override {
     if (HomeStage(Logic()) == Stage().Primary.Information.Now) PlayMiniBossMusic(Logic());

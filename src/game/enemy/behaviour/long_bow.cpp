@@ -43,7 +43,7 @@ class LongBowRapidShoot : public Behaviour {
     return &RapidShoot;
   }
 
-  void OnStagger() override { RapidShoot.Reset(); }
+  void OnShaken() override { RapidShoot.Reset(); }
 
   Script DoRapidShoot() {
     Announce(TextID::ENCHANT_NAME_QUICK_SHOT, EnumSE::SE060_GRIP_ASH_SWORD);
@@ -96,7 +96,7 @@ class LongBowFallShoot : public Archer {
     return &MoveBack;
   }
 
-  void OnStagger() override { BreakOff(ShootX4, ArrowRain, FallX3Y10, EmptyShoot); }
+  void OnShaken() override { BreakOff(ShootX4, ArrowRain, FallX3Y10, EmptyShoot); }
 
   void OnDead() override { StopMiniBossMusic(); }
 

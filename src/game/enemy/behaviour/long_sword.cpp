@@ -8,7 +8,7 @@
 #include "game/names/enum_se.h"
 #include "game/names/text_id.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/wobble.h"
+#include "game/player/logic/stagger.h"
 #include "game/sound/se.h"
 #include "mind.h"
 
@@ -99,7 +99,7 @@ class Swordsman : public Behaviour {
 
  private:
   void OnDamage() override { OnDamageStepForward(2); }
-  void OnStagger() override { BreakOff(TripleSlash, JumpSlash, Guard); }
+  void OnShaken() override { BreakOff(TripleSlash, JumpSlash, Guard); }
 };
 
 /// Comes nearer, slashes three times or jumps at the player, and guards while he attacks.
@@ -170,7 +170,7 @@ class AshSword : public Swordsman {
       case 1:
         ++actionCount_;
         LockOn(true);
-        if (Player().Wobble.IsActive()) return &QuickSlash;
+        if (Player().Stagger.IsActive()) return &QuickSlash;
         if (!PlayerIsAttacking()) return OneOf({&Parry, &Parry, &Thrust, &Thrust, &MoveDoubleBack});
         return OneOf({&Parry, &Parry, &MoveDoubleBack, &MoveDoubleBack, nullptr}, 0.1f);
       case 2:

@@ -72,7 +72,7 @@ class WalkShield : public LargeShield {
   }
 
   void OnDamage() override { OnDamageLockOn(2); }
-  void OnStagger() override { BreakOff(Guard, DoubleSwing, ShieldBash); }
+  void OnShaken() override { BreakOff(Guard, DoubleSwing, ShieldBash); }
 
   Routine Guard;
   Routine DoubleSwing;
@@ -96,7 +96,7 @@ class GuardOnlyShield : public LargeShield {
   }
 
   void OnDamage() override { OnDamageLockOn(2); }
-  void OnStagger() override { BreakOff(Guard); }
+  void OnShaken() override { BreakOff(Guard); }
 
   Routine Guard;
 };
@@ -129,7 +129,7 @@ class GuardOnlyGreat : public Behaviour {
 
   void OnDamage() override { OnDamageLockOn(3); }
 
-  void OnStagger() override {
+  void OnShaken() override {
     BreakOff(GuardThrust);
     ShowGuard();
   }
@@ -182,7 +182,7 @@ class LargeShieldC : public Behaviour {
   }
 
   void OnDamage() override { OnDamageStepForward(2); }
-  void OnStagger() override { BreakOff(GuardHold, GuardRelease, DoubleSlash, TripleSlash, ShieldBash); }
+  void OnShaken() override { BreakOff(GuardHold, GuardRelease, DoubleSlash, TripleSlash, ShieldBash); }
 
   Script DoGuardHold() {
     if (!Logic().Guard.IsGuarding()) {

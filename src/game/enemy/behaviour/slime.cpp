@@ -6,10 +6,10 @@
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
@@ -24,7 +24,7 @@ using sound::SE;
 
 namespace {
 
-constexpr Step kDoubleTuckle[] = {{.Action = SLIME_ATTACK_A}, {.Action = SLIME_ATTACK_B}, {.Wait = 0.08f}};
+constexpr Step kDoubleTackle[] = {{.Action = SLIME_ATTACK_A}, {.Action = SLIME_ATTACK_B}, {.Wait = 0.08f}};
 
 constexpr float kFirstWait = 1.24f;
 constexpr int kAwake = 5;  // thinks beside the player
@@ -53,7 +53,7 @@ inline constexpr Nature kHungryR8{.Sight = 8, .IsHungry = true, .IsStubborn = tr
 class BlackSlime : public Behaviour {
  public:
   BlackSlime(LogicRoot& logic, int awakeWaitFrames, const Nature* nature)
-      : Behaviour(logic, awakeWaitFrames), nature_(*nature), DoubleTackle(*this, kDoubleTuckle) {
+      : Behaviour(logic, awakeWaitFrames), nature_(*nature), DoubleTackle(*this, kDoubleTackle) {
     if (!nature_.IsAsleep) return;
     SleepUntilStruck();
     Wait(kFirstWait);
@@ -75,10 +75,10 @@ class BlackSlime : public Behaviour {
   }
 
   void OnAlarm() override {
-    if (nature_.IsAlert) OnStagger();
+    if (nature_.IsAlert) OnShaken();
   }
 
-  void OnStagger() override {
+  void OnShaken() override {
     if (!nature_.IsStubborn) BreakOff(DoubleTackle, TripleTackle, Walking);
   }
 
@@ -180,10 +180,9 @@ class WhiteSlime : public Behaviour {
     if (Logic().ID() == Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
     constexpr float kFlyTime = 0.37f;
     if (!isHurt_ && selfKillCount_ > kGlow) {
-      Leave({.ItemName = ItemName::ASH_NINJIN, .FlyTime = kFlyTime, .Gifts = {Enchant::ASH}});
+      Leave({.ItemName = ItemName::ASH_NINJIN, .FlyTime = kFlyTime, .Gifts = {Gift::ASH}});
     } else if (Player().Inventory.InHand().ItemData.Soot() >= kMuchSoot) {
-      Leave(
-          {.ItemName = ItemName::WILD_NINJIN, .FlyTime = kFlyTime, .Gifts = {Enchant::GIVE_NINJIN, Enchant::GIVE_ASH}});
+      Leave({.ItemName = ItemName::WILD_NINJIN, .FlyTime = kFlyTime, .Gifts = {Gift::GIVE_NINJIN, Gift::GIVE_ASH}});
     }
   }
 

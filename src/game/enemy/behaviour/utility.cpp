@@ -92,7 +92,7 @@ bool ExtraDrop::DropLoot(int relativeX, float flyingTime, ItemName itemName) {
                                       .RelativeX = relativeX,
                                       .FlyTime = flyingTime,
                                       .RespawnID = enemy_.Parameter.RESPAWN_ID,
-                                      .Gifts = enemy_.Parameter.DropEnchants});
+                                      .Gifts = enemy_.Parameter.DropGifts});
   return dropped_;
 }
 
@@ -116,7 +116,7 @@ void NaturalRecovery::OnFrame(float seconds) {
   enemy_.HP.Heal(healValue_, HPCause::HEAL_REGEN, 1);
 }
 
-void BossDeadSmoke::Play(const view::ViewRoot& view, float shiftX, float shiftY, Pace pace) {
+void KeeperSmoke::Play(const view::ViewRoot& view, float shiftX, float shiftY, Pace pace) {
   world::TimeSpeed::Get().ForceEndScaling();
   world::TimeSpeed::Get().StartScaling(pace.SlowTime, 0.41f, true, true);
   float delay = 0;
@@ -124,18 +124,18 @@ void BossDeadSmoke::Play(const view::ViewRoot& view, float shiftX, float shiftY,
     delay += pace.Between;
     effect::Effect::Get().Smoke.BreakSmoke.Play(delay, view.Tween.ViewX() + puff.x + shiftX,
                                                 view.Tween.ViewY() + puff.y + shiftY);
-    After<&BossDeadSmoke::PlaySound>(delay);
+    After<&KeeperSmoke::PlaySound>(delay);
   }
 }
 
-void BossDeadSmoke::PlaySound() { SE::Get().Play(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS); }
+void KeeperSmoke::PlaySound() { SE::Get().Play(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS); }
 
 void CreateChain(view::ViewRoot& view, const LogicRoot& enemy) {
   const float x = enemy.Grid.ViewX();
   const float y = enemy.Grid.ViewY();
   view.Rope.Create(effect::RopeKind::CHAIN, 7, false, {{x - 14, y + 5}}, {{-1, 11}, &view.Tween.Place()},
-                   ZLAYER_STAGE_FRONT_OBJECT, y);
-  view.Pile.Show(x - 13, y + 9, ZLAYER_STAGE_FRONT_OBJECT);
+                   kFrontObjectDepth, y);
+  view.Pile.Show(x - 13, y + 9, kFrontObjectDepth);
 }
 
 void BreakChain(view::ViewRoot& view) {

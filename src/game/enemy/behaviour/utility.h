@@ -64,7 +64,7 @@ class NaturalRecovery : engine::Component {
 };
 
 /// A keeper falls: slow motion, and four puffs of smoke.
-class BossDeadSmoke : public engine::Component {
+class KeeperSmoke : public engine::Component {
  public:
   /// Seconds of game time from puff to puff, and of real time.
   struct Pace {

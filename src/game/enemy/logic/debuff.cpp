@@ -17,7 +17,7 @@ constexpr float kShortestPoisonTick = 0.1f;
 constexpr float kSleepTick = 2;
 constexpr float kSleepBuffer = 2;
 constexpr float kAwakeDelay = 0.64f;
-constexpr int kEncountSleepCount = 3600;
+constexpr int kWaitingSleep = 3600;
 constexpr int kMostSleepDurable = 9999;
 constexpr int kMostHoldDurable = 999;
 
@@ -113,7 +113,7 @@ bool Sleep::Gather(int storeValue, int damagePercent) {
 void Sleep::SleepUntilMet() {
   if (IsActive()) return;
   buffer_.Stop();
-  Start(kEncountSleepCount);
+  Start(kWaitingSleep);
 }
 
 void Sleep::Start(int times) {

@@ -16,7 +16,7 @@
 #include "game/player/items/inventory.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/recast.h"
-#include "game/player/logic/wobble.h"
+#include "game/player/logic/stagger.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/world/time_speed.h"
 #include "guard.h"
@@ -25,7 +25,7 @@
 #include "parameter.h"
 #include "small_states.h"
 #include "special_kill.h"
-#include "wobble.h"
+#include "stagger.h"
 
 namespace game::enemy {
 
@@ -39,11 +39,11 @@ constexpr float kPullArrowTime = 0.48f;
 }  // namespace
 
 void Hit::React(const Bullet& bullet, HitResult& result) {
-  if (bullet.OnHit.ForceFalterFrame > 0) {
-    result.IsFaltering = true;
-    logic_.FalterCancel.Start(engine::Seconds(bullet.OnHit.ForceFalterFrame));
+  if (bullet.OnHit.StunFrames > 0) {
+    result.IsStunned = true;
+    logic_.Stun.Start(engine::Seconds(bullet.OnHit.StunFrames));
     logic_.Action.Interrupt();
-    if (logic_.AI) logic_.AI->NoticeFalter();
+    if (logic_.AI) logic_.AI->NoticeStun();
   }
   if (!result.IsGuarded) StoreDebuff(bullet);
   ShortenRecast(bullet);
@@ -54,7 +54,7 @@ void Hit::React(const Bullet& bullet, HitResult& result) {
   result.IsArrowPulled = PullArrow(bullet);
   const bool ownMagma = bullet.Owner.SwingReflectionShootEffect == ShootEffect::MAGMA_BALL;
   if (ownMagma && logic_.ID() == Enemy::BOSS_MAGMAMINE_GIGANTHAMMER) {
-    logic_.Stagger(WobbleCategory::GUARD_BREAK, 3);
+    logic_.BeginStagger(StaggerKind::GUARD_BREAK, 3);
   }
 }
 
@@ -104,7 +104,7 @@ void Hit::WearGuard(const HitResult& result) {
   if (logic_.ID() == Enemy::BOSS_RUINCASTLE_GREATSHIELD && logic_.AI) logic_.AI->NoticeDamage();
   if (!result.IsGuardBreak) return;
   logic_.Guard.Break(Percent(50, logic_.Guard.Max()));
-  logic_.Stagger(WobbleCategory::GUARD_BREAK, kGuardBreakTime);
+  logic_.BeginStagger(StaggerKind::GUARD_BREAK, kGuardBreakTime);
 }
 
 /// A blow shakes out one of the arrows that stick in the enemy.
@@ -146,7 +146,7 @@ void Hit::ShortenRecast(const Bullet& bullet) {
 void Hit::RecoilPlayer() {
   player::PlayerParts& player = logic_.Enemies.Player;
   player.Whole.ReleaseGuard();
-  player.Wobble.Activate(WobbleCategory::RECOIL_GUARD, 0.64f);
+  player.Stagger.Start(StaggerKind::RECOIL_GUARD, 0.64f);
   world::TimeSpeed::Get().StartScaling(0.067f, 0.32f, true, false);
 }
 

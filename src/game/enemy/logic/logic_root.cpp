@@ -25,7 +25,6 @@
 #include "game/player/logic/catch_timer.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/dodge.h"
-#include "game/player/logic/falter.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/hit.h"
 #include "game/player/logic/hp.h"
@@ -34,22 +33,23 @@
 #include "game/player/logic/parry.h"
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/recast.h"
+#include "game/player/logic/stagger.h"
+#include "game/player/logic/stun.h"
 #include "game/player/logic/transport.h"
 #include "game/player/logic/weapon_modes.h"
-#include "game/player/logic/wobble.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/fish_point.h"
-#include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/msg_board.h"
-#include "game/stage/logic/nutrient.h"
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
+#include "game/stage/logic/soil.h"
 #include "game/stage/logic/spider_thread.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
@@ -62,7 +62,7 @@
 #include "parry.h"
 #include "reward.h"
 #include "small_states.h"
-#include "wobble.h"
+#include "stagger.h"
 
 namespace game::enemy {
 
@@ -74,7 +74,7 @@ Part& LogicRoot::Make(With&... with) {
 LogicRoot::LogicRoot(EnemyList& enemies, int index) : Enemies(enemies), index_(index) {
   HP.OnHPChange.To<&LogicRoot::AfterHPChange>(*this);
   HP.OnDead.To<&LogicRoot::AfterDeath>(*this);
-  Wobble.OnActiveChange.To<&LogicRoot::AfterWobbleChange>(*this);
+  Stagger.OnActiveChange.To<&LogicRoot::AfterStaggerChange>(*this);
 }
 
 void LogicRoot::TakeHit(const Bullet& bullet) { Hit.TakeHit(bullet); }
@@ -104,8 +104,8 @@ bool LogicRoot::Load(const Entry& entry) {
 void LogicRoot::Initialize() {
   Action.Initialize();
   Hit.Initialize();
-  Wobble.Initialize();
-  FalterCancel.Initialize();
+  Stagger.Initialize();
+  Stun.Initialize();
   BladeWalk.Stop();
   Debuff.Poison.Load();
   Debuff.Sleep.LoadEnemy(Parameter.DEBUFF_SLEEP_DURABLE, Parameter.DEBUFF_SLEEP_COUNT_LENGTH);
@@ -145,9 +145,9 @@ void LogicRoot::Remove() {
 }
 
 bool LogicRoot::CanCharge() const {
-  return HP.Current() > 0 && !Debuff.Sleep.IsActive() && !Debuff.IsHeld() && !Wobble.IsWobbling() &&
+  return HP.Current() > 0 && !Debuff.Sleep.IsActive() && !Debuff.IsHeld() && !Stagger.IsStaggering() &&
          !Action.IsCharging() && !Action.IsAttacking() && !Action.IsDelaying() && !Grid.IsMoving() &&
-         !FalterCancel.IsFaltering() && !BladeWalk.IsActive();
+         !Stun.IsStunned() && !BladeWalk.IsActive();
 }
 
 void LogicRoot::StartAction(EnemysAbility ability) {
@@ -183,8 +183,8 @@ const DataAsset_EnemysAbility* LogicRoot::FindAbility(EnemysAbility ability) con
   return has.empty() ? nullptr : &Enemies.Data.AbilityOf(has.front());
 }
 
-bool LogicRoot::Stagger(WobbleCategory category, float seconds) {
-  return HP.Current() > 0 && Wobble.Stagger(category, seconds);
+bool LogicRoot::BeginStagger(StaggerKind category, float seconds) {
+  return HP.Current() > 0 && Stagger.Start(category, seconds);
 }
 
 void LogicRoot::AfterHPChange() {
@@ -217,11 +217,11 @@ void LogicRoot::DropArrows() {
   OnHitArrow.Clear();
 }
 
-void LogicRoot::AfterWobbleChange() {
+void LogicRoot::AfterStaggerChange() {
   Action.Interrupt();
   Guard.Break(engine::Percent(50, Guard.Max()));
-  if (AI) AI->NoticeWobble();
-  OnWobbleChange();
+  if (AI) AI->NoticeStagger();
+  OnStaggerChange();
 }
 
 }  // namespace game::enemy

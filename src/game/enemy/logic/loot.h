@@ -14,7 +14,7 @@ struct Loot {
   float Delay = 0;  ///< until it is seen
   int Soot = 0;
   int RespawnID = 0;
-  ItemData::Enchants Gifts{};
+  ItemData::GiftList Gifts{};
 };
 
 [[nodiscard]] bool DropLoot(const LogicRoot& enemy, const Loot& loot);  ///< false when there is no place for it

@@ -32,7 +32,7 @@ bool Drop(const LogicRoot& enemy, int soot) {
                           .FlyTime = kFlyTime,
                           .Soot = soot,
                           .RespawnID = table.RESPAWN_ID,
-                          .Gifts = table.DropEnchants});
+                          .Gifts = table.DropGifts});
 }
 
 Reward GiveReward(const LogicRoot& enemy) {

@@ -8,12 +8,12 @@
 
 namespace game::enemy {
 
-/// A hit can force an enemy to falter: for that long it neither thinks nor acts.
-class FalterCancel {
+/// A hit can stun an enemy: for that long it neither thinks nor acts.
+class Stun {
  public:
   void Initialize() { timer_.Stop(); }
   void Start(float seconds) { timer_.Start(seconds); }
-  bool IsFaltering() const { return timer_.Enabled(); }
+  bool IsStunned() const { return timer_.Enabled(); }
 
  private:
   engine::CountTimer timer_;

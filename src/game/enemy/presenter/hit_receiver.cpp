@@ -13,7 +13,7 @@
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
 #include "game/enemy/logic/sounds.h"
-#include "game/enemy/logic/wobble.h"
+#include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
@@ -53,7 +53,7 @@ float SwingForce(int damage) {
 }  // namespace
 
 HitReceiver::HitReceiver(LogicRoot& logic, view::ViewRoot& view)
-    : logic_(logic), view_(view), tool_(view.Tween.Place(), "RightTool", {}, ZLAYER_EFFECT_FRONT) {
+    : logic_(logic), view_(view), tool_(view.Tween.Place(), "RightTool", {}, kEffectDepth) {
   logic.Hit.OnSandBag.To<&HitReceiver::SandBag>(*this);
   logic.Hit.OnParry.To<&HitReceiver::Parry>(*this);
   logic.Hit.OnDamage.To<&HitReceiver::Damage>(*this);
@@ -83,7 +83,7 @@ void HitReceiver::Parry(const Bullet& bullet) {
   effect::Effect& effect = effect::Effect::Get();
   if (bullet.Owner.IsPlayer() && logic_.Parry.ThrowsBack() && bullet.OnHit.AttackElement != AttackElement::RANGED) {
     world::TimeSpeed::Get().StartScaling(0.98f, 0.32f, true, false);
-    effect.BlackSheet.Play(0.98f, 1, x, y, ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+    effect.BlackSheet.Play(0.98f, 1, x, y, kPlayerShadowDepth, 0.52f, 0);
     effect.FlashLight.Play(x - 8, y, false, true);
   }
   view_.EnemyAnimation.PlayParry();
@@ -92,7 +92,7 @@ void HitReceiver::Parry(const Bullet& bullet) {
 }
 
 void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
-  if (result.IsFaltering && !logic_.IsThing()) {
+  if (result.IsStunned && !logic_.IsThing()) {
     const engine::Point place = view_.Tween.EffectPlace();
     effect::Effect::Get().StunStar.Play(0.41f, place.x, place.y);
     SE::Get().Play(EnumSE::SE126_STUN_STAR);
@@ -173,7 +173,7 @@ void HitReceiver::PlayBody(const Bullet& bullet, const Result& result) {
   view::EnemyAnimation& body = view_.EnemyAnimation;
   if (logic_.Parameter.IsBarricade || logic_.ID() == Enemy::BOSS_SHELL_FLAME) return;
   if (result.IsPushed || result.IsHooked) return body.HoldPose(0.13f);
-  if (logic_.Wobble.IsWobbling()) return body.DamageBack();
+  if (logic_.Stagger.IsStaggering()) return body.DamageBack();
   if (logic_.HP.Current() <= 0) return body.Dead();
   if (bullet.OnHit.TargetShake || view_.Tween.IsAtRightEdge()) return body.Shake(!HoldsPose());
   if (HoldsPose()) return body.DamageBack();
@@ -190,7 +190,7 @@ void HitReceiver::OnWrestleMiss() {
 void HitReceiver::OnWrestleStart(const Bullet& bullet) {
   const float time = engine::Seconds(bullet.OnHit.WrestleFrame);
   wrestleState_ = bullet.OnHit.WrestleAnimator;
-  wrestlePlace_ = {view_.Tween.ViewX() - 0.3f * ONE_GRID_DISTANCE, Hero().Tween.ViewY()};
+  wrestlePlace_ = {view_.Tween.ViewX() - 0.3f * kColumnWidth, Hero().Tween.ViewY()};
   Hero().Tween.ViewXY(wrestlePlace_.x, wrestlePlace_.y);
   Hero().PlayerAnimation.PlayPose(wrestleState_ + "_CATCH", time);
   view_.Tween.XY(wrestlePlace_.x, wrestlePlace_.y, false);

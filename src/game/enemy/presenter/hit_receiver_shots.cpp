@@ -45,7 +45,7 @@ void HitReceiver::FlyOff(const Bullet& bullet, const Result& result) {
   if (result.BrokenWeapon != ItemName::NONE) {
     const float scale = result.BrokenWeapon == ItemName::SHELL_MAGRO ? 2.f : 1.f;
     flying.Fly(0.72f, x, x + 21, y, y - 64, IconOf(logic_.Enemies, result.BrokenWeapon), true, scale);
-    Hero().PlayerAnimation.Wobble();
+    Hero().PlayerAnimation.Stagger();
   }
   if (!bullet.Owner.SwingReflectionShoot) return;
   const ShootEffect effect = bullet.Owner.SwingReflectionShootEffect;

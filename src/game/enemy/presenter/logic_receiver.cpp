@@ -12,7 +12,7 @@
 #include "game/enemy/logic/guard.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
-#include "game/enemy/logic/wobble.h"
+#include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
@@ -59,7 +59,7 @@ LogicReceiver::LogicReceiver(LogicRoot& logic, view::ViewRoot& view) : logic_(lo
   logic.Guard.OnValueChange.To<&LogicReceiver::OnGuardValueChange>(*this);
   logic.Parry.OnActiveChange.To<&LogicReceiver::OnParryChange>(*this);
   logic.OnReward.To<&LogicReceiver::Reward>(*this);
-  logic.OnWobbleChange.To<&LogicReceiver::OnWobbleChange>(*this);
+  logic.OnStaggerChange.To<&LogicReceiver::OnStaggerChange>(*this);
 }
 
 void LogicReceiver::Load() {
@@ -146,7 +146,7 @@ void LogicReceiver::ShowBag() {
 }
 
 void LogicReceiver::OnDead() {
-  constexpr float kBehindLiving = ZLAYER_PLAYER_ANIMATION + 100 - ZLAYER_ENEMY_ANIMATION;
+  constexpr float kBehindLiving = kPlayerDepth + 100 - kEnemyDepth;
   const Parameters& table = logic_.Parameter;
   view_.DebuffBar.Hide();
   if (table.IsBarricade) return;
@@ -158,12 +158,12 @@ void LogicReceiver::OnDead() {
   }
   if (table.IsCoffer) return;
   effect::Effect::Get().Smoke.BreakSmoke.Play(view_.Tween.ViewX(), view_.Tween.ViewY());
-  if (!table.IsBigBoss) SE::Get().Play(EnumSE::SE038_ENEMY_DEAD_SMOKE_ZAKO);
+  if (!table.IsKeeper) SE::Get().Play(EnumSE::SE038_ENEMY_DEAD_SMOKE_ZAKO);
 }
 
 void LogicReceiver::OnGuardChange() {
   const bool isGuard = logic_.Guard.IsGuarding();
-  if (!logic_.Wobble.IsWobbling()) {
+  if (!logic_.Stagger.IsStaggering()) {
     if (isGuard) {
       view_.EnemyAnimation.GuardHold();
     } else {
@@ -186,28 +186,28 @@ void LogicReceiver::OnParryChange() {
   }
 }
 
-void LogicReceiver::OnWobbleChange() {
-  if (!logic_.Wobble.IsWobbling()) return;
-  const WobbleCategory category = logic_.Wobble.CurrentState();
-  const float length = logic_.Wobble.Length();
-  if (category != WobbleCategory::RECOIL_GUARD) {
+void LogicReceiver::OnStaggerChange() {
+  if (!logic_.Stagger.IsStaggering()) return;
+  const StaggerKind category = logic_.Stagger.Category();
+  const float length = logic_.Stagger.Length();
+  if (category != StaggerKind::RECOIL_GUARD) {
     effect::Effect::Get().BlackSheet.Play(length * 0.5f, 1, view_.Tween.ViewX(), view_.Tween.ViewY(),
-                                          ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+                                          kPlayerShadowDepth, 0.52f, 0);
     world::TimeSpeed::Get().StartScaling(length * 0.1f, 0.32f, true, false);
   }
   const float freeze = length * 0.6f;
   switch (category) {
-    case WobbleCategory::RECOIL_PARRY:
-    case WobbleCategory::RECOIL_GUARD: view_.EnemyAnimation.Wobble(freeze); break;
-    case WobbleCategory::GUARD_BREAK: view_.EnemyAnimation.GuardBreak(freeze); break;
-    case WobbleCategory::BLADE_CATCH: view_.EnemyAnimation.WobbleBladeCatch(freeze); break;
+    case StaggerKind::RECOIL_PARRY:
+    case StaggerKind::RECOIL_GUARD: view_.EnemyAnimation.Stagger(freeze); break;
+    case StaggerKind::GUARD_BREAK: view_.EnemyAnimation.GuardBreak(freeze); break;
+    case StaggerKind::BLADE_CATCH: view_.EnemyAnimation.StaggerInCatch(freeze); break;
     default: engine::LogWarning("NotFoundWobbleCategory : ", category);
   }
   view_.ChargeBar.PlayDelay(length);
   view_.TargetMark.Hide();
-  if (category == WobbleCategory::BLADE_CATCH || category == WobbleCategory::RECOIL_PARRY) {
+  if (category == StaggerKind::BLADE_CATCH || category == StaggerKind::RECOIL_PARRY) {
     SE::Get().Play(EnumSE::SE023_PARRING_WOBBLE);
-  } else if (category == WobbleCategory::GUARD_BREAK) {
+  } else if (category == StaggerKind::GUARD_BREAK) {
     SE::Get().Play(EnumSE::SE024_GUARDING_WOBBLE);
   }
 }

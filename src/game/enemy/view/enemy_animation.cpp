@@ -44,7 +44,7 @@ void EnemyAnimation::Load() {
   const Parameters& table = logic_.Parameter;
   isDead_ = secondParry_ = false;
   tween_.Place().Depth(0);
-  figure_.Depth(table.IsBarricade ? ZLAYER_ENEMY_ANIMATION_BARRICADE : ZLAYER_ENEMY_ANIMATION);
+  figure_.Depth(table.IsBarricade ? kBarricadeDepth : kEnemyDepth);
   if (!figure_.Wear(table.ANIMATION_OBJECT)) engine::LogError("<!>NotFoundAnimationEntity:", logic_.ID());
   StateHeader("");
   Hide();
@@ -111,18 +111,18 @@ void EnemyAnimation::Step(float distance, std::string_view state) {
   PlayWithHeader(state, 1 / time);
 }
 
-void EnemyAnimation::MoveForward() { Step(-ONE_GRID_DISTANCE, "MOVE_FORWARD"); }
+void EnemyAnimation::MoveForward() { Step(-kColumnWidth, "MOVE_FORWARD"); }
 
-void EnemyAnimation::MoveBackward() { Step(ONE_GRID_DISTANCE, "MOVE_BACKWARD"); }
+void EnemyAnimation::MoveBackward() { Step(kColumnWidth, "MOVE_BACKWARD"); }
 
 void EnemyAnimation::Pushed(float distance) {
   if (isDead_) return;
   tween_.SlideX(kPushPriority, logic_.Grid.MoveTime(), tween_.ViewX(), tween_.ViewX() + distance, &Moving());
 }
 
-void EnemyAnimation::MoveTargetPush() { Pushed(ONE_GRID_DISTANCE); }
+void EnemyAnimation::MoveTargetPush() { Pushed(kColumnWidth); }
 
-void EnemyAnimation::MoveTargetPull() { Pushed(-ONE_GRID_DISTANCE); }
+void EnemyAnimation::MoveTargetPull() { Pushed(-kColumnWidth); }
 
 void EnemyAnimation::MoveCancel() {
   if (isDead_) return;
@@ -175,7 +175,7 @@ void EnemyAnimation::PlayParry() {
   secondParry_ = !secondParry_;
 }
 
-void EnemyAnimation::Wobble(float freezeTime) {
+void EnemyAnimation::Stagger(float freezeTime) {
   if (isDead_) return;
   Freeze(freezeTime);
   tween_.Shake(0.32f, 2);
@@ -183,7 +183,7 @@ void EnemyAnimation::Wobble(float freezeTime) {
 }
 
 /// So slow that the pose nearly stands still as long as the blade is held.
-void EnemyAnimation::WobbleBladeCatch(float freezeTime) {
+void EnemyAnimation::StaggerInCatch(float freezeTime) {
   if (isDead_ || freezeTime <= 0) return;
   Freeze(freezeTime);
   tween_.Shake(0.32f, 2);
@@ -243,7 +243,7 @@ void EnemyAnimation::OnFallen() {
 
 void EnemyAnimation::ScatterLeaves(float behind) {
   const engine::Point place = figure_.WorldPlace();
-  effect::Effect::Get().BreakLeaf.Play(place.x + behind, place.y - 8, ZLAYER_EFFECT_FRONT);
+  effect::Effect::Get().BreakLeaf.Play(place.x + behind, place.y - 8, kEffectDepth);
 }
 
 void EnemyAnimation::Sleep() {

@@ -37,8 +37,8 @@ class EnemyAnimation {
   void ParryHold();
   void ParryRelease();
   void PlayParry();
-  void Wobble(float freezeTime);
-  void WobbleBladeCatch(float freezeTime);
+  void Stagger(float freezeTime);
+  void StaggerInCatch(float freezeTime);
   void GuardBreak(float freezeTime);
 
   void Shake(bool playsPain);

@@ -13,7 +13,7 @@
 
 namespace game::enemy::view {
 
-engine::Colour DamageToColor(int bulletDamage, bool ignoreGuard, const player::PlayerParts& player) {
+engine::Colour DamageColour(int bulletDamage, bool ignoreGuard, const player::PlayerParts& player) {
   constexpr float kSmall = 0.35f;
   const paper::Recipe& marks = paper::Kit::Get().Effects()["EnemyTargetMark"];
   if (player.Guard.IsGuarding() && !ignoreGuard) {

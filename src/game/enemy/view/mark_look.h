@@ -8,7 +8,7 @@
 namespace game::enemy::view {
 
 /// How bad a blow would be for the player just now, as a colour of the marks on the ground.
-engine::Colour DamageToColor(int bulletDamage, bool ignoreGuard, const player::PlayerParts& player);
+engine::Colour DamageColour(int bulletDamage, bool ignoreGuard, const player::PlayerParts& player);
 
 /// A shot has a marker of its own where it is aimed. What flies low has none: it strikes whoever stands on its way.
 bool IsAimed(const DataAsset_EnemysAbility& ability);

@@ -36,7 +36,7 @@ static bool FlickStrikes(float seconds) {
 }
 
 Moment::Moment(const LogicRoot& logic, engine::Node& enemy)
-    : logic_(logic), enemy_(enemy), sign_(enemy, "Moment", {}, ZLAYER_STAGE_FRONT_OBJECT - 1) {}
+    : logic_(logic), enemy_(enemy), sign_(enemy, "Moment", {}, kFrontObjectDepth - 1) {}
 
 void Moment::OnCharge() {
   ability_ = logic_.Action.Ability();
@@ -110,7 +110,7 @@ void Moment::OnFrame(float seconds) {
   const bool cutsDelay = parry ? player.Whole.CanFlickParry() : player.Whole.StepBackCutsDelay();
   const bool isAwaited = !parry && !world::TimeSpeed::Get().IsActive();  // which may last a second then
   const float awaited = isAwaited ? std::min(kAwaited, untilBlow) : 0;
-  const bool isBusy = player.Action.IsCharging() || player.Action.IsAttacking() || player.Whole.IsStunned() ||
+  const bool isBusy = player.Action.IsCharging() || player.Action.IsAttacking() || player.Whole.IsHelpless() ||
                       (player.Action.DelayTimeLeft() > awaited && !cutsDelay);
   sign_.Alpha(isNow_ && isBusy ? 0 : 1);  // in the middle of a blow of his own he cannot answer
 }

@@ -32,7 +32,7 @@ const DataAsset_Shot& Farthest(const DataAsset_EnemysAbility& ability, int DataA
 
 ShootMarker::ShootMarker(const LogicRoot& logic)
     : logic_(logic),
-      place_(engine::Screen::Get().World, {}, ZLAYER_EFFECT_FRONT),
+      place_(engine::Screen::Get().World, {}, kEffectDepth),
       mark_(place_, "ShootMarker"),
       tag_(place_, "ShootMarker") {}
 
@@ -59,7 +59,7 @@ void ShootMarker::FollowPlayer() {
   if (!Enabled() || logic_.HP.Current() <= 0) return;
   const DataAsset_EnemysAbility& ability = *logic_.Action.Ability();
   const int damage = BlowDamage(ability.SHOT.front(), logic_.Parameter);
-  const engine::Colour colour = DamageToColor(damage, ability.ONHIT_IGNORE_GUARD, logic_.Enemies.Player);
+  const engine::Colour colour = DamageColour(damage, ability.ONHIT_IGNORE_GUARD, logic_.Enemies.Player);
   mark_.Colours(colour);
   tag_.Colours(colour);
 }

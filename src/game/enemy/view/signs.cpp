@@ -11,7 +11,7 @@ namespace game::enemy::view {
 
 namespace {
 
-constexpr float kInFront = ZLAYER_EFFECT_FRONT;
+constexpr float kInFront = kEffectDepth;
 
 }  // namespace
 

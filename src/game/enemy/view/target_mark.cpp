@@ -26,8 +26,8 @@ constexpr float kTagTime = 1;
 
 Marker::Marker(const LogicRoot& logic, int)
     : logic_(logic),
-      mark_(engine::Screen::Get().World, kEffect, {}, ZLAYER_EFFECT_FRONT),
-      tag_(engine::Screen::Get().World, kEffect, {}, ZLAYER_STAGE_FRONT_OBJECT - 50) {}
+      mark_(engine::Screen::Get().World, kEffect, {}, kEffectDepth),
+      tag_(engine::Screen::Get().World, kEffect, {}, kFrontObjectDepth - 50) {}
 
 void Marker::Play(const Blow& blow) {
   blow_ = blow;
@@ -57,7 +57,7 @@ void Marker::Hide(bool hidingAnimation) {
 
 void Marker::FollowPlayer() {
   if (!IsShown() || logic_.HP.Current() <= 0) return;
-  const engine::Colour colour = DamageToColor(blow_.Damage, blow_.IgnoreGuard, logic_.Enemies.Player);
+  const engine::Colour colour = DamageColour(blow_.Damage, blow_.IgnoreGuard, logic_.Enemies.Player);
   mark_.Colours(colour);
   tag_.Colours(colour);
 }

@@ -13,7 +13,7 @@ namespace game::enemy::view {
 namespace {
 
 constexpr float kBlurDistance = 9;
-constexpr float kShakeBounds = ONE_GRID_DISTANCE * 0.5f + 4;
+constexpr float kShakeBounds = kColumnWidth * 0.5f + 4;
 
 enum Priority { CENTER = 1, BLUR, SHAKE };
 

@@ -1,17 +1,17 @@
 #pragma once
 
 #include "engine/event.h"
-#include "game/names/enchant.h"
-#include "gift.h"
+#include "game/names/gift.h"
+#include "held_gift.h"
 
 namespace game::player {
 
 /// Chains the player to a post, one column to each side, until he has strained the chain often enough.
-class ChainGift : public Gift {
+class ChainGift : public HeldGift {
  public:
   engine::Event<> OnRope;  ///< post and chain are to be shown, or no more
 
-  explicit ChainGift(Gifts& states) : Gift(states, Enchant::ENCHANT_BIND) {}
+  explicit ChainGift(Gifts& states) : HeldGift(states, Gift::ENCHANT_BIND) {}
 
   void Strain();
   bool IsActive() const override { return Level() > 0 && tension_ < Value(); }

@@ -16,8 +16,8 @@ void Counter::Store(int amount, float share) {
   Notice();
 }
 
-void Counter::OnHitEnemy(bool unaffectAttackEnchant) {
-  if (Percent() > 0 && !unaffectAttackEnchant && !Enabled()) Begin();
+void Counter::OnHitEnemy(bool ignoresAttackGifts) {
+  if (Percent() > 0 && !ignoresAttackGifts && !Enabled()) Begin();
 }
 
 void Counter::OnTimeOver() {

@@ -10,7 +10,7 @@ class Counter : public TimedGift {
   using TimedGift::TimedGift;
 
   void Store(int amount, float share = 1);
-  void OnHitEnemy(bool unaffectAttackEnchant);
+  void OnHitEnemy(bool ignoresAttackGifts);
   bool IsActive() const override { return Percent() > 0 && Enabled(); }
   int Percent() const override { return Level() > 0 ? stored_ : 0; }
 
@@ -24,7 +24,7 @@ class Counter : public TimedGift {
 /// Grows with every hit, as long as the next one comes in time.
 class Streak : public TimedGift {
  public:
-  Streak(Gifts& states, Enchant id, int most) : TimedGift(states, id), most_(most) {}
+  Streak(Gifts& states, Gift id, int most) : TimedGift(states, id), most_(most) {}
 
   void OnHitEnemy();
   void Break();

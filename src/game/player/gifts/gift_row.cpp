@@ -7,7 +7,7 @@
 #include "engine/number.h"
 #include "game/core/load/family.h"
 #include "game/core/measures.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/paper/lines.h"
 
 namespace game::player {
@@ -18,7 +18,7 @@ using load::Record;
 namespace {
 
 /// They stay where they are: gifts keep their worth at hand.
-using AllRows = std::map<Enchant, GiftRow>;
+using AllRows = std::map<Gift, GiftRow>;
 
 /// Also when no list has the name, and nobody has learnt it yet.
 template <class E>
@@ -64,7 +64,7 @@ GiftBar BarOf(const Record& record) {
   const Toml* const said = record.Said(record.Fields().Needed("bar"));
   const std::vector<std::string_view> words = Record::Words(said);
   if (words.empty()) return {};
-  GiftBar bar{ToId<VariantType>(words[0])};
+  GiftBar bar{ToId<StateKind>(words[0])};
   if (words.size() < 2) return bar;
   const auto fill = engine::MemberOf<BarFill>(words[1]);
   if (!fill) record.File.Fault(said->Line, record.Name, ": no bar fills like ", words[1]);
@@ -113,7 +113,7 @@ void ReadWays(GiftRow& row, const Record& record) {
   }
 }
 
-void Read(AllRows& rows, Enchant id, const Record& record) {
+void Read(AllRows& rows, Gift id, const Record& record) {
   GiftRow& row = rows[id] = {};  // nothing is left of what it said before
   row.ID = id;
   row.Value = LevelsOf<int>(record, "worth");
@@ -128,7 +128,7 @@ void Read(AllRows& rows, Enchant id, const Record& record) {
   ReadWays(row, record);
   const Toml* const book = record.Own(record.Fields().Needed("book"));
   row.Book = book && book->As<int>() ? *book->As<int>() : 0;
-  if (book && (row.Book < 1 || row.Book >= ITEM_COLLECTION_ENCHANT_LENGTH)) {
+  if (book && (row.Book < 1 || row.Book >= kKnownGifts)) {
     record.File.Fault(book->Line, record.Name, ": the book has no such place");
     row.Book = 0;
   }
@@ -151,7 +151,7 @@ AllRows ReadAlone() {
   for (const auto& [name, entry] : *written->As<Toml::Table>()) records.emplace_back(list, gifts, name, entry);
   for (Record& record : records) {
     record.Inherit(find);
-    if (!record.IsBase()) Read(rows, ToId<Enchant>(record.Name), record);
+    if (!record.IsBase()) Read(rows, ToId<Gift>(record.Name), record);
   }
   return rows;
 }
@@ -173,7 +173,7 @@ void Replace(std::string& text, char sign, int number) {
 }
 
 /// The numbers that its description tells, in place of "@" and "#".
-std::array<int, 2> ToldOf(Enchant id, int level) {
+std::array<int, 2> ToldOf(Gift id, int level) {
   const GiftRow* const row = FindGiftRow(id);
   std::array<int, 2> told{};
   if (!row) return told;
@@ -203,15 +203,15 @@ std::array<int, 2> ToldOf(Enchant id, int level) {
 
 }  // namespace
 
-const GiftRow* FindGiftRow(Enchant id) {
+const GiftRow* FindGiftRow(Gift id) {
   const auto found = Known().find(id);
   return found == Known().end() ? nullptr : &found->second;
 }
 
 const AllRows& GiftRows() { return Known(); }
 
-std::vector<Enchant> GiftBook() {
-  std::vector<Enchant> book(1);
+std::vector<Gift> GiftBook() {
+  std::vector<Gift> book(1);
   for (const auto& [id, row] : Known()) {
     if (row.Book == 0) continue;
     const auto place = static_cast<std::size_t>(row.Book);
@@ -222,7 +222,7 @@ std::vector<Enchant> GiftBook() {
 }
 
 /// A bracket about nothing is left out: what several are worth together is not told of a single one.
-std::string Filled(std::string text, Enchant id, int level) {
+std::string Filled(std::string text, Gift id, int level) {
   const auto [first, second] = ToldOf(id, level);
   const std::size_t bracket = text.find('('), sign = text.find_first_of("@#", bracket);
   if (bracket != text.npos && sign != text.npos && (text[sign] == '@' ? first : second) == 0)
@@ -232,6 +232,6 @@ std::string Filled(std::string text, Enchant id, int level) {
   return text;
 }
 
-void ReadGiftRow(Enchant id, const Record& record) { Read(Told(), id, record); }
+void ReadGiftRow(Gift id, const Record& record) { Read(Told(), id, record); }
 
 }  // namespace game::player

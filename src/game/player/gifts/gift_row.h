@@ -15,7 +15,7 @@ class Record;
 namespace game::player {
 
 /// The state that a bar shows.
-ENUM_LIST(VariantType, NONE, HIDING, OVER_HEAL, PASSIVE_PARRY, POISON, BEAR_TRAP, CHAIN_BIND, REGENERATE, SLEEP, WOBBLE,
+ENUM_LIST(StateKind, NONE, HIDING, OVER_HEAL, PASSIVE_PARRY, POISON, BEAR_TRAP, CHAIN_BIND, REGENERATE, SLEEP, WOBBLE,
           USAGI_LINK, HP_UP, ATK_UP, GUARD_UP, QUICK_UP, MOVE_UP, SOOTY_MAN, SNIPER, SHIELD_BASH, BERSERK, GUARDIAN,
           ARROW_ARMOR, ADRENALINE, CHARGE_CRITICAL, CHARGE_GUARD, CHARGE_PARRY, COMBO, DAMAGE_COUNTER, DANCING_EDGE,
           ENDURE, ENCHANT_POISON, ENCHANT_SLEEP, DRAIN, ENCHANT_BIND, FULL_HP_ARMOR, GUARD_COUNTER, HEAVY_TANK,
@@ -32,7 +32,7 @@ ENUM_LIST(BarFill, FULL, SWITCH, CHARGE, WINDOW, REST_WINDOW, COUNTER, DASH, HUN
 
 /// "PARRY_COUNTER COUNTER"
 struct GiftBar {
-  VariantType Type{};
+  StateKind Type{};
   BarFill Fill{};
 };
 
@@ -49,7 +49,7 @@ ENUM_LIST(Watcher, NOBODY, FOES, TRAPS, SLEEPERS)
 
 /// What the row of a gift tells beside its record.
 struct GiftRow {
-  Enchant ID{};
+  Gift ID{};
   std::array<int, 10> Value{};      ///< what it is worth at each level, from 0 to 9: most often percent
   std::array<float, 10> Seconds{};  ///< how long it lasts, or until it is ready again
   std::string Tells;                ///< the numbers in its description: "value extra"; none of what is worth nothing
@@ -63,13 +63,13 @@ struct GiftRow {
   bool ToWeapon = true, ToDish = true, ToCrop = false, IsOnce = false;
 };
 
-const GiftRow* FindGiftRow(Enchant id);  ///< null when there is none
-const std::map<Enchant, GiftRow>& GiftRows();
-std::vector<Enchant> GiftBook();  ///< the collection, place by place; the first one is empty
+const GiftRow* FindGiftRow(Gift id);  ///< null when there is none
+const std::map<Gift, GiftRow>& GiftRows();
+std::vector<Gift> GiftBook();  ///< the collection, place by place; the first one is empty
 
 /// A description with the numbers of that level in place of "@" and "#".
-std::string Filled(std::string text, Enchant id, int level);
+std::string Filled(std::string text, Gift id, int level);
 
-void ReadGiftRow(Enchant id, const load::Record& record);
+void ReadGiftRow(Gift id, const load::Record& record);
 
 }  // namespace game::player

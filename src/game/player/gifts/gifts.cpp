@@ -1,6 +1,6 @@
 #include "gifts.h"
 
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/hp.h"
@@ -24,33 +24,33 @@ bool IsWhole(const PlayerParts& player) { return player.HP.Current() >= player.H
 
 Gifts::Gifts(PlayerParts& player)
     : Player(player),
-      Sniper(*this, Enchant::SNIPER, IsSniper),
-      ShieldBash(*this, Enchant::SHIELD_BASH, IsShield),
+      Sniper(*this, Gift::SNIPER, IsSniper),
+      ShieldBash(*this, Gift::SHIELD_BASH, IsShield),
       Hunger(*this, player),
-      QuickShot(*this, Enchant::QUICK_SHOT, IsQuickShot),
-      Berserk(*this, Enchant::BERSERKER, IsInDanger),
-      FullHpArmor(*this, Enchant::FULL_HP_ARMOR, IsWhole),
+      QuickShot(*this, Gift::QUICK_SHOT, IsQuickShot),
+      Berserk(*this, Gift::BERSERKER, IsInDanger),
+      FullHpArmor(*this, Gift::FULL_HP_ARMOR, IsWhole),
       Regenerate(*this, player) {
   for (const auto& [id, row] : GiftRows()) {
     if (row.IsMeal()) {
       meals_.emplace_back(*this, id);
-    } else if (row.Bar.Type != VariantType::NONE && !std::ranges::count(gifts_, id, &Gift::ID)) {
+    } else if (row.Bar.Type != StateKind::NONE && !std::ranges::count(gifts_, id, &HeldGift::ID)) {
       others_.emplace_back(*this, id);
     }
   }
 }
 
-const Gift& Gifts::Of(Enchant id) const {
-  const auto found = std::ranges::find(gifts_, id, &Gift::ID);
+const HeldGift& Gifts::Of(Gift id) const {
+  const auto found = std::ranges::find(gifts_, id, &HeldGift::ID);
   return found == gifts_.end() ? RabbitLink : **found;
 }
 
 bool Gifts::HidesFrom(Watcher watcher) const {
-  return std::ranges::any_of(gifts_, [watcher](const Gift* gift) { return gift->HidesFrom(watcher); });
+  return std::ranges::any_of(gifts_, [watcher](const HeldGift* gift) { return gift->HidesFrom(watcher); });
 }
 
 void Gifts::FollowWeapon() {
-  for (Gift* const gift : gifts_) gift->FollowWeapon();
+  for (HeldGift* const gift : gifts_) gift->FollowWeapon();
 }
 
 void Gifts::FollowHP() {
@@ -61,7 +61,7 @@ void Gifts::FollowHP() {
   Hunger.Update();
 }
 
-void Gifts::OnEat(const ItemData::Enchants& food) {
+void Gifts::OnEat(const ItemData::GiftList& food) {
   for (Meal& meal : meals_) {
     if (std::ranges::count(food, meal.ID())) meal.OnEat();
   }
@@ -97,11 +97,11 @@ void Gifts::FollowSoot(int previousValue, int nowValue) {
   if (previousValue < nowValue) ShellFlame.FollowWeapon();
 }
 
-void Gifts::OnHitEnemy(bool unaffectAttackEnchant) {
-  if (!unaffectAttackEnchant) ChargeCritical.Consume();
-  DamageCounter.OnHitEnemy(unaffectAttackEnchant);
-  GuardCounter.OnHitEnemy(unaffectAttackEnchant);
-  ParryCounter.OnHitEnemy(unaffectAttackEnchant);
+void Gifts::OnHitEnemy(bool ignoresAttackGifts) {
+  if (!ignoresAttackGifts) ChargeCritical.Consume();
+  DamageCounter.OnHitEnemy(ignoresAttackGifts);
+  GuardCounter.OnHitEnemy(ignoresAttackGifts);
+  ParryCounter.OnHitEnemy(ignoresAttackGifts);
   DancingEdge.OnHitEnemy();
   Combo.OnHitEnemy();
   LeafHide.Stop();
@@ -120,12 +120,12 @@ int Gifts::AttackPercent() const {
 int Gifts::MovePercent() const {
   return MoveUp.Percent() + QuickUp.Percent() / 5 + (HeavyTank.Percent() > 0 ? kHeavyTankMove : 0) +
          ShadowWalk.Percent() + ShadowBlink.Percent() + MagmaBoots.Percent() + DancingEdge.Percent() +
-         DangerSpeed.Percent() + Of(Enchant::QUICK_MUSHROOM).Percent();
+         DangerSpeed.Percent() + Of(Gift::QUICK_MUSHROOM).Percent();
 }
 
 int Gifts::QuickPercent() const {
   return QuickUp.Percent() + MoveUp.Percent() / 5 + ShadowBlink.Percent() + DancingEdge.Percent() +
-         DangerSpeed.Percent() + Of(Enchant::QUICK_MUSHROOM).Percent();
+         DangerSpeed.Percent() + Of(Gift::QUICK_MUSHROOM).Percent();
 }
 
 int Gifts::QuickShotPercent() const { return QuickShot.Percent() + Sniper.Percent(); }

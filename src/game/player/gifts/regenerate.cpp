@@ -4,7 +4,7 @@
 
 #include "engine/number.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"
@@ -22,12 +22,12 @@ constexpr int kDrainPercent = 10;
 
 }  // namespace
 
-Regenerate::Regenerate(Gifts& states, PlayerParts& player) : Gift(states, Enchant::REGEN), player_(player) {}
+Regenerate::Regenerate(Gifts& states, PlayerParts& player) : HeldGift(states, Gift::REGEN), player_(player) {}
 
 void Regenerate::FollowWeapon() {
   const auto& item = player_.Inventory.InHand().ItemData;
-  const int regen = item.LevelOf(Enchant::REGEN);
-  const int drain = item.LevelOf(Enchant::DRAIN);
+  const int regen = item.LevelOf(Gift::REGEN);
+  const int drain = item.LevelOf(Gift::DRAIN);
   if (regen == regen_ && drain == drain_) return;
   regen_ = regen;
   drain_ = drain;

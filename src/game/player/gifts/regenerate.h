@@ -1,12 +1,12 @@
 #pragma once
 
-#include "gift.h"
+#include "held_gift.h"
 
 namespace game::player {
 
 /// A reserve of hit points, from wounds (`REGEN`) and from blows that land (`DRAIN`). It is paid back in small sums,
 /// faster and faster.
-class Regenerate : public Gift {
+class Regenerate : public HeldGift {
  public:
   Regenerate(Gifts& states, PlayerParts& player);
 

@@ -53,9 +53,9 @@ void JustGuard::OnWeapon() {
   timer_ = 0;
 }
 
-Meal::Meal(Gifts& states, Enchant id) : TimedGift(states, id) { seconds_ = Seconds(); }
+Meal::Meal(Gifts& states, Gift id) : TimedGift(states, id) { seconds_ = Seconds(); }
 
-Charge::Charge(Gifts& states, Enchant id) : TimedGift(states, id) {
+Charge::Charge(Gifts& states, Gift id) : TimedGift(states, id) {
   seconds_ = Seconds();
   Enable();  // it gathers also while no weapon bears it
 }

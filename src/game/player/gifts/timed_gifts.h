@@ -1,13 +1,13 @@
 #pragma once
 
-#include "gift.h"
+#include "held_gift.h"
 
 namespace game::player {
 
 /// A gift that counts game time. It is switched on while it does.
-class TimedGift : public Gift {
+class TimedGift : public HeldGift {
  public:
-  using Gift::Gift;
+  using HeldGift::HeldGift;
 
   float Timer() const { return static_cast<float>(timer_); }
   float Length() const { return seconds_; }
@@ -58,7 +58,7 @@ class JustGuard : public Spell {
 /// What certain food does when it is eaten, whatever the weapon bears.
 class Meal : public TimedGift {
  public:
-  Meal(Gifts& states, Enchant id);
+  Meal(Gifts& states, Gift id);
 
   void FollowWeapon() override { Notice(); }
   void OnEat() { Begin(); }
@@ -68,7 +68,7 @@ class Meal : public TimedGift {
 /// A single charge: it is spent by an event and then gathers anew.
 class Charge : public TimedGift {
  public:
-  Charge(Gifts& states, Enchant id);
+  Charge(Gifts& states, Gift id);
 
   void Consume();
   bool IsActive() const override { return Level() > 0 && timer_ >= seconds_; }
@@ -96,9 +96,9 @@ class Endure : public TimedGift {
 };
 
 /// A burst of speed after a dodge, in slow motion: it counts real time, in tenths of a second.
-class DangerSpeed : public Gift {
+class DangerSpeed : public HeldGift {
  public:
-  using Gift::Gift;
+  using HeldGift::HeldGift;
 
   void OnDodge();
   void OnDamage();

@@ -2,8 +2,8 @@
 
 #include "game/core/data_asset_item.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/hp.h"
@@ -46,7 +46,7 @@ void SootyAttack::OnSootChange() {
   Notice();
 }
 
-Hunger::Hunger(Gifts& states, PlayerParts& player) : TimedGift(states, Enchant::HARAPEKO), player_(player) {
+Hunger::Hunger(Gifts& states, PlayerParts& player) : TimedGift(states, Gift::HARAPEKO), player_(player) {
   seconds_ = kFirstTick;
 }
 

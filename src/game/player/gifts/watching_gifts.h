@@ -5,10 +5,10 @@
 namespace game::player {
 
 /// Works only in the hand of certain weapons.
-class WeaponGift : public Gift {
+class WeaponGift : public HeldGift {
  public:
   using Test = bool (*)(const ItemData&);
-  WeaponGift(Gifts& states, Enchant id, Test fits) : Gift(states, id), fits_(fits) {}
+  WeaponGift(Gifts& states, Gift id, Test fits) : HeldGift(states, id), fits_(fits) {}
 
   bool IsActive() const override;
 
@@ -17,10 +17,10 @@ class WeaponGift : public Gift {
 };
 
 /// Works while the player is in a certain state.
-class Switch : public Gift {
+class Switch : public HeldGift {
  public:
   using Test = bool (*)(const PlayerParts&);
-  Switch(Gifts& states, Enchant id, Test holds = nullptr) : Gift(states, id), holds_(holds) {}
+  Switch(Gifts& states, Gift id, Test holds = nullptr) : HeldGift(states, id), holds_(holds) {}
 
   void Update() { Set(Holds()); }  ///< to be told when the state may have changed
   void Set(bool active);
@@ -49,9 +49,9 @@ class Decoy : public Switch {
 };
 
 /// Strikes harder the sootier the weapon is.
-class SootyAttack : public Gift {
+class SootyAttack : public HeldGift {
  public:
-  using Gift::Gift;
+  using HeldGift::HeldGift;
 
   void OnSootChange();
   int Percent() const override { return Level() > 0 ? percent_ : 0; }

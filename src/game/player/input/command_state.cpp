@@ -5,7 +5,7 @@
 #include "engine/log.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/items/inventory.h"
@@ -34,7 +34,7 @@ void CommandState::LoadWeapon() {
   const DataAsset_Player& data = player_.Data.ItemOf(weapon.ItemName());
   sheathed_ = CommandsOf(data, false);
   drawn_ = CommandsOf(data, true);
-  if (weapon.ItemName() == ItemName::LONG_BOW && weapon.Has(Enchant::SNIPER)) UseSniper(sheathed_);
+  if (weapon.ItemName() == ItemName::LONG_BOW && weapon.Has(Gift::SNIPER)) UseSniper(sheathed_);
   click_ = sheathed_.Click;
   flickL_ = sheathed_.FlickL;
   flickR_ = sheathed_.FlickR;

@@ -11,9 +11,9 @@
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/parry.h"
 #include "game/player/logic/player_logic.h"
+#include "game/player/logic/stagger.h"
 #include "game/player/logic/transport.h"
 #include "game/player/logic/travel.h"
-#include "game/player/logic/wobble.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/logic_root.h"
@@ -113,7 +113,7 @@ bool Input::StepRight() {
 
 bool Input::GoToLeftEdge() {
   const float stepTime = player_.Parameter.StepBackwardTime(player_.AttackToggle.IsOn());
-  if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Wobble.IsActive()) return true;
+  if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Stagger.IsActive()) return true;
   if (player_.Gifts.ChainGift.IsActive()) {
     player_.Gifts.ChainGift.Strain();
     return true;
@@ -130,7 +130,7 @@ bool Input::GoToLeftEdge() {
 
 bool Input::GoToRightEdge() {
   const float stepTime = player_.Parameter.StepForwardTime(player_.AttackToggle.IsOn());
-  if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Wobble.IsActive() || !CanTravel(player_)) return true;
+  if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Stagger.IsActive() || !CanTravel(player_)) return true;
   if (player_.Gifts.ChainGift.IsActive()) {
     player_.Gifts.ChainGift.Strain();
     return true;

@@ -57,13 +57,13 @@ ActionKey PointDataHistory::FindFlick(float flickRatio) const {
     if (Distance(start, point) > Distance(start, end)) end = point;
   }
   const float distance = Distance(start, end);
-  if (distance <= 0 || distance / SCREEN_LAYOUT_WIDTH < flickRatio) return ActionKey::NONE;
+  if (distance <= 0 || distance / kLayoutWidth < flickRatio) return ActionKey::NONE;
   const float angle = std::atan2(end.y - start.y, end.x - start.x) * 57.29578f;
   engine::LogInformation("FindFlick Distance = ", distance, " Ratio = ", flickRatio, " Angle = ", angle);
   return DirectionOf(angle);
 }
 
-void Gesture::FlickRatio(float ratio) { flickRatio_ = std::clamp(ratio, FLICK_RATIO_MIN, FLICK_RATIO_MAX); }
+void Gesture::FlickRatio(float ratio) { flickRatio_ = std::clamp(ratio, kLeastFlickRatio, kMostFlickRatio); }
 
 void Gesture::SuspendAutoClick() {
   if (!std::exchange(autoClick_, false)) return;
@@ -146,7 +146,7 @@ void Gesture::OnFrame(float seconds) {
   if (touched_) history_.Update(realSeconds, finger_);
   if (holdWaits_) UpdateHold(realSeconds);
   if (autoClick_) UpdateAutoClick(seconds);
-  if (resumeKey_ != ActionKey::NONE) UpdateResume(realSeconds);
+  if (resumeKey_ != ActionKey::NONE) Resume(realSeconds);
   if (!touched_ && resumeKey_ == ActionKey::NONE) Disable();
 }
 
@@ -171,7 +171,7 @@ void Gesture::UpdateAutoClick(float seconds) {
   }
 }
 
-void Gesture::UpdateResume(float realSeconds) {
+void Gesture::Resume(float realSeconds) {
   resumeTimer_ += realSeconds;
   resumeUpdate_ += realSeconds;
   if (resumeUpdate_ >= kResumeUpdateTime) {

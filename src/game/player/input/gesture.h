@@ -50,7 +50,7 @@ class Gesture : public engine::Component {
   ActionKey Click() const;
   void UpdateHold(float realSeconds);
   void UpdateAutoClick(float seconds);
-  void UpdateResume(float realSeconds);
+  void Resume(float realSeconds);
   bool Send(ActionKey key);
   bool StopHold();  ///< whether the hold had been sent
 

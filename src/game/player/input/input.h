@@ -91,7 +91,7 @@ class Input : public engine::Current<Input>, public engine::Component {
   bool HasRoom(int things);
   bool PutAwaySkillet();
   void Cook();
-  void PullFromBank();
+  void TakeFromChest();
   void Wash();
 
   // What the weapon makes of it.

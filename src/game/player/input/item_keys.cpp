@@ -24,7 +24,7 @@
 #include "game/ui/ui_root.h"
 #include "game/ui/windows/bag_button.h"
 #include "game/ui/windows/bag_window.h"
-#include "game/ui/windows/item_bank_window.h"
+#include "game/ui/windows/chest_window.h"
 #include "game/ui/windows/item_detail_window.h"
 #include "game/ui/windows/message_box.h"
 #include "input.h"
@@ -89,7 +89,7 @@ bool Input::TryItem(ActionKey key, int itemBoxIndex) {
     case KEY_SKILLET_COOK_HOLD: return HasRoom(1);
     case KEY_SKILLET_COOK_INCOMP: return true;
     case KEY_SKILLET_COOK_COMPLATE: Cook(); return true;
-    case KEY_ITEM_BANK_CLICK: PullFromBank(); return true;
+    case KEY_ITEM_BANK_CLICK: TakeFromChest(); return true;
     case KEY_WASH_HOLD_START:
       wash_.Start(kWashTime);
       OnMotion(Motion::WASH_START, ui::UIRoot::Get().ItemDetailWindow.ShownIndex());
@@ -107,7 +107,7 @@ bool Input::TryItem(ActionKey key, int itemBoxIndex) {
 
 /// A box of the open bag that holds something, or null.
 const ItemData* Input::FindOpenBox(int itemBoxIndex) const {
-  if (!player_.Inventory.IsOpen() || itemBoxIndex < 0 || itemBoxIndex >= ITEM_BOX_LENGTH) return nullptr;
+  if (!player_.Inventory.IsOpen() || itemBoxIndex < 0 || itemBoxIndex >= kBagSlots) return nullptr;
   const ItemData& item = player_.Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex)].ItemData;
   return item.Exists() ? &item : nullptr;
 }
@@ -214,11 +214,11 @@ void Input::Cook() {
   if (served) skillet.RemoveContent();
 }
 
-void Input::PullFromBank() {
+void Input::TakeFromChest() {
   const auto& grid = player_.Grid;
-  const int index = ui::UIRoot::Get().ItemBankWindow.ChosenIndex();
-  if (index < 0 || index >= ITEM_BANK_LENGTH || !HasRoom(1)) return;
-  if (player_.Stage.PullFromBank(index, grid.X(), grid.Y(), grid.FieldIndex())) {
+  const int index = ui::UIRoot::Get().ChestWindow.ChosenIndex();
+  if (index < 0 || index >= kChestSlots || !HasRoom(1)) return;
+  if (player_.Stage.TakeFromChest(index, grid.X(), grid.Y(), grid.FieldIndex())) {
     SE::Get().Play(EnumSE::SE033_TAP);
   }
 }
@@ -228,9 +228,9 @@ void Input::Wash() {
   const auto& window = ui.ItemDetailWindow;
   const int index = window.ShownIndex();
   if (!player_.Stage.StageObject.Fountain.Location.OnStand(player_) || !window.IsShown() || !FindOpenBox(index)) return;
-  const Enchant enchant = window.SelectWashEnchant();
+  const Gift gift = window.IsGiftChosen();
   ItemData& item = player_.Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData;
-  switch (item.Wash(window.IsSootChosen(), enchant, player_.Data)) {
+  switch (item.Wash(window.IsSootChosen(), gift, player_.Data)) {
     case ItemData::Washed::NOTHING: break;
     case ItemData::Washed::SOOT:
     case ItemData::Washed::ENCHANT:
@@ -240,7 +240,7 @@ void Input::Wash() {
       player_.Inventory.ReloadInHand();
       break;
     case ItemData::Washed::INDELIBLE:
-      ui.MessageBox.Show(player_.Data.TextOf(player_.Data.EnchantOf(enchant).ENCHANT_NAME_TEXT_ID) +
+      ui.MessageBox.Show(player_.Data.TextOf(player_.Data.GiftOf(gift).ENCHANT_NAME_TEXT_ID) +
                          player_.Data.TextOf(TextID::MSG_CANT_WASH_FOOTER));
       SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
       break;

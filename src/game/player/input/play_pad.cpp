@@ -24,7 +24,7 @@ constexpr float kHandleShift = 7.5f;
 constexpr Point kHandleSize{14, 14};
 constexpr float kLeastDrag = 2;
 constexpr float kTapTime = 0.2f;
-constexpr float kFlickRatios = FLICK_RATIO_MAX - FLICK_RATIO_MIN;
+constexpr float kFlickRatios = kMostFlickRatio - kLeastFlickRatio;
 
 int Even(int value) { return value - std::abs(value % 2); }
 
@@ -38,7 +38,7 @@ struct Layout {
 
   int HighestPad() const { return Even(Height / 2 - kMiddle); }
   /// Thumbs lie at the sides of each screen: pads are chosen for one that is 160 wide, and a wider one stretches them.
-  float Stretch() const { return static_cast<float>(Width) / SCREEN_LAYOUT_WIDTH; }
+  float Stretch() const { return static_cast<float>(Width) / kLayoutWidth; }
 };
 
 }  // namespace
@@ -169,11 +169,11 @@ void PlayPads::Load(const Property_BinaryData& property) {
   Arrange({property.LeftPad_X, property.LeftPad_Y, property.LeftPad_W, property.LeftPad_H},
           {property.RightPad_X, property.RightPad_Y, property.RightPad_W, property.RightPad_H},
           property.LeftPad_L == 1);
-  FlickRatio(FLICK_RATIO_MIN + static_cast<float>(property.FlickRatioVolume) / 100 * kFlickRatios);
+  FlickRatio(kLeastFlickRatio + static_cast<float>(property.FlickRatioVolume) / 100 * kFlickRatios);
 }
 
 void PlayPads::Save(Property_BinaryData& property) const {
-  property.FlickRatioVolume = engine::Nearest((FlickRatio() - FLICK_RATIO_MIN) / kFlickRatios * 100);
+  property.FlickRatioVolume = engine::Nearest((FlickRatio() - kLeastFlickRatio) / kFlickRatios * 100);
   property.LeftPad_X = LEFT.Chosen().X;
   property.LeftPad_Y = LEFT.Chosen().Y;
   property.LeftPad_W = LEFT.Chosen().Width;

@@ -8,7 +8,7 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "recipes.h"
 
@@ -25,8 +25,8 @@ constexpr float kMostMulti = 5;
 
 bool Has(Content content, ItemName name) { return std::ranges::count(content, name, &ItemData::ItemName) > 0; }
 
-bool Has(Content content, Enchant enchant) {
-  return std::ranges::any_of(content, [&](const ItemData& item) { return item.Exists() && item.Has(enchant); });
+bool Has(Content content, Gift gift) {
+  return std::ranges::any_of(content, [&](const ItemData& item) { return item.Exists() && item.Has(gift); });
 }
 
 bool HasTaste(Content content, std::string_view of) {
@@ -34,10 +34,10 @@ bool HasTaste(Content content, std::string_view of) {
 }
 
 Tastes TastesOf(Content content) {
-  return {.AmaAji = Has(content, Enchant::CROPS_TASTE_AMA),
-          .SioAji = Has(content, Enchant::CROPS_TASTE_SIO) || Has(content, ItemName::SALT),
-          .KaraAji = Has(content, Enchant::CROPS_TASTE_KARA),
-          .SupaAji = Has(content, Enchant::CROPS_TASTE_SUPA),
+  return {.AmaAji = Has(content, Gift::CROPS_TASTE_AMA),
+          .SioAji = Has(content, Gift::CROPS_TASTE_SIO) || Has(content, ItemName::SALT),
+          .KaraAji = Has(content, Gift::CROPS_TASTE_KARA),
+          .SupaAji = Has(content, Gift::CROPS_TASTE_SUPA),
           .UmaMeat = HasTaste(content, "meat"),
           .UmaVeget = HasTaste(content, "green")};
 }
@@ -68,28 +68,26 @@ int HealValueOf(Content content, float multi) {
   return cooked + engine::Nearest(multi * static_cast<float>(fresh));
 }
 
-ItemData::Enchants EnchantsOf(Content content, const DataRoot& data) {
-  std::vector<Enchant> gathered;
+ItemData::GiftList GiftsOf(Content content, const DataRoot& data) {
+  std::vector<Gift> gathered;
   for (const ItemData& item : content) {
-    for (const Enchant enchant : item.Gifts()) {
-      if (!item.Exists() || enchant == Enchant::NONE || IsLostByCooking(enchant)) continue;
-      if (IsInheritedOnce(enchant) && std::ranges::count(gathered, enchant) > 0) continue;
-      if (gathered.size() < ENCHANT_SLOT) gathered.push_back(enchant);
+    for (const Gift gift : item.Gifts()) {
+      if (!item.Exists() || gift == Gift::NONE || IsLostByCooking(gift)) continue;
+      if (IsInheritedOnce(gift) && std::ranges::count(gathered, gift) > 0) continue;
+      if (gathered.size() < kGiftSlots) gathered.push_back(gift);
     }
   }
-  const auto rank = [](Enchant enchant) {
-    return enchant == Enchant::USAGI_LINK ? 0 : enchant == Enchant::SHELL_FLAME ? 1 : 2;
-  };
+  const auto rank = [](Gift gift) { return gift == Gift::USAGI_LINK ? 0 : gift == Gift::SHELL_FLAME ? 1 : 2; };
   std::ranges::stable_sort(gathered, {}, rank);
 
-  ItemData::Enchants result{};
+  ItemData::GiftList result{};
   auto next = result.begin();
-  int free = ENCHANT_SLOT;
-  for (const Enchant enchant : gathered) {
-    const int cost = data.EnchantOf(enchant).SLOT_COST;
+  int free = kGiftSlots;
+  for (const Gift gift : gathered) {
+    const int cost = data.GiftOf(gift).SLOT_COST;
     if (cost > free) continue;
     free -= cost;
-    *next++ = enchant;
+    *next++ = gift;
   }
   return result;
 }
@@ -150,7 +148,7 @@ ItemData Convert(Content content, const DataRoot& data) {
   ItemData result;
   if (dish.Name == ItemName::NONE) return result;
   result.Load(dish.Name, dish.HealValue, 0, SootOf(content, dish.IsBurnt), 0, RespawnIDsOf(content),
-              EnchantsOf(content, data), data);
+              GiftsOf(content, data), data);
   return result;
 }
 

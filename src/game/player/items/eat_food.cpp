@@ -4,9 +4,9 @@
 #include "game/core/data_asset_item.h"
 #include "game/names/combat.h"
 #include "game/names/costume.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
@@ -33,11 +33,11 @@ constexpr float kHealViewScale = 1.2f;
 
 void EatFood::Apply() {
   const ItemData food = player_.Inventory.EatenFood();
-  if (food.Kind().Serves("leaf") && player_.Inventory.InHand().ItemData.Has(Enchant::LEAF_HIDE)) {
+  if (food.Kind().Serves("leaf") && player_.Inventory.InHand().ItemData.Has(Gift::LEAF_HIDE)) {
     player_.Gifts.LeafHide.Start();
   }
-  ApplyVariant(food);
-  ApplyEnchants(food);
+  ApplyStates(food);
+  ApplyGifts(food);
   ApplyHeal(food);
   WarpTo(food);
   player_.Inventory.ReloadInHand();
@@ -45,13 +45,13 @@ void EatFood::Apply() {
 
 int EatFood::SpeedOf(const ItemData& food) const {
   const bool isWolf = CostumeOf(player_.Inventory.InHand().ItemData) == Costume::WOLF;
-  return food.LevelOf(Enchant::CROPS_EAT_SPEED) + (isWolf ? 1 : 0);
+  return food.LevelOf(Gift::CROPS_EAT_SPEED) + (isWolf ? 1 : 0);
 }
 
-void EatFood::ApplyVariant(const ItemData& food) {
+void EatFood::ApplyStates(const ItemData& food) {
   const bool isWolf = player_.Inventory.InHand().ItemData.ItemName() == ItemName::WOLF;
-  const bool poison = food.Has(Enchant::POISON_MUSHROOM) || (isWolf && food.Kind().Serves("onion"));
-  const bool sleep = food.Has(Enchant::SLEEP_MUSHROOM);
+  const bool poison = food.Has(Gift::POISON_MUSHROOM) || (isWolf && food.Kind().Serves("onion"));
+  const bool sleep = food.Has(Gift::SLEEP_MUSHROOM);
   player_.Debuff.Gather(poison ? kFullStore : 0, sleep ? kFullStore : 0, 0, 0);
   player_.Gifts.OnEat(food.Gifts());
 }
@@ -70,10 +70,10 @@ std::vector<int> EatFood::AbsorbedIDs(const ItemData& food) const {
   return absorbed;
 }
 
-void EatFood::ApplyEnchants(const ItemData& food) {
+void EatFood::ApplyGifts(const ItemData& food) {
   player_.Inventory.Digest(food, AbsorbedIDs(food));
-  const bool linkBurnt = food.Has(Enchant::ASH) && player_.Inventory.WeaponBeforeMeal().Has(Enchant::USAGI_LINK) &&
-                         !player_.Inventory.InHand().ItemData.Has(Enchant::USAGI_LINK);
+  const bool linkBurnt = food.Has(Gift::ASH) && player_.Inventory.WeaponBeforeMeal().Has(Gift::USAGI_LINK) &&
+                         !player_.Inventory.InHand().ItemData.Has(Gift::USAGI_LINK);
   if (linkBurnt && player_.RabbitLinkTrack.Burn() && player_.Stage.Primary.Information.Now == Stage::ASH_DRIFT_02) {
     sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
     OnBreakLink();
@@ -92,7 +92,7 @@ void EatFood::ApplyHeal(const ItemData& food) {
 
 void EatFood::WarpTo(const ItemData& food) {
   const Stage now = player_.Stage.Primary.Information.Now;
-  if (food.Has(Enchant::WARP_MAKI) && now != Stage::LOBBY && player_.Whole.CanWarp(Stage::LOBBY)) {
+  if (food.Has(Gift::WARP_MAKI) && now != Stage::LOBBY && player_.Whole.CanWarp(Stage::LOBBY)) {
     player_.Warp.Start(now, Stage::LOBBY);
   }
 }

@@ -21,8 +21,8 @@ class EatFood {
   int SpeedOf(const ItemData& food) const;  ///< how often the usual time of a meal is halved
 
  private:
-  void ApplyVariant(const ItemData& food);
-  void ApplyEnchants(const ItemData& food);
+  void ApplyStates(const ItemData& food);
+  void ApplyGifts(const ItemData& food);
   void ApplyHeal(const ItemData& food);
   void WarpTo(const ItemData& food);
   std::vector<int> AbsorbedIDs(const ItemData& food) const;

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/logic/catch_timer.h"
 
@@ -10,10 +10,10 @@ namespace game::player {
 
 namespace {
 
-constexpr int kLength = ITEM_BOX_LENGTH;
+constexpr int kLength = kBagSlots;
 
 template <class Test>
-int IndexOf(const std::array<ItemBox, ITEM_BOX_LENGTH>& boxes, Test test) {
+int IndexOf(const std::array<ItemBox, kBagSlots>& boxes, Test test) {
   const auto found = std::ranges::find_if(boxes, test);
   return found == boxes.end() ? -1 : static_cast<int>(found - boxes.begin());
 }
@@ -48,10 +48,10 @@ int Inventory::FindIndex(ItemName itemName) const {
   return IndexOf(ItemBox, [&](const auto& box) { return box.IsUnlocked && box.ItemData.ItemName() == itemName; });
 }
 
-bool Inventory::Has(Enchant enchant) const {
-  if (enchant == Enchant::NONE) return false;
-  return IndexOf(ItemBox,
-                 [&](const auto& box) { return box.IsUnlocked && box.HasItem() && box.ItemData.Has(enchant); }) >= 0;
+bool Inventory::Has(Gift gift) const {
+  if (gift == Gift::NONE) return false;
+  return IndexOf(ItemBox, [&](const auto& box) { return box.IsUnlocked && box.HasItem() && box.ItemData.Has(gift); }) >=
+         0;
 }
 
 int Inventory::CountItems() const {

@@ -42,7 +42,7 @@ class Inventory {
 
   explicit Inventory(const DataRoot& data);
 
-  std::array<player::ItemBox, ITEM_BOX_LENGTH> ItemBox;
+  std::array<player::ItemBox, kBagSlots> ItemBox;
   player::Exchange Exchange;
 
   int InHandIndex() const;  ///< 0 when nothing is marked
@@ -52,10 +52,10 @@ class Inventory {
 
   int FindIndex(ItemName itemName) const;  ///< -1 when he has none
   bool Has(ItemName itemName) const { return FindIndex(itemName) >= 0; }
-  bool Has(Enchant enchant) const;
+  bool Has(Gift gift) const;
   int CountItems() const;  ///< how many items
   int CountBoxes() const;  ///< how many places
-  bool CanUnlockBox() const { return CountBoxes() < ITEM_BOX_LENGTH; }
+  bool CanUnlockBox() const { return CountBoxes() < kBagSlots; }
   bool HasRoom() const { return FindEmpty() >= 0; }
   bool CanThrow(int index) const;
 

@@ -4,7 +4,7 @@
 
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "inventory.h"
@@ -20,10 +20,10 @@ void Inventory::Swap(int a, int b) {
 /// Puts the worthiest of the boxes from one on first, then the next one; what is worth less than 0 stays behind.
 template <class Worth>
 int Inventory::SortBy(int from, Worth worth) {
-  for (; from < ITEM_BOX_LENGTH; ++from) {
+  for (; from < kBagSlots; ++from) {
     int best = -1;
     int most = -1;
-    for (int i = from; i < ITEM_BOX_LENGTH; ++i) {
+    for (int i = from; i < kBagSlots; ++i) {
       const int value = At(i).IsUnlocked && At(i).HasItem() ? worth(At(i).ItemData, i) : -1;
       if (value <= most) continue;
       most = value;
@@ -64,11 +64,11 @@ void Inventory::Rewrite(player::ItemBox& box, ItemName itemName, bool keepGifts)
 
 bool Inventory::TurnIntoRabbitSword() {
   int last = -1;
-  for (int i = 0; i < ITEM_BOX_LENGTH; ++i) {
+  for (int i = 0; i < kBagSlots; ++i) {
     const ItemData old = At(i).ItemData;
     if (old.ItemName() != ItemName::USAGI_SWORD_ALIVE) continue;
     At(i).ItemData.Load(ItemName::USAGI_SWORD_BUNNY, old.HP(), old.OverHeal(), old.Soot(), old.RespawnID(),
-                        old.EatenRespawnIDs(), {Enchant::USAGI_LINK}, data_);
+                        old.EatenRespawnIDs(), {Gift::USAGI_LINK}, data_);
     last = i;
   }
   if (last < 0) return false;
@@ -82,10 +82,10 @@ bool Inventory::TurnIntoRabbitSword() {
 void Inventory::TurnIntoVoidSword() {
   const ItemData old = InHand().ItemData;
   if (old.ItemName() != ItemName::USAGI_SWORD_BUNNY) return;
-  ItemData::Enchants enchants = old.Gifts();
-  if (const auto free = std::ranges::find(enchants, Enchant::NONE); free != enchants.end()) *free = Enchant::VOID_MASK;
+  ItemData::GiftList gifts = old.Gifts();
+  if (const auto free = std::ranges::find(gifts, Gift::NONE); free != gifts.end()) *free = Gift::VOID_MASK;
   InHand().ItemData.Load(old.ItemName(), old.HP(), old.OverHeal(), old.Soot(), old.RespawnID(), old.EatenRespawnIDs(),
-                         enchants, data_);
+                         gifts, data_);
   OnInHandReplace();
 }
 
@@ -114,7 +114,7 @@ void Inventory::LoseItems(bool killedBySootyMonster, StageCategory stageCategory
   if (!killedBySootyMonster || At(main).ItemData.ItemName() == ItemName::USAGI_SLIME ||
       stageCategory == StageCategory::VOID)
     return;
-  for (int i = ITEM_BOX_LENGTH - 1; i >= 0 && std::ssize(lostItem_) < mostItems; --i) {
+  for (int i = kBagSlots - 1; i >= 0 && std::ssize(lostItem_) < mostItems; --i) {
     if (At(i).IsEmpty() || At(i).ItemData.Soot() <= 0) continue;
     lostItem_.push_back(At(i).ItemData);
     if (i == main) lostItem_.back().HP(1, At(i).ItemData.OverHeal());

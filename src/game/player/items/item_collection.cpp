@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/core/kinds.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/player/gifts/gift_row.h"
 
 namespace game::player {
@@ -31,7 +31,7 @@ bool Set(const std::vector<Name>& list, Flags& flags, Name name) {
 
 }  // namespace
 
-ItemCollection::ItemCollection() : Items(WeaponBook()), Enchants(GiftBook()) {}
+ItemCollection::ItemCollection() : Items(WeaponBook()), Gifts(GiftBook()) {}
 
 void ItemCollection::Load(save::SaveFile<Record>& file) {
   file_ = &file;
@@ -40,20 +40,20 @@ void ItemCollection::Load(save::SaveFile<Record>& file) {
 }
 
 bool ItemCollection::Has(ItemName item) const { return IsSet(Items, held_.Item, item); }
-bool ItemCollection::Has(Enchant enchant) const { return IsSet(Enchants, held_.Enchant, enchant); }
+bool ItemCollection::Has(Gift gift) const { return IsSet(Gifts, held_.Enchant, gift); }
 bool ItemCollection::Gain(ItemName item) { return Set(Items, held_.Item, item); }
-bool ItemCollection::Gain(Enchant enchant) { return Set(Enchants, held_.Enchant, enchant); }
+bool ItemCollection::Gain(Gift gift) { return Set(Gifts, held_.Enchant, gift); }
 
 void ItemCollection::OnGainItem(const ItemData& item) {
   bool isNew = Gain(item.ItemName());
-  for (const Enchant enchant : item.Gifts()) isNew |= enchant != Enchant::NONE && Gain(enchant);
+  for (const Gift gift : item.Gifts()) isNew |= gift != Gift::NONE && Gain(gift);
   Save(isNew);
 }
 
-void ItemCollection::OnGainItem(ItemName item, Enchant enchant) {
+void ItemCollection::OnGainItem(ItemName item, Gift gift) {
   const bool isNewItem = Gain(item);
-  const bool isNewEnchant = Gain(enchant);
-  Save(isNewItem || isNewEnchant);
+  const bool isNewGift = Gain(gift);
+  Save(isNewItem || isNewGift);
 }
 
 void ItemCollection::Save(bool isNew) {

@@ -16,18 +16,18 @@ class ItemCollection {
 
   /// In the order of the book, and of what is kept. A place may be empty: the first one is.
   const std::vector<ItemName> Items;
-  const std::vector<Enchant> Enchants;
+  const std::vector<Gift> Gifts;
 
   void Load(save::SaveFile<Record>& file);  ///< from here on it keeps itself
 
   void OnGainItem(const ItemData& item);
-  void OnGainItem(ItemName item, Enchant enchant);
+  void OnGainItem(ItemName item, Gift gift);
   bool Has(ItemName item) const;
-  bool Has(Enchant enchant) const;
+  bool Has(Gift gift) const;
 
  private:
   bool Gain(ItemName item);
-  bool Gain(Enchant enchant);
+  bool Gain(Gift gift);
   void Save(bool isNew);
 
   Record held_;

@@ -4,11 +4,11 @@
 
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/player/logic/player_parts.h"
-#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/stage_object.h"
@@ -22,9 +22,9 @@ void RabbitLinkTrack::Load(save::SaveFile<Record>& file) {
 }
 
 RabbitLinkTrack::Record RabbitLinkTrack::Find() const {
-  const auto isLinked = [](const ItemData& item) { return item.Has(Enchant::USAGI_LINK); };
+  const auto isLinked = [](const ItemData& item) { return item.Has(Gift::USAGI_LINK); };
   const auto& bag = player_.Inventory.ItemBox;
-  const auto& bank = player_.Stage.StageObject.ItemBank.ItemData;
+  const auto& bank = player_.Stage.StageObject.Chest.ItemData;
   const std::vector<stage::LeftThing> left = player_.Stage.LeftThings.All();
   const auto carried = std::ranges::find_if(bag, isLinked, &ItemBox::ItemData);
   const auto kept = std::ranges::find_if(bank, isLinked);
@@ -41,7 +41,7 @@ RabbitLinkTrack::Record RabbitLinkTrack::Find() const {
     found.Item(lying->ItemData);
     found.FindStageName = lying->StageName, found.FindX = lying->X, found.FindY = lying->Y;
   } else {
-    if (!removed_) found.Item(player_.Stage.NewItem(ItemName::USAGI_SWORD_BUNNY, 0, 0, {Enchant::USAGI_LINK}));
+    if (!removed_) found.Item(player_.Stage.NewItem(ItemName::USAGI_SWORD_BUNNY, 0, 0, {Gift::USAGI_LINK}));
     found.FindStageName = Stage::ASH_DRIFT_02, found.FindX = 7, found.FindY = 11;
   }
   return found;

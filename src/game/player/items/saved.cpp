@@ -1,7 +1,7 @@
 // What is kept of the player's things between two games.
 
 #include "game/core/save/save_data.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
@@ -22,7 +22,7 @@ void PlayerLogic::Connect(save::SaveData& save) {
   });
   ItemCollection.Load(save.ItemCollection);
   RabbitLinkTrack.Load(save.TrackUsagiLink);
-  for (int slot = 0; slot < ITEM_BOX_LENGTH; ++slot) {
+  for (int slot = 0; slot < kBagSlots; ++slot) {
     const save::Inventory_BinaryData& record = save.Inventory.CacheData(slot);
     ItemBox& box = Inventory.ItemBox[static_cast<std::size_t>(slot)];
     box.ItemData = record.Item(Data);

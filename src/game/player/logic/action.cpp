@@ -51,7 +51,7 @@ void HoldCharge::OnFrame(float seconds) {
 
 Action::Action(PlayerParts& player) : player_(player) {
   singleCharge_.OnEnd.To<&Action::OnChargeEnd>(*this);
-  onPressCharge_.OnChange.To<&Action::AfterHoldGrow>(*this);
+  pressCharge_.OnChange.To<&Action::AfterHoldGrow>(*this);
   delayAttack_.OnEnd.To<&Action::OnAttackTimeEnd>(*this);
 }
 
@@ -63,7 +63,7 @@ void Action::ImportCharge(PlayersAbility ability) {
 
 void Action::StartCharge(PlayersAbility ability) {
   if (singleCharge_.Enabled()) return;
-  isOnPress_ = false;
+  isPressed_ = false;
   enterAbility_ = ability;
   ImportCharge(ability);
   singleCharge_.Start(Seconds(chargeFrame_));
@@ -72,17 +72,17 @@ void Action::StartCharge(PlayersAbility ability) {
 
 bool Action::StartHold(const HoldList& list) {
   if (!IsReady()) return false;
-  isOnPress_ = true;
+  isPressed_ = true;
   enterAbility_ = {};
   ImportCharge(list.Ability[1]);
-  onPressCharge_.Start(list, chargeFrame_);
+  pressCharge_.Start(list, chargeFrame_);
   OnHoldStart();
   return true;
 }
 
 void Action::ReleaseHold() {
-  onPressCharge_.Release();
-  enterAbility_ = onPressCharge_.ReachedAbility();
+  pressCharge_.Release();
+  enterAbility_ = pressCharge_.ReachedAbility();
   if (enterAbility_ == PlayersAbility::NONE) {
     OnHoldSuspend();
   } else if (player_.Ability.Has(enterAbility_)) {
@@ -124,7 +124,7 @@ void Action::OnAttackTimeEnd() {
 bool Action::SuspendCharge() {
   const bool charging = IsCharging();
   singleCharge_.Stop();
-  onPressCharge_.Release();
+  pressCharge_.Release();
   return charging;
 }
 

@@ -58,16 +58,16 @@ class Action {
   void SuspendLinked(unsigned linkedGuns);
   void CancelDelay();
 
-  bool IsCharging() const { return singleCharge_.Enabled() || onPressCharge_.IsHeld(); }
+  bool IsCharging() const { return singleCharge_.Enabled() || pressCharge_.IsHeld(); }
   bool IsAttacking() const { return attack_.Enabled(); }
   bool IsDelaying() const { return delay_.Enabled(); }
   bool IsPastAttack() const { return delay_.Enabled() && !delayAttack_.Enabled(); }
   bool IsReady() const { return !IsCharging() && !IsAttacking() && !IsDelaying(); }
 
   PlayersAbility ChargedAbility() const { return enterAbility_; }  ///< what this charge releases
-  PlayersAbility FirstHeldAbility() const { return onPressCharge_.List().Ability[1]; }
-  bool IsHoldCharge() const { return isOnPress_; }
-  const HoldCharge& Hold() const { return onPressCharge_; }
+  PlayersAbility FirstHeldAbility() const { return pressCharge_.List().Ability[1]; }
+  bool IsHoldCharge() const { return isPressed_; }
+  const HoldCharge& Hold() const { return pressCharge_; }
   int ChargeFrames() const { return chargeFrame_; }  ///< at the charge's speed
   int ChargeSpeedPercent() const { return chargeSpeed_; }
   int AttackSpeedPercent() const { return attackSpeed_; }
@@ -88,14 +88,14 @@ class Action {
 
   PlayerParts& player_;
   PlayersAbility enterAbility_{};
-  bool isOnPress_ = false;
+  bool isPressed_ = false;
   int chargeFrame_ = 0;
   int chargeSpeed_ = 100;
   int attackSpeed_ = 100;
   int hits_ = 0;
   float delayTime_ = 0;
   engine::CountTimer singleCharge_;
-  HoldCharge onPressCharge_;
+  HoldCharge pressCharge_;
   engine::CountTimer attack_;
   engine::CountTimer delayAttack_;  // the attack's part of the delay
   engine::CountTimer delay_;        // all of it

@@ -8,7 +8,6 @@
 #include "debuff.h"
 #include "dodge.h"
 #include "engine/log.h"
-#include "falter.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
@@ -23,14 +22,15 @@
 #include "parry.h"
 #include "player_logic.h"
 #include "recast.h"
+#include "stagger.h"
+#include "stun.h"
 #include "travel.h"
-#include "wobble.h"
 
 namespace game::player {
 
 bool PlayerLogic::IsAwake() const { return HP.Current() > 0 && !Debuff.Sleep.IsActive(); }
 
-bool PlayerLogic::IsStunned() const { return Falter.IsFaltering() || Wobble.IsActive() || Grid.Freeze.IsFrozen(); }
+bool PlayerLogic::IsHelpless() const { return Stun.IsStunned() || Stagger.IsActive() || Grid.Freeze.IsFrozen(); }
 
 bool PlayerLogic::IsAtRest() const {
   return !Grid.IsMoving() && Action.IsReady() && !FlickParry.IsBusy() && !Guard.IsGuarding();
@@ -53,7 +53,7 @@ bool PlayerLogic::CanUseAbility(PlayersAbility name, bool hasActionDelayCancel) 
   const DataAsset_PlayersAbility& ability = Ability.AbilityOf(name);
   const bool drawn = AttackToggle.IsOn();
   const bool available = Guard.State() != GuardCategory::HOLD && !IsParrying() && HasRoomToMove(ability) &&
-                         !IsStunned() && !IsTravelling(*this) && !Inventory.IsOpen() &&
+                         !IsHelpless() && !IsTravelling(*this) && !Inventory.IsOpen() &&
                          (!ability.REQUEST_HAS_BUNNAGE || Inventory.ReadyIndex() >= 0) &&
                          (Recast.StockMax(name) <= 0 || Recast.Stock(name) > 0) &&
                          (!ability.REQUEST_ATTACK_TOGGLE_ON || drawn) && (!ability.REQUEST_ATTACK_TOGGLE_OFF || !drawn);
@@ -82,7 +82,7 @@ bool PlayerLogic::CanStep(Direction direction) const {
     engine::LogInformation("DelayCancelMoveAbility = ", Action.ChargedAbility());
     if (direction != Direction::BACK || !StepBackCutsDelay()) return false;
   }
-  if (IsParrying() || IsStunned() || IsTravelling(*this) || Inventory.IsOpen() || Grid.IsMoving()) return false;
+  if (IsParrying() || IsHelpless() || IsTravelling(*this) || Inventory.IsOpen() || Grid.IsMoving()) return false;
   if (Guard.State() == GuardCategory::HOLD || Guard.State() == GuardCategory::FLICK) return false;
   return direction == Direction::BACK ? Grid.CanStepBackward() : Grid.CanStepForward();
 }
@@ -104,7 +104,7 @@ bool PlayerLogic::CanStepBound(Direction direction) {
 bool PlayerLogic::CanDefend() const {
   if (!IsAwake() || Action.IsCharging() || Action.IsAttacking()) return false;
   if (Action.IsDelaying() && Ability.AbilityOf(Action.ChargedAbility()).DELAY_VISUALIZE_BAR) return false;
-  return !IsStunned() && !IsTravelling(*this) && !Inventory.IsOpen();
+  return !IsHelpless() && !IsTravelling(*this) && !Inventory.IsOpen();
 }
 
 bool PlayerLogic::IsDragged() const {
@@ -124,11 +124,11 @@ bool PlayerLogic::CanHoldParry() const { return CanDefend() && !Guard.IsGuarding
 bool PlayerLogic::CanUseBag() const { return HP.Current() > 0 && !Grid.Freeze.IsFrozen(); }
 
 bool PlayerLogic::CanOpenBag() const {
-  return IsAwake() && Action.IsReady() && !Guard.IsGuarding() && !IsParrying() && !IsStunned() && !IsTravelling(*this);
+  return IsAwake() && Action.IsReady() && !Guard.IsGuarding() && !IsParrying() && !IsHelpless() && !IsTravelling(*this);
 }
 
 bool PlayerLogic::CanSetOut(bool permitMoving) const {
-  return CanTravel(*this) && Action.IsReady() && !IsParrying() && !Falter.IsFaltering() && !Inventory.IsOpen() &&
+  return CanTravel(*this) && Action.IsReady() && !IsParrying() && !Stun.IsStunned() && !Inventory.IsOpen() &&
          (permitMoving || !Grid.IsMoving()) && Guard.State() != GuardCategory::HOLD &&
          Guard.State() != GuardCategory::FLICK;
 }

@@ -6,9 +6,9 @@
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/hit_effect.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
@@ -53,8 +53,8 @@ bool PullOut(PlayerParts& player, const Fish& fish) {
   const Grid& grid = player.Grid;
   const DataAsset_Enemy& kind = player.Data.EnemyOf(fish.FishName);
   const int origin = fish.IsSunken ? fish.RespawnID : 0;  // by that it is known as the only one
-  const ItemData::Enchants gifts =
-      kind.DROP_ENCHANT_TABLE.empty() ? ItemData::Enchants() : kind.DROP_ENCHANT_TABLE.front();
+  const ItemData::GiftList gifts =
+      kind.DROP_ENCHANT_TABLE.empty() ? ItemData::GiftList() : kind.DROP_ENCHANT_TABLE.front();
   if (!player.Stage.PutDropItem({.X = grid.X() - 1,
                                  .Y = grid.Y(),
                                  .StartX = fish.Location.X,

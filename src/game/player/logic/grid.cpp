@@ -23,8 +23,8 @@ float DashShare(MoveCategory category) {
   return category == MoveCategory::BACKWARD ? 0.31f : 0.44f;
 }
 
-Grid::Grid(const stage::Field& field, const enemy::EnemyList& enemies, const Gifts& enchant)
-    : field_(field), enemies_(enemies), enchant_(enchant) {
+Grid::Grid(const stage::Field& field, const enemy::EnemyList& enemies, const Gifts& gift)
+    : field_(field), enemies_(enemies), gift_(gift) {
   dash_.OnEnd.To<&Grid::OnDashEnd>(*this);
   landing_.OnEnd.To<&Grid::OnLanded>(*this);
 }
@@ -73,7 +73,7 @@ Blank Grid::IsBlankDetail(int x, int y) const {
 
 bool Grid::CanEnterForward(int x) const {
   const Blank blank = IsBlankDetail(x, y_);
-  return blank == Blank::FREE || (blank == Blank::WEAK_BARRICADE && enchant_.LeafHide.IsActive());
+  return blank == Blank::FREE || (blank == Blank::WEAK_BARRICADE && gift_.LeafHide.IsActive());
 }
 
 bool Grid::CanStepBackward() const {

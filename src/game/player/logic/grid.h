@@ -47,7 +47,7 @@ class Grid {
   engine::Event<> OnMoveFinish;
   engine::Event<> OnMoveCancel;
 
-  Grid(const stage::Field& field, const enemy::EnemyList& enemies, const Gifts& enchant);
+  Grid(const stage::Field& field, const enemy::EnemyList& enemies, const Gifts& gift);
 
   void Initialize(int x, int y, int fieldIndex);
   void Enter(int newX, int newY, int newFieldIndex, bool reports);
@@ -105,7 +105,7 @@ class Grid {
 
   const stage::Field& field_;
   const enemy::EnemyList& enemies_;
-  const Gifts& enchant_;
+  const Gifts& gift_;
 
   int x_ = -1;
   int y_ = -1;

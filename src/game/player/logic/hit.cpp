@@ -47,7 +47,7 @@ void Hit::TakeHit(const Bullet& bullet) {
   } else {
     if (root_.FlickParry.IsParried(bullet.OnHit.AttackElement)) return OnParry(bullet, false);
     if (root_.Gifts.JustGuard.IsActive()) return OnParry(bullet, true);
-    if (root_.HP.IsInvincible() && root_.HP.InvincibleCategory() == InbincibleCategory::BLADE_CATCH)
+    if (root_.HP.IsInvincible() && root_.HP.InvincibleCategory() == InvincibleKind::BLADE_CATCH)
       return OnBladeCatch(bullet);
     if (root_.PassiveParry.IsActive()) return OnPassiveParry(bullet);
   }
@@ -87,15 +87,15 @@ bool Hit::IsOnBlade(const Bullet& bullet) {
 }
 
 bool Hit::IsAbsorbed(const Bullet& bullet) {
-  auto& enchant = root_.Gifts;
-  enchant.Decoy.Update();  // his log may be gone since then
-  if (enchant.ShadowBlink.IsActive()) {
-    enchant.ShadowBlink.Stop();
-    Show(bullet, {.Outcome = Outcome::ABSORBED, .Category = InbincibleCategory::DEFAULT, .IsShadowBlink = true});
-  } else if (enchant.Decoy.IsActive()) {
+  auto& gift = root_.Gifts;
+  gift.Decoy.Update();  // his log may be gone since then
+  if (gift.ShadowBlink.IsActive()) {
+    gift.ShadowBlink.Stop();
+    Show(bullet, {.Outcome = Outcome::ABSORBED, .Category = InvincibleKind::DEFAULT, .IsShadowBlink = true});
+  } else if (gift.Decoy.IsActive()) {
     const int number = DropDecoy() ? bullet.Damage.DamageValue : 0;
-    enchant.Decoy.Update();
-    Show(bullet, {.Outcome = Outcome::ABSORBED, .Number = number, .Category = InbincibleCategory::UTUSEMI});
+    gift.Decoy.Update();
+    Show(bullet, {.Outcome = Outcome::ABSORBED, .Number = number, .Category = InvincibleKind::UTUSEMI});
   } else if (root_.HP.IsInvincible()) {
     Show(bullet, {.Outcome = Outcome::ABSORBED, .Category = root_.HP.InvincibleCategory()});
   } else {
@@ -106,19 +106,19 @@ bool Hit::IsAbsorbed(const Bullet& bullet) {
 
 /// A log that he carries takes the hit for him. With some luck it can be picked up again.
 bool Hit::DropDecoy() {
-  const auto& utusemi = root_.Gifts.Decoy;
-  const int index = utusemi.FindLog();
+  const auto& decoy = root_.Gifts.Decoy;
+  const int index = decoy.FindLog();
   if (index < 0) return false;
   auto& box = root_.Inventory.ItemBox[static_cast<std::size_t>(index)];
   const ItemData item = box.ItemData;
-  const bool recycled = utusemi.RecyclePercent() > 0 && utusemi.RecyclePercent() >= engine::Random(100);
+  const bool recycled = decoy.RecyclePercent() > 0 && decoy.RecyclePercent() >= engine::Random(100);
   const float flyTime = item.ItemName() == ItemName::LOG ? 0.77f : item.ItemName() == ItemName::BIG_LOG ? 0.52f : 1.08f;
   const Grid& grid = root_.Grid;
   if (recycled && !root_.Stage.PutDropItem({.X = grid.X() - 1,
                                             .Y = grid.Y(),
                                             .StartX = grid.X(),
                                             .FlyTime = flyTime,
-                                            .PermitCatch = {.Player = true, .Skillet = true, .ItemBank = true},
+                                            .PermitCatch = {.Player = true, .Skillet = true, .Chest = true},
                                             .IsHis = true,
                                             .ItemData = item},
                                            grid.FieldIndex()))

@@ -23,10 +23,10 @@ enum class Outcome {
 /// What became of a hit, for those who show it.
 struct HitResult {
   player::Outcome Outcome{};
-  int Number = 0;                 ///< of what was guarded or absorbed
-  InbincibleCategory Category{};  ///< why it was absorbed
-  bool IsRecoil = false;          ///< who attacked staggers
-  bool IsFaltering = false;
+  int Number = 0;             ///< of what was guarded or absorbed
+  InvincibleKind Category{};  ///< why it was absorbed
+  bool IsRecoil = false;      ///< who attacked staggers
+  bool IsStunned = false;
   bool IsHarmless = false;     ///< his bound sword does him no harm
   bool IsEarlyAnswer = false;  ///< he had flicked or stepped back before its time
   bool IsShadowBlink = false;  ///< it went through his shadow

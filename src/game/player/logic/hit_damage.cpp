@@ -7,7 +7,6 @@
 #include "dodge.h"
 #include "engine/log.h"
 #include "engine/number.h"
-#include "falter.h"
 #include "game/core/bullet.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
@@ -15,9 +14,9 @@
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
+#include "game/names/gift.h"
 #include "game/names/hit_effect.h"
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
@@ -30,6 +29,7 @@
 #include "parameter.h"
 #include "parry.h"
 #include "player_logic.h"
+#include "stun.h"
 
 namespace game::player {
 
@@ -50,23 +50,22 @@ bool IsTheft(EnemysAbility ability) {
 }
 
 bool CanBeStolen(const ItemBox& box) {
-  return box.HasItem() && box.IsUnlocked && box.EquipState != EquipState::MAIN &&
-         !box.ItemData.Has(Enchant::USAGI_LINK) && !box.ItemData.Has(Enchant::ENCHANT_BIND) &&
-         !box.ItemData.Has(Enchant::ENCHANT_LINK);
+  return box.HasItem() && box.IsUnlocked && box.EquipState != EquipState::MAIN && !box.ItemData.Has(Gift::USAGI_LINK) &&
+         !box.ItemData.Has(Gift::ENCHANT_BIND) && !box.ItemData.Has(Gift::ENCHANT_LINK);
 }
 
 }  // namespace
 
 int Hit::ReducedDamage(const Bullet& bullet) const {
-  const auto& enchant = root_.Gifts;
+  const auto& gift = root_.Gifts;
   const auto& weapon = root_.Inventory.InHand().ItemData;
-  int damage = CutPercent(bullet.Damage.DamageValue, enchant.Adrenaline.Percent());
-  damage = CutPercent(damage, enchant.FullHpArmor.Percent());
-  if (enchant.Of(Enchant::ARMOR_MUSHROOM).IsActive()) damage = Cut(damage, 0.5f);
+  int damage = CutPercent(bullet.Damage.DamageValue, gift.Adrenaline.Percent());
+  damage = CutPercent(damage, gift.FullHpArmor.Percent());
+  if (gift.Of(Gift::ARMOR_MUSHROOM).IsActive()) damage = Cut(damage, 0.5f);
   if (IsArrow(bullet.Effect.ShootEffect)) {
-    for (int i = 0; i < weapon.LevelOf(Enchant::ARROW_ARMOR); ++i) damage = Cut(damage, 0.5f);
+    for (int i = 0; i < weapon.LevelOf(Gift::ARROW_ARMOR); ++i) damage = Cut(damage, 0.5f);
   }
-  if (weapon.Has(Enchant::SHELL_FLAME) || weapon.Has(Enchant::VOID_MASK)) damage = Cut(damage, 0.01f);
+  if (weapon.Has(Gift::SHELL_FLAME) || weapon.Has(Gift::VOID_MASK)) damage = Cut(damage, 0.01f);
   return damage;
 }
 
@@ -94,7 +93,7 @@ void Hit::Hurt(const Bullet& bullet) {
     }
     const auto& weapon = root_.Inventory.InHand().ItemData;
     result.IsHarmless = owner && owner->ID() == Enemy::BOSS_VOID_SWORD &&
-                        weapon.ItemName() == ItemName::USAGI_SWORD_BUNNY && weapon.Has(Enchant::USAGI_LINK);
+                        weapon.ItemName() == ItemName::USAGI_SWORD_BUNNY && weapon.Has(Gift::USAGI_LINK);
     if (result.IsHarmless) damage = 0;
     root_.HP.Hurt(damage, HPCause::DAMAGE_DIRECT, scale, bullet.Owner.EnemyIndex,
                   bullet.Owner.IsTrap() || (owner && owner->Parameter.IS_SOOTY));
@@ -110,7 +109,7 @@ void Hit::Hurt(const Bullet& bullet) {
            .EndShiftViewX = stage::Jitter(),
            .RollToClockwise = true,
            .PermitCatch = {.Player = true, .Skillet = true},
-           .ItemData = root_.Stage.NewItem(ItemName::COCONUT, 0, tree.RESPAWN_ID, tree.DropEnchants)},
+           .ItemData = root_.Stage.NewItem(ItemName::COCONUT, 0, tree.RESPAWN_ID, tree.DropGifts)},
           grid.FieldIndex());
     }
   }
@@ -125,9 +124,9 @@ void Hit::Survive(const Bullet& bullet, int damage, HitResult& result) {
   if (damage > 0) root_.Debuff.OnDamage();
   root_.Debuff.Gather(bullet.Debuff.PoisonStore, bullet.Debuff.SleepStore, bullet.Debuff.BearTrap,
                       bullet.Debuff.ChainBind);
-  if (bullet.OnHit.ForceFalterFrame > 0 && !root_.Falter.IsFaltering()) {
-    result.IsFaltering = true;
-    root_.Falter.Start(engine::Seconds(bullet.OnHit.ForceFalterFrame));
+  if (bullet.OnHit.StunFrames > 0 && !root_.Stun.IsStunned()) {
+    result.IsStunned = true;
+    root_.Stun.Start(engine::Seconds(bullet.OnHit.StunFrames));
     root_.Whole.SuspendTriggers();
   }
   root_.Gifts.OnDamage(std::max(damage, 0));

@@ -15,24 +15,24 @@
 #include "hit.h"
 #include "parameter.h"
 #include "player_logic.h"
-#include "wobble.h"
+#include "stagger.h"
 
 namespace game::player {
 
 namespace {
 
-constexpr float kRecoilWobble = 1.44f;
+constexpr float kRecoilStagger = 1.44f;
 
 /// What a broken guard costs.
 struct Break {
   player::Outcome Outcome;
-  WobbleCategory Category;
+  StaggerKind Category;
   float FreezeTime;
-  float WobbleTime;
+  float StaggerTime;
   float CrashTime;  ///< in which the next break is a crash
 };
-constexpr Break kBreak{Outcome::GUARD_BREAK, WobbleCategory::GUARD_BREAK, 6, 2.44f, 11};
-constexpr Break kCrash{Outcome::GUARD_CRASH, WobbleCategory::GUARD_CRASH, 12, 5.88f, 17};
+constexpr Break kBreak{Outcome::GUARD_BREAK, StaggerKind::GUARD_BREAK, 6, 2.44f, 11};
+constexpr Break kCrash{Outcome::GUARD_CRASH, StaggerKind::GUARD_CRASH, 12, 5.88f, 17};
 
 }  // namespace
 
@@ -45,7 +45,7 @@ void Hit::OnGuard(const Bullet& bullet) {
     root_.Gifts.OnGuard(damage);
     Show(bullet, {.Outcome = Outcome::GUARDED, .Number = damage});
     enemy::LogicRoot* owner = OwnerOf(bullet);
-    if (owner && bullet.OnHit.StaggersGuarded) owner->Stagger(WobbleCategory::RECOIL_GUARD, kRecoilWobble);
+    if (owner && bullet.OnHit.StaggersGuarded) owner->BeginStagger(StaggerKind::RECOIL_GUARD, kRecoilStagger);
   }
   DropFromGuard(bullet);
   PushAndPull(bullet);
@@ -64,7 +64,7 @@ void Hit::BreakGuard(const Bullet& bullet) {
     root_.Whole.ToggleAttack(false);
   }
   root_.Whole.BreakGuard(lost.FreezeTime);
-  root_.Wobble.Activate(lost.Category, lost.WobbleTime);
+  root_.Stagger.Start(lost.Category, lost.StaggerTime);
   Show(bullet, {.Outcome = lost.Outcome, .Number = number});
 }
 

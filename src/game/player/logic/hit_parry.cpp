@@ -27,8 +27,8 @@ namespace game::player {
 
 namespace {
 
-constexpr float kParryWobble = 3.24f;
-constexpr float kBladeCatchWobble = 4.8f;
+constexpr float kParryStagger = 3.24f;
+constexpr float kBladeCatchStagger = 4.8f;
 constexpr float kBladeCatchRecast = 60;
 constexpr float kPlacedTimePercent = 0.3f;
 
@@ -84,7 +84,7 @@ void Hit::OnParry(const Bullet& bullet, bool isJustGuard) {
   }
   if (recoil) {
     OnSuccessFlickParry();
-    owner->Stagger(WobbleCategory::RECOIL_PARRY, kParryWobble);
+    owner->BeginStagger(StaggerKind::RECOIL_PARRY, kParryStagger);
     root_.Guard.HealByParry();
   }
   CreateSushi(bullet);
@@ -113,7 +113,7 @@ void Hit::OnBladeCatch(const Bullet& bullet) {
   if (IsArrow(bullet.Effect.ShootEffect)) DropArrow(bullet, root_.Grid.X(), 0);
   if (recoil) {
     OnSuccessFlickParry();
-    owner->Stagger(WobbleCategory::BLADE_CATCH, kBladeCatchWobble);
+    owner->BeginStagger(StaggerKind::BLADE_CATCH, kBladeCatchStagger);
   }
   Show(bullet, {.Outcome = Outcome::BLADE_CATCHED, .IsRecoil = recoil});
   if (owner && owner->AI) owner->AI->NoticeParry();

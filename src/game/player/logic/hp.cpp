@@ -60,7 +60,7 @@ bool HP::Change(int change, HPCause factor, float numberScale) {
   return true;
 }
 
-void HP::StartInvincible(float seconds, InbincibleCategory category) {
+void HP::StartInvincible(float seconds, InvincibleKind category) {
   if (seconds <= 0) return;
   invincibleCategory_ = category;
   invincible_.Start(seconds);

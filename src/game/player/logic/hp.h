@@ -25,9 +25,9 @@ class HP {
   bool Hurt(int amount, HPCause factor, float numberScale, int enemyIndex, bool fromSootyMonster);
   bool Heal(int amount, HPCause factor, float numberScale);
 
-  void StartInvincible(float seconds, InbincibleCategory category);
+  void StartInvincible(float seconds, InvincibleKind category);
   void EndInvincible() { invincible_.Stop(); }
-  void HoldInvincible() { StartInvincible(60, InbincibleCategory::DEFAULT); }
+  void HoldInvincible() { StartInvincible(60, InvincibleKind::DEFAULT); }
 
   int Current() const { return current_; }
   int Previous() const { return previous_; }
@@ -38,10 +38,10 @@ class HP {
   int AttackerIndex() const { return enemyIndex_; }
   bool IsStruckBySootyMonster() const { return fromSootyMonster_; }
   float Share() const { return static_cast<float>(current_) / static_cast<float>(max_); }
-  bool IsLow() const { return Share() <= HP_DANGER_PERCENT; }
+  bool IsLow() const { return Share() <= kDangerShare; }
   bool IsInvincible() const { return invincible_.Enabled(); }
   float InvincibleTime() const { return invincible_.Length(); }
-  InbincibleCategory InvincibleCategory() const { return invincibleCategory_; }
+  InvincibleKind InvincibleCategory() const { return invincibleCategory_; }
 
  private:
   void Load(int current, int max);
@@ -59,7 +59,7 @@ class HP {
   bool fromSootyMonster_ = false;
 
   engine::CountTimer invincible_;
-  InbincibleCategory invincibleCategory_{};
+  InvincibleKind invincibleCategory_{};
 };
 
 }  // namespace game::player

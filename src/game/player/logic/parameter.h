@@ -7,7 +7,7 @@ namespace game::player {
 /// The numbers of the main weapon, as its gifts change them at this moment.
 class Parameter {
  public:
-  Parameter(const Gifts& enchant, const Grid& grid) : enchant_(enchant), grid_(grid) {}
+  Parameter(const Gifts& gift, const Grid& grid) : gift_(gift), grid_(grid) {}
 
   void Import(const DataAsset_Player& item) { item_ = &item; }
 
@@ -31,7 +31,7 @@ class Parameter {
  private:
   float StepTime(int frame) const;
 
-  const Gifts& enchant_;
+  const Gifts& gift_;
   const Grid& grid_;
   const DataAsset_Player* item_ = nullptr;
 };

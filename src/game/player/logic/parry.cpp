@@ -14,7 +14,7 @@ constexpr float kShortest = 0.0167f;
 constexpr float kBufferTime = 0.067f;
 
 constexpr float kGauge = 0.84f;
-constexpr float kShisui = 1.2f;
+constexpr float kStillParryTime = 1.2f;
 constexpr float kExhausted = 9.28f;  // until an emptied gauge is full again
 constexpr int kCountMax = 99;
 
@@ -56,7 +56,7 @@ void PassiveParry::FollowWeapon(float recoveryTime) {
 bool PassiveParry::Start(int shisui, bool charged) {
   if (IsActive() || rest_ <= 0) return false;
   successCount_ = 0;
-  float length = shisui > 0 ? (static_cast<float>(shisui) + kGauge) * kShisui : kGauge;
+  float length = shisui > 0 ? (static_cast<float>(shisui) + kGauge) * kStillParryTime : kGauge;
   if (charged) length *= 2;
   rest_ = rest_ >= length_ ? length : rest_ / length_ * length;
   length_ = length;

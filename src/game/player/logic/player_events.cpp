@@ -75,13 +75,13 @@ void PlayerLogic::AfterDodge() {
   OnDodge();
 }
 
-void PlayerLogic::AfterWobbleChange() {
+void PlayerLogic::AfterStaggerChange() {
   SuspendTriggers();
   if (Guard.IsGuarding()) {
     ReleaseGuard();
     ToggleAttack(false);
   }
-  OnWobbleChange();
+  OnStaggerChange();
 }
 
 void PlayerLogic::AfterInHandChange() {

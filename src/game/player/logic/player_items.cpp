@@ -9,9 +9,9 @@
 #include "game/enemy/enemy_list.h"
 #include "game/names/combat.h"
 #include "game/names/costume.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
@@ -63,7 +63,7 @@ void PlayerLogic::SortBag() {
 }
 
 bool PlayerLogic::IsInVain(const ItemData& food) const {
-  return food.Has(Enchant::WARP_MAKI) && Stage.Primary.Information.Now != Stage::LOBBY &&
+  return food.Has(Gift::WARP_MAKI) && Stage.Primary.Information.Now != Stage::LOBBY &&
          (!IsHomeInReach(*this) || !CanWarp(Stage::LOBBY));
 }
 
@@ -87,7 +87,7 @@ bool PlayerLogic::ThrowItem(int index, Throw direction) {
                             .FlyTime = down ? 0.12f : time,
                             .EndShiftViewX = Jitter(),
                             .PlacedTimePercent = down ? 0.5f : 1.f,
-                            .PermitCatch = {.Skillet = true, .ItemBank = true},
+                            .PermitCatch = {.Skillet = true, .Chest = true},
                             .IsThrownOut = true,
                             .ItemData = Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData},
                            beside ? beside->FieldIndex : Grid.FieldIndex()) &&
@@ -166,7 +166,7 @@ void PlayerLogic::RiseFromSlime() {
 
 void PlayerLogic::TurnIntoRabbitSword() {
   if (!Inventory.TurnIntoRabbitSword()) return;
-  ItemCollection.OnGainItem(ItemName::USAGI_SWORD_BUNNY, Enchant::USAGI_LINK);
+  ItemCollection.OnGainItem(ItemName::USAGI_SWORD_BUNNY, Gift::USAGI_LINK);
 }
 
 /// It does not fight any more, and nothing shuts him in.
@@ -201,7 +201,7 @@ void PlayerLogic::GainSoot(int soot, int paidBack) {
   const bool isNinja = CostumeOf(item) == Costume::NINJA;
   const int gain = soot * (1 + Gifts.SootyMan.Value()) + (isNinja ? 1 : 0) + paidBack;
   const int sum = item.Soot() + gain;
-  OnGainSoot(gain, sum > 0 ? item.BreakBarrier(Data) : Enchant::NONE);
+  OnGainSoot(gain, sum > 0 ? item.BreakBarrier(Data) : Gift::NONE);
   Soot(sum);
 }
 
@@ -217,7 +217,7 @@ void PlayerLogic::MeetCell() {
   const int item = Stage.FindDropItem(Grid.X(), Grid.Y(), 0, 0, 0, 0);
   if (TakeLyingItem(item) == TakeResult::BAG) SE::Get().Play(EnumSE::SE103_RECASTY_CATCH);
   Stage.StageObject.Trap.OnStand(Grid.X(), Grid.Y(), Gifts.HidesFrom(Watcher::TRAPS));
-  auto& retry = Stage.Primary.RetryPoint;
+  auto& retry = Stage.Primary.Lamp;
   if (retry.Passed() || !retry.Location.OnStand(*this)) return;
   retry.Passed(true);
   effect::Effect::Get().Flag.Play(0.21f, retry.Location.ViewX() + 1, retry.Location.ViewY() + 32);

@@ -12,7 +12,6 @@
 #include "dodge.h"
 #include "engine/log.h"
 #include "engine/number.h"
-#include "falter.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
@@ -25,9 +24,9 @@
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
 #include "game/enemy/logic/small_states.h"
-#include "game/enemy/logic/wobble.h"
+#include "game/enemy/logic/stagger.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/eat_food.h"
@@ -35,19 +34,19 @@
 #include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
 #include "game/player/items/rabbit_link_track.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/fish_point.h"
-#include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/msg_board.h"
-#include "game/stage/logic/nutrient.h"
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
+#include "game/stage/logic/soil.h"
 #include "game/stage/logic/spider_thread.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
@@ -62,9 +61,10 @@
 #include "parameter.h"
 #include "parry.h"
 #include "recast.h"
+#include "stagger.h"
+#include "stun.h"
 #include "transport.h"
 #include "weapon_modes.h"
-#include "wobble.h"
 
 namespace game::player {
 
@@ -101,7 +101,7 @@ PlayerLogic::PlayerLogic(const DataRoot& data, stage::LogicRoot& stage, enemy::E
   OverHeal.OnTick.To<&PlayerLogic::OnOverHealTick>(*this);
   Debuff.Poison.OnTick.To<&PlayerLogic::AfterPoisonTick>(*this);
   Dodge.OnSuccess.To<&PlayerLogic::AfterDodge>(*this);
-  Wobble.OnActiveChange.To<&PlayerLogic::AfterWobbleChange>(*this);
+  Stagger.OnActiveChange.To<&PlayerLogic::AfterStaggerChange>(*this);
   Inventory.OnInHandChange.To<&PlayerLogic::AfterInHandChange>(*this);
   Inventory.OnReadyChange.To<&PlayerLogic::AfterReadyChange>(*this);
   Inventory.OnEat.To<&PlayerLogic::AfterEat>(*this);
@@ -150,7 +150,7 @@ void PlayerLogic::ImportWeapon(const DataAsset_Player& item) {
   Recast.FollowWeapon(item, Data);
   Guard.FollowWeapon(Parameter.GuardValue(), Parameter.GuardRecoveryTime());
   PassiveParry.FollowWeapon(Parameter.ParryRecoveryTime());
-  Falter.Initialize();
+  Stun.Initialize();
   Debuff.FollowWeapon();
 }
 
@@ -201,7 +201,7 @@ bool PlayerLogic::UsePrimaryAbility(PlayersAbility ability) {
       return true;
     case PlayersAbility::PassiveParry:
       if (CanHoldParry() &&
-          PassiveParry.Start(Inventory.InHand().ItemData.LevelOf(Enchant::SHISUI), Gifts.ChargeParry.IsActive()))
+          PassiveParry.Start(Inventory.InHand().ItemData.LevelOf(Gift::SHISUI), Gifts.ChargeParry.IsActive()))
         Gifts.FollowParry();
       return true;
     default: return false;

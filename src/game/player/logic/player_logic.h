@@ -43,7 +43,7 @@ class PlayerLogic : public PlayerParts {
   bool CanSetOut(bool permitMoving) const;
   bool CanWarp(game::Stage arrivalPoint) const;
   bool CanFlickParry() const;
-  bool IsStunned() const;
+  bool IsHelpless() const;
   bool StepBackCutsDelay() const;  ///< of the blow that he has struck last
 
   // What he does with his things, as far as he can just now.
@@ -78,7 +78,7 @@ class PlayerLogic : public PlayerParts {
   void OnOverHealTick();
   void AfterPoisonTick();
   void AfterDodge();
-  void AfterWobbleChange();
+  void AfterStaggerChange();
   void AfterInHandChange();
   void AfterReadyChange();
   void AfterTakeItem(int itemBoxIndex);

@@ -13,7 +13,7 @@ class BladeWalk;
 class Debuff;
 class Dodge;
 class EatFood;
-class Falter;
+class Stun;
 class FlickParry;
 class Guard;
 class GuitarMode;
@@ -28,7 +28,7 @@ class SwingReflection;
 class RabbitLinkTrack;
 class Transport;
 struct Warp;
-class Wobble;
+class Stagger;
 
 /// What may follow an attack or a defence for a moment.
 struct Combo {
@@ -52,13 +52,13 @@ class PlayerParts : engine::Parts {
   engine::Event<> OnHPChange;
   engine::Event<> OnPoisonTick;
   engine::Event<> OnDodge;
-  engine::Event<> OnWobbleChange;  ///< at its end, too
+  engine::Event<> OnStaggerChange;  ///< at its end, too
   engine::Event<> OnInHandChange;
   engine::Event<> OnReadyChange;
   engine::Event<int> OnTakeItem;
   engine::Event<> OnEat;
   engine::Event<const Combo&> OnComboStart;
-  engine::Event<int, Enchant> OnGainSoot;  ///< from an enemy, and the gift that it has broken
+  engine::Event<int, Gift> OnGainSoot;  ///< from an enemy, and the gift that it has broken
   engine::Event<> OnSootChange;
   engine::Event<> OnRollRise;  ///< a weapon has raised the slime
   engine::Event<> OnAutoSave;  ///< he has something that must not be lost
@@ -84,8 +84,8 @@ class PlayerParts : engine::Parts {
   player::FlickParry& FlickParry = Make<player::FlickParry>();
   player::PassiveParry& PassiveParry = Make<player::PassiveParry>();
   player::Dodge& Dodge = Make<player::Dodge>();
-  player::Falter& Falter = Make<player::Falter>();
-  player::Wobble& Wobble = Make<player::Wobble>();
+  player::Stun& Stun = Make<player::Stun>();
+  player::Stagger& Stagger = Make<player::Stagger>();
   player::CatchTimer& CatchTimer = Make<player::CatchTimer>();
   player::Transport& Transport = Make<player::Transport>();
   player::Warp& Warp = Make<player::Warp>();

@@ -105,7 +105,7 @@ void Reflection::Shoot(const Flight& flight, int damage) {
                  .LandingFrame = 2},
       .Damage = {.DamageValue = damage},
       .Effect = {.OnDamageEffect = OnDamageEffect::SMASH_NORMAL, .OnDamageSound = EnumSE::SE015_ONDAMAGE_CRITICAL},
-      .OnHit = {.AttackElement = AttackElement::BLOW, .ForceFalterFrame = 60, .HitStopFrame = 4}};
+      .OnHit = {.AttackElement = AttackElement::BLOW, .StunFrames = 60, .HitStopFrame = 4}};
   OnFly(flight);
   if (shot_) return;
   shot_ = true;

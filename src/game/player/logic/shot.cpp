@@ -14,7 +14,7 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
@@ -54,14 +54,14 @@ int RandomDamage(int damage, ItemCategory category) {
 
 /// What the guard adds to a bash with the shield, and loses by it.
 int ConsumeShieldBash(PlayerParts& player) {
-  auto& enchant = player.Gifts;
-  if (enchant.ShieldBash.Level() == 0) return 0;
+  auto& gift = player.Gifts;
+  if (gift.ShieldBash.Level() == 0) return 0;
   const int guard = player.Guard.Amount();
-  const int charged = guard + Percent(enchant.ChargeGuard.Percent(), guard);
+  const int charged = guard + Percent(gift.ChargeGuard.Percent(), guard);
   if (guard <= 1) return 0;
   player.Guard.ConsumeBash(kBashFreeze, player.Parameter.GuardRecoveryTime());
-  enchant.ChargeGuard.Consume();
-  return Percent(enchant.ShieldBash.Value(), charged);
+  gift.ChargeGuard.Consume();
+  return Percent(gift.ShieldBash.Value(), charged);
 }
 
 int DamageOf(PlayerParts& player, const DataAsset_PlayersAbility& ability, const DataAsset_Shot& shot) {
@@ -73,7 +73,7 @@ int DamageOf(PlayerParts& player, const DataAsset_PlayersAbility& ability, const
 }
 
 void ImportSpecialRates(const PlayerParts& player, Bullet& bullet) {
-  using enum Enchant;
+  using enum Gift;
   const auto& item = player.Inventory.InHand().ItemData;
   const DataAsset_Player& weapon = player.Data.ItemOf(player.Parameter.ItemName());
   bullet.Damage.TreeDamageRate = weapon.TREE_DAMAGE_RATE + item.LevelOf(TREE_KILL) + item.LevelOf(HUNTER_MUSHROOM);
@@ -83,8 +83,8 @@ void ImportSpecialRates(const PlayerParts& player, Bullet& bullet) {
 
 /// What the weapon's gifts add; an arrow carries three times as much.
 void ImportDebuff(const PlayerParts& player, bool isRanged, Bullet& bullet) {
-  const auto& poison = player.Gifts.Of(Enchant::POISON);
-  const auto& sleep = player.Gifts.Of(Enchant::SLEEP);
+  const auto& poison = player.Gifts.Of(Gift::POISON);
+  const auto& sleep = player.Gifts.Of(Gift::SLEEP);
   const int share = isRanged ? 3 : 1;
   bullet.Debuff.PoisonTotalDamage = poison.Percent();
   if (poison.Percent() > 0) bullet.Debuff.PoisonStore = share;
@@ -127,7 +127,7 @@ Bullet BulletOf(PlayerParts& player, const DataAsset_PlayersAbility& ability, co
                 .HarvestSlash = ability.ONHIT_HARVEST_SLASH,
                 .IsBladeWalkSlash = ability.CATEGORIZE_BLADE_WALK_SLASH,
                 .IsWithoutGifts = ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT,
-                .ForceFalterFrame = ability.ONHIT_FORCE_FALTER_FRAME,
+                .StunFrames = ability.ONHIT_FORCE_FALTER_FRAME,
                 .HitStopFrame = ability.ONHIT_HIT_STOP_FRAME,
                 .GuardDamageRate = ability.ONHIT_GUARD_DAMAGE_RATE,
                 .RecastShortAbility = ability.ONHIT_RECAST_SHORT_ABILITY,

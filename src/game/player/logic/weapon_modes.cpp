@@ -7,8 +7,8 @@
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/action_key.h"
-#include "game/names/enchant.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/names/trap.h"
@@ -151,7 +151,7 @@ bool HarvestTrap(PlayerParts& model, int x, int y) {
   const ItemName name = index < 0 ? ItemName::NONE : traps.All[index].Item();
   if (name == ItemName::NONE) return false;
   const auto* ground = model.Stage.Field.GroundAt(x, y);
-  ItemData item = model.Stage.NewItem(name, 0, 0, {Enchant::TRAP});
+  ItemData item = model.Stage.NewItem(name, 0, 0, {Gift::TRAP});
   item.HP(10, 0);
   if (!model.Stage.PutDropItem({.X = x,
                                 .Y = y,

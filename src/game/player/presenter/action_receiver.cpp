@@ -147,8 +147,8 @@ class ActionReceiver {
   const Ability& AbilityOf(PlayersAbility name) const { return player_.Logic.Ability.AbilityOf(name); }
 
   bool HasShadow(const Ability& ability) const {
-    const auto& enchant = player_.Logic.Gifts;
-    return ability.OPTIONAL_VISUALIZE_SHADOW || enchant.ShadowBlink.IsActive() || enchant.DangerSpeed.IsActive();
+    const auto& gift = player_.Logic.Gifts;
+    return ability.OPTIONAL_VISUALIZE_SHADOW || gift.ShadowBlink.IsActive() || gift.DangerSpeed.IsActive();
   }
 
   void Charge(const Ability& ability, std::string_view motion) {
@@ -189,8 +189,8 @@ class ActionReceiver {
     for (const DataAsset_Shot& shot : ability.SHOT) {
       if (shot.VISUALIZE_BAR) landing = std::max(landing, shot.LANDING_FRAME);
     }
-    const bool isOnPress = player_.Logic.Action.IsHoldCharge();
-    if (landing > 0) player_.View.ChargeBar.Play(Seconds(isOnPress ? frame : frame + landing), isOnPress);
+    const bool isPressed = player_.Logic.Action.IsHoldCharge();
+    if (landing > 0) player_.View.ChargeBar.Play(Seconds(isPressed ? frame : frame + landing), isPressed);
   }
 
   void ShowNextStage() const {
@@ -208,7 +208,7 @@ class ActionReceiver {
   void AwaitRelease() const {
     constexpr float kShotComes = 3;
     const Ability& ability = AbilityOf(player_.Logic.Action.Hold().ReachedAbility());
-    if (ability.ATTACK_INBIZ_FACTOR == InbincibleCategory::BLADE_CATCH) return;
+    if (ability.ATTACK_INBIZ_FACTOR == InvincibleKind::BLADE_CATCH) return;
     player_.View.ChargeBar.AwaitRelease(ability.SWING_REFRECTION_EFFECT_FRAME > 0 ? kShotComes : 0, "ABOVE");
   }
 

@@ -7,7 +7,7 @@
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/guard.h"
-#include "game/enemy/logic/wobble.h"
+#include "game/enemy/logic/stagger.h"
 #include "game/names/combat.h"
 #include "game/names/enum_se.h"
 #include "game/names/players_ability.h"
@@ -16,13 +16,13 @@
 #include "game/player/logic/answer.h"
 #include "game/player/logic/attack_toggle.h"
 #include "game/player/logic/dodge.h"
-#include "game/player/logic/falter.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/parry.h"
 #include "game/player/logic/recast.h"
 #include "game/player/logic/shot.h"
-#include "game/player/logic/wobble.h"
+#include "game/player/logic/stagger.h"
+#include "game/player/logic/stun.h"
 #include "game/ui/status/ability_name.h"
 #include "game/ui/status/command_signs.h"
 #include "game/ui/status/finger_gesture.h"
@@ -60,8 +60,8 @@ class DefenceReceiver {
     player.Input.Command.OnHoldChange.To<&DefenceReceiver::OnHoldChange>(*this);
     model.AttackToggle.OnLoad.To<&DefenceReceiver::OnToggleLoad>(*this);
     model.AttackToggle.OnChange.To<&DefenceReceiver::OnToggle>(*this);
-    model.Falter.OnActiveChange.To<&DefenceReceiver::OnFalterChange>(*this);
-    model.OnWobbleChange.To<&DefenceReceiver::OnWobbleChange>(*this);
+    model.Stun.OnActiveChange.To<&DefenceReceiver::OnStunChange>(*this);
+    model.OnStaggerChange.To<&DefenceReceiver::OnStaggerChange>(*this);
   }
 
  private:
@@ -147,7 +147,7 @@ class DefenceReceiver {
       player_.View.PlayerAnimation.HideDodgeShadow();
       ui.Command.EndHeldParry(percent);
     }
-    ui.StateBars.Follow(VariantType::PASSIVE_PARRY);
+    ui.StateBars.Follow(StateKind::PASSIVE_PARRY);
   }
 
   /// It heals in the bag, too: then the ring is another weapon's.
@@ -160,7 +160,7 @@ class DefenceReceiver {
       return;
     }
     ui.Command.StartHeldParry(parry.TimeLeft(), parry.TimeLeft() / parry.Length());
-    ui.StateBars.Follow(VariantType::PASSIVE_PARRY);
+    ui.StateBars.Follow(StateKind::PASSIVE_PARRY);
   }
 
   void OnRecast(PlayersAbility ability) {
@@ -194,22 +194,22 @@ class DefenceReceiver {
     player_.UseClips();
   }
 
-  void OnFalterChange() {
-    if (player_.Logic.Falter.IsFaltering()) player_.Input.ResetCombo();
+  void OnStunChange() {
+    if (player_.Logic.Stun.IsStunned()) player_.Input.ResetCombo();
   }
 
-  void OnWobbleChange() {
-    const Wobble& wobble = player_.Logic.Wobble;
-    if (wobble.IsActive()) {
-      const WobbleCategory category = wobble.Category();
-      if (category == WobbleCategory::RECOIL_PARRY || category == WobbleCategory::RECOIL_GUARD) {
-        player_.View.PlayerAnimation.Wobble();
+  void OnStaggerChange() {
+    const Stagger& stagger = player_.Logic.Stagger;
+    if (stagger.IsActive()) {
+      const StaggerKind category = stagger.Category();
+      if (category == StaggerKind::RECOIL_PARRY || category == StaggerKind::RECOIL_GUARD) {
+        player_.View.PlayerAnimation.Stagger();
       }
       SE::Get().Play(EnumSE::SE073_PLAYER_WOBBLE_GUARD_BREAK);
-      if (category == WobbleCategory::GUARD_CRASH) SE::Get().Play(EnumSE::SE073_PLAYER_WOBBLE_GUARD_BREAK, 0.1f);
+      if (category == StaggerKind::GUARD_CRASH) SE::Get().Play(EnumSE::SE073_PLAYER_WOBBLE_GUARD_BREAK, 0.1f);
       player_.Input.ResetCombo();
     }
-    ui::UIRoot::Get().StateBars.Follow(VariantType::WOBBLE);
+    ui::UIRoot::Get().StateBars.Follow(StateKind::WOBBLE);
   }
 
   const PlayerPresenter& player_;

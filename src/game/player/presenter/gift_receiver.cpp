@@ -2,8 +2,8 @@
 #include <optional>
 
 #include "game/effect/effect.h"
-#include "game/names/enchant.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/player/gifts/gift_row.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/logic/grid.h"
@@ -19,10 +19,10 @@ using sound::SE;
 
 namespace {
 
-constexpr float kChainDepth = ZLAYER_STAGE_FRONT_OBJECT;
+constexpr float kChainDepth = kFrontObjectDepth;
 
 using Arrow = view::PowerUpArrow;
-constexpr void (Arrow::* kArrows[])() = {nullptr, &Arrow::PlayRed, &Arrow::PlayBlue, &Arrow::PlayGray,
+constexpr void (Arrow::* kArrows[])() = {nullptr, &Arrow::PlayRed, &Arrow::PlayBlue, &Arrow::PlayGrey,
                                          &Arrow::PlayYellow};  // by ArrowColour
 
 /// Shows and sounds the gifts that work on him: their bars, the arrows when one begins, the chain of a bound weapon.
@@ -36,32 +36,32 @@ class GiftReceiver : public engine::Component {
   }
 
  private:
-  void OnGiftChange(Enchant gift) {
-    const auto& enchant = player_.Logic.Gifts;
+  void OnGiftChange(Gift gift) {
+    const auto& kind = player_.Logic.Gifts;
     view::PlayerAnimation& body = player_.View.PlayerAnimation;
     switch (gift) {
-      case Enchant::LEAF_HIDE:
-        if (!enchant.LeafHide.IsActive()) body.ColoursToDefault();
+      case Gift::LEAF_HIDE:
+        if (!kind.LeafHide.IsActive()) body.ColoursToDefault();
         break;
-      case Enchant::SHADOW_BLINK:
-        if (enchant.ShadowBlink.IsActive()) {
-          body.ColourShadowBlink(2, enchant.ShadowBlink.Length());
+      case Gift::SHADOW_BLINK:
+        if (kind.ShadowBlink.IsActive()) {
+          body.ColourShadowBlink(2, kind.ShadowBlink.Length());
         } else {
           body.ColoursToDefault();
         }
         break;
-      case Enchant::DANGER_SPEED: OnDangerSpeedChange(); break;
-      case Enchant::ENCHANT_BIND: OnBindChange(); break;
+      case Gift::DANGER_SPEED: OnDangerSpeedChange(); break;
+      case Gift::ENCHANT_BIND: OnBindChange(); break;
       default: ShowPowerUp(gift);
     }
     ui::UIRoot::Get().StateBars.Follow(gift);
   }
 
   /// Arrows over the player while a gift works, or while it is charged for a blow.
-  void ShowPowerUp(Enchant gift) {
+  void ShowPowerUp(Gift gift) {
     const GiftRow* const row = FindGiftRow(gift);
     if (!row || row->Arrows.Colour == ArrowColour::NONE) return;
-    const Gift& state = player_.Logic.Gifts.Of(gift);
+    const HeldGift& state = player_.Logic.Gifts.Of(gift);
     if (row->Arrows.IsCharged ? state.Percent() <= 0 || state.IsActive() : !state.IsActive()) return;
     (player_.View.PowerUpArrow.*kArrows[static_cast<int>(row->Arrows.Colour)])();
     if (!row->Arrows.IsSilent) SE::Get().Play(EnumSE::SE113_POWER_UP);
@@ -74,7 +74,7 @@ class GiftReceiver : public engine::Component {
       const float time = static_cast<float>(speed.Tenths()) * 0.1f - 0.8f;
       slowness_.emplace(time, 0.36f);
       effect::Effect::Get().BlackSheet.Play(time, 2, player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY(),
-                                            ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0.2f);
+                                            kPlayerShadowDepth, 0.52f, 0.2f);
       SE::Get().Play(EnumSE::SE098_PILEBUNKER_RELOAD);
     } else {  // also before its time, by a hit or with another weapon
       effect::Effect::Get().BlackSheet.Hide(99);
@@ -85,7 +85,7 @@ class GiftReceiver : public engine::Component {
 
   /// He strains against the chain of his weapon, until it breaks.
   void OnBindChange() {
-    constexpr float kReach = 0.2f * ONE_GRID_DISTANCE;
+    constexpr float kReach = 0.2f * kColumnWidth;
     const auto& bind = player_.Logic.Gifts.ChainGift;
     if (bind.Level() <= 0 || bind.Tension() <= 0) return;
     if (bind.IsActive()) {
@@ -96,12 +96,12 @@ class GiftReceiver : public engine::Component {
     } else {
       player_.View.BindRope.DisconnectEnd(0);
       SE::Get().Play(EnumSE::SE049_BREAKED_CHAIN);
-      After<&GiftReceiver::HideEnchantBind>(2.44f);
+      After<&GiftReceiver::HideChainGift>(2.44f);
     }
   }
 
   void OnBindRope() {
-    Cancel<&GiftReceiver::HideEnchantBind>();
+    Cancel<&GiftReceiver::HideChainGift>();
     const auto& bind = player_.Logic.Gifts.ChainGift;
     player_.View.BindRope.Hide();
     if (!bind.IsShown()) return player_.View.BindPile.Hide();
@@ -113,7 +113,7 @@ class GiftReceiver : public engine::Component {
   }
 
   /// Whoever has taken up such a weapon anew by then is chained again.
-  void HideEnchantBind() {
+  void HideChainGift() {
     player_.Logic.Gifts.ChainGift.HideRope(0);
     player_.Logic.Gifts.ChainGift.ShowRope();
   }

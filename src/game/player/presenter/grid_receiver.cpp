@@ -17,7 +17,7 @@
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/land_title.h"
 #include "game/ui/ui_root.h"
-#include "game/world/back_pict.h"
+#include "game/world/background.h"
 
 namespace game::player {
 
@@ -67,7 +67,7 @@ void GridReceiver::SoundSlimeJump() {
 void GridReceiver::OnMoveStart() {
   const Grid& grid = player_.Logic.Grid;
   const float time = grid.MoveTime();
-  world::BackPict& land = world::BackPict::Get();
+  world::Background& land = world::Background::Get();
   player_.View.PlayerAnimation.Move();
   switch (grid.MoveCategory()) {
     case MoveCategory::RUN:

@@ -4,7 +4,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_list.h"
-#include "game/enemy/logic/wobble.h"
+#include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
 #include "game/names/enum_se.h"
@@ -16,7 +16,7 @@
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parry.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/wobble.h"
+#include "game/player/logic/stagger.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/logic_root.h"
@@ -117,7 +117,7 @@ class HitReceiver {
     effect::Effect& effect = effect::Effect::Get();
     if (result.IsRecoil) {
       const auto& owner = player_.Logic.Enemies.All[bullet.Owner.EnemyIndex].Logic.Grid;
-      effect.FlashLight.Play(owner.ViewX() - ONE_GRID_DISTANCE / 2, owner.ViewY(), false, true);
+      effect.FlashLight.Play(owner.ViewX() - kColumnWidth / 2, owner.ViewY(), false, true);
     }
     effect.ParryLight.Play(player_.X(), player_.Y());
     effect.PopUpTag.Parry(player_.X(), player_.Y());
@@ -141,9 +141,9 @@ class HitReceiver {
   void Absorb(const Result& result) {
     auto& tag = effect::Effect::Get().PopUpTag;
     if (result.IsShadowBlink) SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
-    if (result.Category == InbincibleCategory::UTUSEMI && result.Number > 0) ShowNumber(result.Number, 1.2f);
-    if (result.Category == InbincibleCategory::PARRY) tag.Parry(player_.X(), player_.Y());
-    if (result.Category == InbincibleCategory::DODGE) tag.Dodge(player_.X(), player_.Y());
+    if (result.Category == InvincibleKind::UTUSEMI && result.Number > 0) ShowNumber(result.Number, 1.2f);
+    if (result.Category == InvincibleKind::PARRY) tag.Parry(player_.X(), player_.Y());
+    if (result.Category == InvincibleKind::DODGE) tag.Dodge(player_.X(), player_.Y());
   }
 
   void Guard(int number) {
@@ -156,7 +156,7 @@ class HitReceiver {
   void GuardBreak(int number, bool crash) {
     constexpr float kSlow = 0.32f;
     Slow(crash ? 0.16f : 0.12f, kSlow);
-    player_.Darken(player_.Logic.Wobble.Length() * kSlow);
+    player_.Darken(player_.Logic.Stagger.Length() * kSlow);
     ShowNumber(number, crash ? 1.5f : 1.2f);
     effect::Effect::Get().FlashLight.Play(player_.X(), player_.Y(), true, false);
     player_.UseClips();
@@ -217,8 +217,8 @@ class HitReceiver {
 
   void ShowPain(const Result& result) const {
     view::PlayerAnimation& body = player_.View.PlayerAnimation;
-    if (result.IsFaltering && !player_.Logic.Wobble.IsActive()) {
-      body.DamageFalter();
+    if (result.IsStunned && !player_.Logic.Stagger.IsActive()) {
+      body.PlayStun();
     } else {
       body.DamageBack();
     }

@@ -65,7 +65,7 @@ class InventoryReceiver {
     const auto& hide = model.Gifts.LeafHide;
     if (hide.IsActive()) player_.View.PlayerAnimation.ColourLeafHide(2, hide.Length() - hide.Timer());
     player_.Logic.Gifts.ChainGift.ShowRope();
-    ui.StateBars.Follow(VariantType::OVER_HEAL);
+    ui.StateBars.Follow(StateKind::OVER_HEAL);
   }
 
   void OnReadyChange() {

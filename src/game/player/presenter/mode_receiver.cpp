@@ -118,7 +118,7 @@ class ModeReceiver : public engine::Component {
   /// On the blade that has missed him, half-way to who holds it.
   engine::Point OnBlade() const {
     const Grid& grid = player_.Logic.Grid;
-    return {grid.TargetViewX() + ONE_GRID_DISTANCE / 2, grid.TargetViewY() + BladeWalk::BladeWalkHeight};
+    return {grid.TargetViewX() + kColumnWidth / 2, grid.TargetViewY() + BladeWalk::BladeWalkHeight};
   }
 
   void OnGuitar() { player_.View.PlayerAnimation.PlayPose("PLACE_AMP", 0); }

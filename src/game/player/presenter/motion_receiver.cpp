@@ -103,7 +103,7 @@ class MotionReceiver : public engine::Component {
     player_.View.ChargeBar.Play(ui::UIRoot::Get().InjectionButton.HoldTime(), true);
     effect.LightBall.Hold(x, y);
     effect.LightPole.Play(x, y);
-    effect.BlackSheet.Play(kDarkTime, 1, x, y, ZLAYER_PLAYER_ANIMATION_SHADOW, 0.12f, 0.64f);
+    effect.BlackSheet.Play(kDarkTime, 1, x, y, kPlayerShadowDepth, 0.12f, 0.64f);
     world::CameraWork::Get().TrackCenter();
     player_.View.Tween.ViewXY(x, y);
     player_.View.PlayerAnimation.PlayPose("EX_PULL_SWORD_START", 0.06f);

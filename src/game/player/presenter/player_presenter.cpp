@@ -21,7 +21,7 @@
 namespace game::player {
 
 void PlayerPresenter::Darken(float realSeconds) const {
-  effect::Effect::Get().BlackSheet.Play(realSeconds, 1, X(), Y(), ZLAYER_PLAYER_ANIMATION_SHADOW, 0.52f, 0);
+  effect::Effect::Get().BlackSheet.Play(realSeconds, 1, X(), Y(), kPlayerShadowDepth, 0.52f, 0);
 }
 
 void PlayerPresenter::HideBars() const {

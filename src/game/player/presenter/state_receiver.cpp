@@ -2,8 +2,8 @@
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/text_id.h"
 #include "game/player/items/eat_food.h"
 #include "game/player/items/inventory.h"
@@ -16,7 +16,7 @@
 #include "game/ui/status/soot_count.h"
 #include "game/ui/status/state_bars.h"
 #include "game/ui/ui_root.h"
-#include "game/ui/windows/item_bank_window.h"
+#include "game/ui/windows/chest_window.h"
 #include "game/ui/windows/message_box.h"
 #include "player_presenter.h"
 
@@ -26,10 +26,10 @@ using sound::SE;
 
 namespace {
 
-constexpr float kChainDepth = ZLAYER_STAGE_FRONT_OBJECT;
+constexpr float kChainDepth = kFrontObjectDepth;
 constexpr int kChains = 2;
 
-void Follow(VariantType type) { ui::UIRoot::Get().StateBars.Follow(type); }
+void Follow(StateKind type) { ui::UIRoot::Get().StateBars.Follow(type); }
 
 /// Shows and sounds how he is: his hit points, his meals, and what wears him down.
 class StateReceiver : public engine::Component {
@@ -64,7 +64,7 @@ class StateReceiver : public engine::Component {
     const HP& hp = model.HP;
     const HPCause factor = hp.Cause();
     const float previous = static_cast<float>(hp.Previous()) / static_cast<float>(hp.Max());
-    if (hp.Current() > 0 && hp.IsLow() && previous > HP_DANGER_PERCENT) {
+    if (hp.Current() > 0 && hp.IsLow() && previous > kDangerShare) {
       SE::Get().Play(EnumSE::SE051_HP_ALERT);
     }
     if (!model.Transport.IsTransporting() && factor != HPCause::HEAL_FOOD) {
@@ -84,7 +84,7 @@ class StateReceiver : public engine::Component {
     player_.StopMeal();
     player_.HideBars();
     player_.View.GuardValue.Hide();
-    ui::UIRoot::Get().ItemBankWindow.Hide();
+    ui::UIRoot::Get().ChestWindow.Hide();
   }
 
   void OnInvincibleChange() {
@@ -92,21 +92,21 @@ class StateReceiver : public engine::Component {
     const float time = hp.InvincibleTime();
     auto& light = effect::Effect::Get().CircleLight;
     switch (hp.InvincibleCategory()) {
-      case InbincibleCategory::PARRY: light.Parry(time, player_.X(), player_.Y(), false); break;
-      case InbincibleCategory::DODGE: light.Dodge(time, player_.X(), player_.Y(), false); break;
-      case InbincibleCategory::BLADE_CATCH: return light.Dodge(time, player_.X() - 2, player_.Y() + 9, false);
+      case InvincibleKind::PARRY: light.Parry(time, player_.X(), player_.Y(), false); break;
+      case InvincibleKind::DODGE: light.Dodge(time, player_.X(), player_.Y(), false); break;
+      case InvincibleKind::BLADE_CATCH: return light.Dodge(time, player_.X() - 2, player_.Y() + 9, false);
       default: return;
     }
     player_.View.PlayerAnimation.ColourInvincible(1, time);
   }
 
-  void OnOverHealChange() { Follow(VariantType::OVER_HEAL); }
+  void OnOverHealChange() { Follow(StateKind::OVER_HEAL); }
 
   void GainSoot(int soot) { player_.View.SootPopUp.Play(soot); }
 
-  void OnGainSoot(int soot, Enchant broken) {
-    if (broken == Enchant::SHELL_FLAME) ui::UIRoot::Get().MessageBox.Show(TextID::MSG_BREAK_SHELL_FLAME);
-    if (broken == Enchant::VOID_MASK) {  // he looks like himself again
+  void OnGainSoot(int soot, Gift broken) {
+    if (broken == Gift::SHELL_FLAME) ui::UIRoot::Get().MessageBox.Show(TextID::MSG_BREAK_SHELL_FLAME);
+    if (broken == Gift::VOID_MASK) {  // he looks like himself again
       effect::Effect::Get().Smoke.BreakSmoke.Play(player_.X(), player_.Y());
       player_.View.PlayerAnimation.Load(player_.Logic.Inventory.InHand().ItemData);
       player_.View.PlayerAnimation.Wait();
@@ -122,7 +122,7 @@ class StateReceiver : public engine::Component {
 
   void OnPoisonChange() {
     if (player_.Logic.Debuff.Poison.IsActive()) effect::Effect::Get().PopUpTag.Poison(player_.X(), player_.Y());
-    Follow(VariantType::POISON);
+    Follow(StateKind::POISON);
   }
 
   void OnPoisonTick() {
@@ -136,7 +136,7 @@ class StateReceiver : public engine::Component {
       effect::Effect::Get().PopUpTag.Sleep(player_.X(), player_.Y());
       effect::Effect::Get().SleepBubble.Play(player_.X(), player_.Y());
     }
-    Follow(VariantType::SLEEP);
+    Follow(StateKind::SLEEP);
   }
 
   void OnSleepTick() {
@@ -146,14 +146,14 @@ class StateReceiver : public engine::Component {
   }
 
   void OnBearTrapChange() {
-    Follow(VariantType::BEAR_TRAP);
+    Follow(StateKind::BEAR_TRAP);
     if (!player_.Logic.Debuff.BearTrap.IsActive()) return player_.View.BindTrapBite.Hide();
     effect::Effect::Get().PopUpTag.Bind(player_.X(), player_.Y());
     player_.View.BindTrapBite.Show();
   }
 
   void OnChainBindChange() {
-    Follow(VariantType::CHAIN_BIND);
+    Follow(StateKind::CHAIN_BIND);
     if (player_.Logic.Debuff.ChainBind.IsActive()) return ShowChains();
     if (!player_.Logic.Debuff.HasBrokenChain()) return HideChains();
     for (int chain = 0; chain < kChains; ++chain) player_.View.Rope.DisconnectEnd(chain);

@@ -15,7 +15,7 @@ using engine::Seconds;
 
 namespace {
 
-constexpr float kGrid = ONE_GRID_DISTANCE;
+constexpr float kGrid = kColumnWidth;
 
 int Max(std::span<const Target> shots, int Target::* value) {
   int max = 0;

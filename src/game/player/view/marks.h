@@ -26,12 +26,12 @@ class TargetMark {
   void Show(PlayersAbility ability, std::string_view state);
 
   const PlayerParts& player_;
-  effect::EffectSet marks_{"TargetMark", kLength, ZLAYER_STAGE_FRONT_OBJECT};
-  effect::EffectSet tags_{"TargetMark", kLength, ZLAYER_STAGE_FRONT_OBJECT - 50};
+  effect::EffectSet marks_{"TargetMark", kLength, kFrontObjectDepth};
+  effect::EffectSet tags_{"TargetMark", kLength, kFrontObjectDepth - 50};
   std::vector<paper::Effect*> shown_;
 };
 
-constexpr float kBarDepth = ZLAYER_EFFECT_FRONT - 100;
+constexpr float kBarDepth = kEffectDepth - 100;
 
 /// Fills while he charges, or holds something down. Then words tell whoever holds on to let go.
 class ChargeBar {

@@ -18,7 +18,7 @@ constexpr float kHands = 8;  // ahead of him
 }  // namespace
 
 OverViewItem::OverViewItem(engine::Node& player)
-    : hop_(player, {kHands, 0}), item_(hop_, "OverViewItem", {}, ZLAYER_PLAYER_ANIMATION - 100) {}
+    : hop_(player, {kHands, 0}), item_(hop_, "OverViewItem", {}, kPlayerDepth - 100) {}
 
 void OverViewItem::Show(std::string_view icon, float shiftX, float shiftY, float angle) {
   Rest();
@@ -56,7 +56,7 @@ void OverViewItem::Hide() {
 }
 
 SootFlakes::Flake::Flake(engine::Node& player)
-    : Place(player, {}, ZLAYER_EFFECT_FRONT),
+    : Place(player, {}, kEffectDepth),
       Picture(Place, "MogMogPerticle"),
       CurveX(Picture.Recipe().Curve("CurveX")),
       CurveY(Picture.Recipe().Curve("CurveY")) {

@@ -9,12 +9,12 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/measures.h"
 #include "game/names/costume.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/wobble.h"
+#include "game/player/logic/stagger.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/primary.h"
 
@@ -28,7 +28,7 @@ constexpr engine::Colour kShadow{64, 128, 255, 77};
 constexpr float kShadowSpeed = 0.8f;
 constexpr float kShadowLingers = 0.2f;
 
-const ColourPass& Inbincible() {
+const ColourPass& Invincible() {
   static const ColourPass pass{
       {186, 239, 239, 255}, engine::Curve("line 0:1 line .8:.6 soft 1:0"), engine::Curve("line 0:1")};
   return pass;
@@ -55,8 +55,8 @@ std::string CostumeName(Costume costume) { return "costume-" + std::string(engin
 PlayerAnimation::PlayerAnimation(const PlayerParts& player, TweenList& tween)
     : player_(player),
       tween_(tween),
-      main_(tween.Place(), ZLAYER_PLAYER_ANIMATION),
-      shadow_(tween.SHADOW.Place(), ZLAYER_PLAYER_ANIMATION_SHADOW) {
+      main_(tween.Place(), kPlayerDepth),
+      shadow_(tween.SHADOW.Place(), kPlayerShadowDepth) {
   shadow_.Figure.OneColour(kShadow);
   shadow_.Figure.AboveGround(-1);
 }
@@ -64,7 +64,7 @@ PlayerAnimation::PlayerAnimation(const PlayerParts& player, TweenList& tween)
 void PlayerAnimation::Load(const ItemData& item) {
   isDead_ = false;
   ItemName name = item.ItemName();
-  if (name == ItemName::LONG_LANCE && item.Has(Enchant::PON_PON)) name = ItemName::PONPON_LANCE;
+  if (name == ItemName::LONG_LANCE && item.Has(Gift::PON_PON)) name = ItemName::PONPON_LANCE;
   object_ = player_.Data.ItemOf(name).ANIMATION_OBJECT;
   main_.Load(object_);
   shadow_.Load(object_);
@@ -98,7 +98,7 @@ void PlayerAnimation::Hide() {
 }
 
 void PlayerAnimation::ColourInvincible(int priority, float seconds) {
-  if (!isDead_) main_.Colours(priority, seconds, Inbincible());
+  if (!isDead_) main_.Colours(priority, seconds, Invincible());
 }
 
 void PlayerAnimation::ColourShadowBlink(int priority, float seconds) {
@@ -218,15 +218,15 @@ void PlayerAnimation::DamageBack() {
   }
 }
 
-void PlayerAnimation::DamageFalter() {
+void PlayerAnimation::PlayStun() {
   if (IsBusy()) return;
   tween_.Shake(0.17f, 2);
   main_.Play("DAMAGE");
 }
 
-void PlayerAnimation::Wobble() {
+void PlayerAnimation::Stagger() {
   if (IsBusy()) return;
-  Freeze(player_.Wobble.Length() * 0.8f);
+  Freeze(player_.Stagger.Length() * 0.8f);
   main_.Play("WOBBLE");
 }
 

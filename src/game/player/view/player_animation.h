@@ -77,8 +77,8 @@ class PlayerAnimation : public engine::Component {
   void EndHeldParry() { Calm("PASSIVE_PARRY_SUSPEND"); }
   void HeldParry(int successCount);
   void DamageBack();
-  void DamageFalter();
-  void Wobble();
+  void PlayStun();
+  void Stagger();
   void ShowDodgeShadow();
   void HideDodgeShadow() { shadow_.Hide(); }
 

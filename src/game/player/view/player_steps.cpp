@@ -55,8 +55,8 @@ void PlayerAnimation::Move() {
     case MoveCategory::FORWARD: return MoveForward(time);
     case MoveCategory::BACKWARD: return MoveBackstep(time);
     case MoveCategory::RUN: return Run(time);
-    case MoveCategory::TARGET_PUSH: return Pushed(-ONE_GRID_DISTANCE);
-    case MoveCategory::TARGET_PULL: return Pushed(ONE_GRID_DISTANCE);
+    case MoveCategory::TARGET_PUSH: return Pushed(-kColumnWidth);
+    case MoveCategory::TARGET_PULL: return Pushed(kColumnWidth);
     default: engine::LogError("NotFountMoveCategory : ", player_.Grid.MoveCategory());
   }
 }
@@ -75,7 +75,7 @@ void PlayerAnimation::MoveForward(float time) {
   if (!goesOn) time *= 1.28f;
   const float x = goesOn ? tween_.ViewX() : grid.ViewX();
   const float y = goesOn ? tween_.ViewY() : grid.ViewY();
-  const float end = grid.ViewX() + ONE_GRID_DISTANCE;
+  const float end = grid.ViewX() + kColumnWidth;
   const bool isShadow = player_.Gifts.ShadowBlink.IsActive();
   const bool isDash = 2 * time <= 1.24f;
   const std::string_view clip = isDash ? "DASH" : "WALK";
@@ -96,7 +96,7 @@ void PlayerAnimation::Run(float time) {
   Slip(time);
   if (runStep_.Enabled()) {
     runTime_ = time;
-    tween_.SlideX(MOVE, time, tween_.ViewX(), x + ONE_GRID_DISTANCE, &kNextStep);
+    tween_.SlideX(MOVE, time, tween_.ViewX(), x + kColumnWidth, &kNextStep);
     Stride(0);
   } else {
     const float lead = time <= kDashTime ? 0.067f : 0.1f;
@@ -112,7 +112,7 @@ void PlayerAnimation::Run(float time) {
 /// Unless a blow has carried him off meanwhile.
 void PlayerAnimation::OnRun() {
   if (!player_.Grid.IsDashing() && player_.Grid.X() != player_.Grid.TargetX()) return;
-  tween_.SlideX(MOVE, runTime_, runStartX_, runStartX_ + ONE_GRID_DISTANCE, &kFirstStep);
+  tween_.SlideX(MOVE, runTime_, runStartX_, runStartX_ + kColumnWidth, &kFirstStep);
   Stride(0.35f);
 }
 
@@ -145,7 +145,7 @@ void PlayerAnimation::MoveBackstep(float time) {
   const bool isShadow = player_.Gifts.ShadowBlink.IsActive();
   main_.Play(clip, 1 / time);
   tween_.Stop();  // he may be pushed out of a leap
-  tween_.SlideXY(MOVE, time, x, x - ONE_GRID_DISTANCE, &kBackstep, y, y, nullptr, isShadow ? 2.f : 0);
+  tween_.SlideXY(MOVE, time, x, x - kColumnWidth, &kBackstep, y, y, nullptr, isShadow ? 2.f : 0);
   if (!isShadow) return;
   shadow_.Play(clip, 1 / (2 * time));
   HideShadow(1.28f * time);
@@ -158,7 +158,7 @@ void PlayerAnimation::ShowDodgeShadow() {
   shadow_.Play("MOVE_BACKSTEP_1", 1 / time);
   HideShadow(time);
   tween_.SHADOW.ViewY(tween_.ViewY());
-  tween_.SHADOW.SlideX(MOVE, time, x, x - ONE_GRID_DISTANCE, &kBackstep);
+  tween_.SHADOW.SlideX(MOVE, time, x, x - kColumnWidth, &kBackstep);
 }
 
 void PlayerAnimation::MoveCancel() {
@@ -166,7 +166,7 @@ void PlayerAnimation::MoveCancel() {
   const float time = player_.Grid.MoveTime() * 0.5f;
   const float x = player_.Grid.ViewX();
   main_.Play("MOVE_BACKSTEP_2", 1 / time);
-  tween_.SlideXY(PUSH, time, x + ONE_GRID_DISTANCE / 2, x, nullptr, tween_.ViewY(), tween_.ViewY(), nullptr);
+  tween_.SlideXY(PUSH, time, x + kColumnWidth / 2, x, nullptr, tween_.ViewY(), tween_.ViewY(), nullptr);
 }
 
 void PlayerAnimation::ExtraRun(float seconds, float distance) {
@@ -189,7 +189,7 @@ void PlayerAnimation::FieldJump(std::string_view clip, float time, float distanc
                        : height == -1 ? kLeapDown
                        : height >= -3 ? kLeapDeep
                                       : kPlunge;
-  tween_.SlideXY(MOVE, time, x, x + distance, &kLeap, y, y + ONE_HEIGHT_DISTANCE * static_cast<float>(height), &curve);
+  tween_.SlideXY(MOVE, time, x, x + distance, &kLeap, y, y + kRowHeight * static_cast<float>(height), &curve);
   main_.Play(clip, 1 / time);
   Fly(0.9f * time);
 }
@@ -228,11 +228,11 @@ void PlayerAnimation::Fly(float time) {
 
 void PlayerAnimation::JumpFieldForward(float animationTime, int rows) {
   FieldJump(std::abs(rows) > 1 ? "TRANS_FIELD_JUMP_FORWARD_W" : "TRANS_FIELD_JUMP_FORWARD_S", animationTime,
-            ONE_GRID_DISTANCE, rows);
+            kColumnWidth, rows);
 }
 
 void PlayerAnimation::JumpFieldBackward(float animationTime, int rows) {
-  FieldJump("TRANS_FIELD_JUMP_BACKWARD", animationTime, -ONE_GRID_DISTANCE, rows);
+  FieldJump("TRANS_FIELD_JUMP_BACKWARD", animationTime, -kColumnWidth, rows);
 }
 
 void PlayerAnimation::FallToField(float animationTime, int rows) {
@@ -244,9 +244,9 @@ void PlayerAnimation::JumpOffStage() {
   const Grid& grid = player_.Grid;
   const bool right = player_.Stage.Field.Exists(grid.X() + 1, grid.Y());
   const bool left = player_.Stage.Field.Exists(grid.X() - 1, grid.Y());
-  const float distance = right && left ? 8 : right ? -ONE_GRID_DISTANCE : ONE_GRID_DISTANCE;
+  const float distance = right && left ? 8 : right ? -kColumnWidth : kColumnWidth;
   tween_.SlideXY(MOVE, 1.2f, tween_.ViewX(), tween_.ViewX() + distance, &kLeap, tween_.ViewY(),
-                 tween_.ViewY() - 12 * ONE_HEIGHT_DISTANCE, &kJumpAway);
+                 tween_.ViewY() - 12 * kRowHeight, &kJumpAway);
   main_.Play("TRANS_STAGE_JUMP_START");
   After<&PlayerAnimation::OnRoll>(0.12f);
   Fly(1.2f);
@@ -259,7 +259,7 @@ void PlayerAnimation::LandOnStage() {
   const float x = player_.Grid.ViewX();
   const float y = player_.Grid.ViewY();
   effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(0.6f, x - 4, y);
-  tween_.SlideXY(MOVE, 1, x - 12, x, &kLeap, y + 16 * ONE_HEIGHT_DISTANCE, y, &kComeDown);
+  tween_.SlideXY(MOVE, 1, x - 12, x, &kLeap, y + 16 * kRowHeight, y, &kComeDown);
   OnRoll();
   After<&PlayerAnimation::OnLanded>(1);
   Fly(0.6f);

@@ -6,7 +6,7 @@
 
 namespace game::player::view {
 
-PowerUpArrow::PowerUpArrow(engine::Node& player) : arrows_(player, "PowerUpArrow", {}, ZLAYER_EFFECT_FRONT) {}
+PowerUpArrow::PowerUpArrow(engine::Node& player) : arrows_(player, "PowerUpArrow", {}, kEffectDepth) {}
 
 void PowerUpArrow::Animate(std::string_view colour) {
   arrows_.Colours(arrows_.Recipe().Colour(colour));
@@ -15,8 +15,7 @@ void PowerUpArrow::Animate(std::string_view colour) {
 
 SootPopUp::SootPopUp(engine::Node& player) {
   constexpr int kPopUps = 4;
-  for (int i = 0; i < kPopUps; ++i)
-    popUps_.emplace_back(player, "CountSootPopUp", engine::Point{}, ZLAYER_EFFECT_FRONT);
+  for (int i = 0; i < kPopUps; ++i) popUps_.emplace_back(player, "CountSootPopUp", engine::Point{}, kEffectDepth);
 }
 
 void SootPopUp::Play(int count, float shiftX, float shiftY, float delay) {
@@ -28,7 +27,7 @@ void SootPopUp::Play(int count, float shiftX, float shiftY, float delay) {
   popUp.Play("MOTION", 1, delay);
 }
 
-MusicSymbol::MusicSymbol(engine::Node& player) : notes_(player, "MusicSymbol", {}, ZLAYER_EFFECT_FRONT) {}
+MusicSymbol::MusicSymbol(engine::Node& player) : notes_(player, "MusicSymbol", {}, kEffectDepth) {}
 
 void MusicSymbol::Play(float loopTime, engine::Colour colorA, engine::Colour colorB, float masterVolume) {
   if (masterVolume <= 0) return notes_.Play("QUESTION");
@@ -36,7 +35,7 @@ void MusicSymbol::Play(float loopTime, engine::Colour colorA, engine::Colour col
   notes_.PlayOver("MOTION", loopTime);
 }
 
-BlueLight::BlueLight(engine::Node& player) : light_(player, "BlueLight", {}, ZLAYER_EFFECT_FRONT) {}
+BlueLight::BlueLight(engine::Node& player) : light_(player, "BlueLight", {}, kEffectDepth) {}
 
 void BlueLight::Play(float x, float y, float seconds) {
   if (seconds <= 0) return;
@@ -44,7 +43,7 @@ void BlueLight::Play(float x, float y, float seconds) {
   light_.PlayOver("MOTION", seconds);
 }
 
-InventoryBag::InventoryBag(engine::Node& player) : bag_(player, "InventoryBag", {}, ZLAYER_EFFECT_FRONT) {
+InventoryBag::InventoryBag(engine::Node& player) : bag_(player, "InventoryBag", {}, kEffectDepth) {
   timer_.OnEnd.To<&InventoryBag::OnEnd>(*this);
 }
 
@@ -58,7 +57,7 @@ void InventoryBag::Hide() {
   bag_.Stop();
 }
 
-AutoTapArrow::AutoTapArrow(engine::Node& player) : arrow_(player, "AutoTapAnimation", {}, ZLAYER_EFFECT_FRONT) {}
+AutoTapArrow::AutoTapArrow(engine::Node& player) : arrow_(player, "AutoTapAnimation", {}, kEffectDepth) {}
 
 void AutoTapArrow::IsShown(bool isShown) {
   if (isShown) {
@@ -68,6 +67,6 @@ void AutoTapArrow::IsShown(bool isShown) {
   }
 }
 
-ChargeBall::ChargeBall(engine::Node& player) : balls_(player, "ChargeBall", {}, ZLAYER_EFFECT_FRONT) {}
+ChargeBall::ChargeBall(engine::Node& player) : balls_(player, "ChargeBall", {}, kEffectDepth) {}
 
 }  // namespace game::player::view

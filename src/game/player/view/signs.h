@@ -16,7 +16,7 @@ class PowerUpArrow {
   void PlayRed() { Animate("ARROW_COLOR_ATTACK"); }
   void PlayBlue() { Animate("ARROW_COLOR_GUARD"); }
   void PlayYellow() { Animate("ARROW_COLOR_PARRY"); }
-  void PlayGray() { Animate("ARROW_COLOR_GRAY"); }
+  void PlayGrey() { Animate("ARROW_COLOR_GRAY"); }
 
  private:
   void Animate(std::string_view colour);

@@ -8,7 +8,7 @@
 
 namespace game::player::view {
 
-SwingReflection::SwingReflection() : item_(engine::Screen::Get().World, "SwingRefrection", {}, ZLAYER_EFFECT_FRONT) {}
+SwingReflection::SwingReflection() : item_(engine::Screen::Get().World, "SwingRefrection", {}, kEffectDepth) {}
 
 void SwingReflection::Play(const engine::Picture* sprite, float seconds, int startX, int endX, int startY, int endY,
                            float height, float viewSpriteScale) {

@@ -10,9 +10,7 @@ namespace game::player::view {
 constexpr float kReach = 13;  // from him to the sword that he pulls
 
 WarpChainRoll::WarpChainRoll(engine::Node& player, const PlayerAnimation& look)
-    : look_(look),
-      body_(player, {}, ZLAYER_PLAYER_ANIMATION),
-      chains_(player, "WarpChainRoll", {}, ZLAYER_EFFECT_FRONT) {
+    : look_(look), body_(player, {}, kPlayerDepth), chains_(player, "WarpChainRoll", {}, kEffectDepth) {
   body_.Visible(false);
 }
 
@@ -30,13 +28,13 @@ PullSword::PullSword(engine::Node& player, const PlayerAnimation& look)
     : look_(look),
       sword_(player),
       ground_(sword_),
-      body_(ground_, {-kReach, 0}, ZLAYER_PLAYER_ANIMATION),
-      blade_(ground_, "PullSwordBlade", {}, ZLAYER_PLAYER_ANIMATION + 10),
-      rabbit_(ground_, "PullSwordRabbit", {}, ZLAYER_PLAYER_ANIMATION + 20),
-      hole_(sword_, "PullSwordHole", {}, ZLAYER_STAGE_FRONT_OBJECT),
-      whip_(sword_, "PullSwordWhip", {}, ZLAYER_EFFECT_FRONT),
-      liquid_(sword_, "PullSwordLiquid", {}, ZLAYER_EFFECT_FRONT),
-      smoke_(sword_, "PullSwordSmoke", {}, ZLAYER_EFFECT_FRONT) {
+      body_(ground_, {-kReach, 0}, kPlayerDepth),
+      blade_(ground_, "PullSwordBlade", {}, kPlayerDepth + 10),
+      rabbit_(ground_, "PullSwordRabbit", {}, kPlayerDepth + 20),
+      hole_(sword_, "PullSwordHole", {}, kFrontObjectDepth),
+      whip_(sword_, "PullSwordWhip", {}, kEffectDepth),
+      liquid_(sword_, "PullSwordLiquid", {}, kEffectDepth),
+      smoke_(sword_, "PullSwordSmoke", {}, kEffectDepth) {
   body_.Visible(false);
   ground_.Mask(engine::Box{-100, 0, 100, 400});
 }
@@ -91,8 +89,7 @@ void PullSword::Hide() {
   for (paper::Effect* const part : {&blade_, &rabbit_, &hole_, &whip_, &liquid_, &smoke_}) part->Stop();
 }
 
-FarFall::FarFall(engine::Node& player, const PlayerAnimation& look)
-    : look_(look), body_(player, {}, ZLAYER_PLAYER_ANIMATION) {
+FarFall::FarFall(engine::Node& player, const PlayerAnimation& look) : look_(look), body_(player, {}, kPlayerDepth) {
   body_.Visible(false);
 }
 

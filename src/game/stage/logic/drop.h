@@ -10,7 +10,7 @@ namespace game::stage {
 struct Catch {
   bool Player = false;
   bool Skillet = false;
-  bool ItemBank = false;
+  bool Chest = false;
 };
 
 constexpr float kPlacedTime = 12;  // seconds until the ground takes a thing, as a rule

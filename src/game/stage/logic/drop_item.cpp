@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "chest.h"
 #include "drop_item_to_respawn.h"
 #include "engine/log.h"
 #include "engine/number.h"
@@ -13,9 +14,9 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
 #include "game/effect/effect.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/names/trap.h"
@@ -26,12 +27,11 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/trap/trap.h"
 #include "harvest.h"
-#include "item_bank.h"
 #include "logic_root.h"
-#include "nutrient.h"
 #include "primary.h"
 #include "respawn_table.h"
 #include "skillet.h"
+#include "soil.h"
 #include "stage_object.h"
 
 namespace game::stage {
@@ -55,8 +55,8 @@ bool IsUndying(const ItemData& item, StageCategory area) {
   const ItemName name = item.ItemName();
   const bool mortalInVoid = name == ItemName::SUSHI || name == ItemName::MAGRO || name == ItemName::ARROW;
   return area == StageCategory::RABBIT_FOREST || (area == StageCategory::VOID && !mortalInVoid) ||
-         item.Has(Enchant::USAGI_LINK) || item.Has(Enchant::ASH) || item.Has(Enchant::ENCHANT_BIND) ||
-         item.Has(Enchant::ENCHANT_LINK);
+         item.Has(Gift::USAGI_LINK) || item.Has(Gift::ASH) || item.Has(Gift::ENCHANT_BIND) ||
+         item.Has(Gift::ENCHANT_LINK);
 }
 
 /// Where nobody may go, nothing falls either: it lands on the nearest free cell of the same ground.
@@ -80,8 +80,8 @@ Drop WithinReach(const Drop& drop, const Field& field) {
 /// No foe bears a second one, and none comes back for it before the world begins anew.
 bool IsGivenOnce(const ItemData& item, const LogicRoot& logic) {
   const auto* const row = logic.RespawnTable.FindTable(item.RespawnID());
-  constexpr Enchant kGivenOnce[] = {Enchant::USAGI_LINK, Enchant::SKILLET, Enchant::ASH, Enchant::GIVE_ASH};
-  return std::ranges::any_of(kGivenOnce, [&item](Enchant gift) { return item.Has(gift); }) || item.Kind().ONCE ||
+  constexpr Gift kGivenOnce[] = {Gift::USAGI_LINK, Gift::SKILLET, Gift::ASH, Gift::GIVE_ASH};
+  return std::ranges::any_of(kGivenOnce, [&item](Gift gift) { return item.Has(gift); }) || item.Kind().ONCE ||
          (row && logic.Data.EnemyOf(row->OriginalEnemyName).FALLS_ONCE);
 }
 
@@ -92,9 +92,9 @@ float ToPlacedTime(const Drop& drop, const LogicRoot& logic) {
   if (drop.Stays && !isPlanted()) return 0;
   float time = drop.PlacedTimePercent * kPlacedTime;
   if (drop.ItemData.Kind().SOIL < 0) {
-    if (logic.Nutrient.Value() <= 0) return 0;
+    if (logic.Soil.Value() <= 0) return 0;
     const int water = logic.Field.IsNearWater(drop.X, drop.Y) ? kWaterHalvings : 0;
-    time = std::ldexp(time, -drop.ItemData.LevelOf(Enchant::CROPS_GROW_SPEED) - water);
+    time = std::ldexp(time, -drop.ItemData.LevelOf(Gift::CROPS_GROW_SPEED) - water);
   }
   return std::clamp(time, kShortestPlaced, kLongestPlaced);
 }
@@ -218,7 +218,7 @@ void DropItemList::Lie(DropItem& item) {
   const ObjectLocation& at = item.Location;
   if (logic_.StageObject.Trap.IsSpring(at.X, at.Y)) logic_.StageObject.Trap.Trigger(at.X, at.Y, false);
   OnPutStart(item.Index());
-  logic_.Nutrient.OnPlacedItem(item.ItemData.Kind().SOIL);
+  logic_.Soil.OnPlacedItem(item.ItemData.Kind().SOIL);
 }
 
 /// Nothing goes before a dead man can walk again; nor, while he stands beside it and makes room, what he has not thrown
@@ -243,9 +243,8 @@ ViewData DropItemList::ViewOf(const stage::Drop& drop) const {
   const float y = ToViewY(drop.Y);
   const float startX = ToViewX(drop.StartX.value_or(drop.X));
   const float startY = ToViewY(drop.StartY.value_or(drop.Y));
-  const bool beside = drop.ItemData.Has(Enchant::SKILLET) ||
-                      logic_.StageObject.Skillet.Location.OnStand(drop.X, drop.Y) ||
-                      logic_.StageObject.ItemBank.Location.OnStand(drop.X, drop.Y);
+  const bool beside = drop.ItemData.Has(Gift::SKILLET) || logic_.StageObject.Skillet.Location.OnStand(drop.X, drop.Y) ||
+                      logic_.StageObject.Chest.Location.OnStand(drop.X, drop.Y);
   return {.SpriteScale = drop.ItemData.ItemName() == ItemName::SHELL_MAGRO ? 2.f : 1.f,
           .FlyTime = drop.FlyTime,
           .StartViewX = startX + drop.StartShiftViewX,

@@ -14,16 +14,16 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/trap.h"
 #include "game/stage/logic/trap/trap.h"
 #include "harvest.h"
 #include "logic_root.h"
-#include "nutrient.h"
 #include "primary.h"
 #include "respawn_table.h"
+#include "soil.h"
 #include "stage_object.h"
 
 namespace game::stage {
@@ -66,7 +66,7 @@ Growth GrowHarvest(LogicRoot& logic, const DropItem& item, const Ground& at) {
   if (enemy == Enemy::NONE) return Growth::NONE;
   const bool water = logic.Field.IsNearWater(item.Location.X, item.Location.Y);
   const Seed seed{
-      .EnemyName = enemy, .X = at.X, .Y = at.Y, .Inherited = InheritedEnchants(item.ItemData, enemy, logic.Data)};
+      .EnemyName = enemy, .X = at.X, .Y = at.Y, .Inherited = InheritedGifts(item.ItemData, enemy, logic.Data)};
   engine::LogInformation("ExtraHarvest : ", item.ItemData.ItemName(), " => ", enemy);
   return logic.ExtraRespawnTable.Grow(seed, logic.Primary.Information.Now, GrowTime(item.ItemData, water));
 }
@@ -97,7 +97,7 @@ void GrowSlain(LogicRoot& logic, const DropItem& item, const Ground& at) {
   const auto* row = logic.RespawnTable.FindTable(id);
   if (!row || GrowTreasure(logic, *row, at)) return;
   if (row->State() != KillState::KILL) return GrowWeapon(logic, item, row->OriginalEnemyName, at);
-  const int speed = item.ItemData.LevelOf(Enchant::CROPS_GROW_SPEED);
+  const int speed = item.ItemData.LevelOf(Gift::CROPS_GROW_SPEED);
   const float time = std::max(kGrowTime * std::pow(kGrowSpeed, static_cast<float>(speed)), kShortest);
   const Stage stage = logic.Primary.Information.Now;
   const Enemy enemy = row->OriginalEnemyName;
@@ -120,9 +120,9 @@ void DropEaten(LogicRoot& logic, const DropItem& item) {
 
   LogicRoot::RespawnIDs others{};
   std::copy_if(eaten.begin(), eaten.end(), others.begin(), [&](int id) { return id > 0 && id != *chosen; });
-  LogicRoot::Enchants enchants{};
+  LogicRoot::GiftList gifts{};
   const auto& held = item.ItemData.Gifts();
-  std::copy(held.begin() + 1, std::find(held.begin() + 1, held.end(), Enchant::NONE), enchants.begin());
+  std::copy(held.begin() + 1, std::find(held.begin() + 1, held.end(), Gift::NONE), gifts.begin());
   const ObjectLocation& from = item.Location;
   logic.LeaveDropItem({.X = from.X - 1,
                        .Y = from.Y,
@@ -132,22 +132,22 @@ void DropEaten(LogicRoot& logic, const DropItem& item) {
                        .RollToClockwise = true,
                        .PlacedTimePercent = kEatenPlacedPercent,
                        .PermitCatch = {.Player = true, .Skillet = true},
-                       .ItemData = logic.NewItem(dropName(*chosen), item.ItemData.Soot(), *chosen, enchants, others)},
+                       .ItemData = logic.NewItem(dropName(*chosen), item.ItemData.Soot(), *chosen, gifts, others)},
                       from.FieldIndex);
 }
 
 }  // namespace
 
 void GoIntoGround(LogicRoot& logic, const DropItem& item) {
-  if (CountEnemy(logic) >= ENEMY_LENGTH) return;
+  if (CountEnemy(logic) >= kMostEnemies) return;
   const Ground* at = FindSummonGround(logic, item.Location.X, item.Location.Y);
   if (!at) return;
   const int soil = item.ItemData.Kind().SOIL;
   const Growth harvest = GrowHarvest(logic, item, *at);
-  if (harvest == Growth::GROWING) logic.Nutrient.Consume(soil, item.ItemData.Has(Enchant::CROPS_OVER_GROW));
+  if (harvest == Growth::GROWING) logic.Soil.Consume(soil, item.ItemData.Has(Gift::CROPS_OVER_GROW));
   if (harvest == Growth::NONE) GrowSlain(logic, item, *at);
   DropEaten(logic, item);
-  if (harvest == Growth::NONE) logic.Nutrient.Add(soil);
+  if (harvest == Growth::NONE) logic.Soil.Add(soil);
 }
 
 }  // namespace game::stage

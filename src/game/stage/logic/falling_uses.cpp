@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "chest.h"
 #include "drop_item.h"
 #include "engine/number.h"
 #include "falling_use.h"
@@ -9,8 +10,8 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
-#include "game/names/enchant.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/trap.h"
 #include "game/player/logic/grid.h"
@@ -18,7 +19,6 @@
 #include "game/player/logic/player_logic.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/trap/trap.h"
-#include "item_bank.h"
 #include "logic_root.h"
 #include "skillet.h"
 #include "stage_object.h"
@@ -45,11 +45,11 @@ void Puff(float viewX, float viewY) {
 bool HasFallingUse(const ItemData& item) {
   const ItemName name = item.ItemName();
   return item.Kind().CARVED != ItemName::NONE || name == ItemName::RAW_HAM_LOG || name == ItemName::TREE_STICK ||
-         name == ItemName::INVENTORY_SLOT || item.Has(Enchant::SKILLET) || item.Has(Enchant::TRAP);
+         name == ItemName::INVENTORY_SLOT || item.Has(Gift::SKILLET) || item.Has(Gift::TRAP);
 }
 
 bool FallingUses::Convert(const DropItem& item) {
-  return InsertToSkillet(item) || InsertToItemBank(item) || Carve(item) || CutHam(item) || CutArrow(item) ||
+  return InsertToSkillet(item) || PutIntoChest(item) || Carve(item) || CutHam(item) || CutArrow(item) ||
          InsertToInventory(item) || CreateSkillet(item) || CreateTrap(item) || CreateMagma(item);
 }
 
@@ -57,15 +57,15 @@ bool FallingUses::InsertToSkillet(const DropItem& item) {
   auto& skillet = logic_.StageObject.Skillet;
   if (!item.PermitCatch.Skillet || !skillet.Location.OnStand(item.Location.X, item.Location.Y)) return false;
   if (!skillet.HasRoom() || item.ItemData.ItemName() == ItemName::ASH_NINJIN) return false;
-  if (item.ItemData.Has(Enchant::ASH) || item.ItemData.Has(Enchant::SKILLET)) return false;
+  if (item.ItemData.Has(Gift::ASH) || item.ItemData.Has(Gift::SKILLET)) return false;
   skillet.InsertItem(item.ItemData);
   SE::Get().Play(EnumSE::SE069_COOKING_HOLD);
   return true;
 }
 
-bool FallingUses::InsertToItemBank(const DropItem& item) {
-  auto& bank = logic_.StageObject.ItemBank;
-  if (!item.PermitCatch.ItemBank || !bank.Location.OnStand(item.Location.X, item.Location.Y)) return false;
+bool FallingUses::PutIntoChest(const DropItem& item) {
+  auto& bank = logic_.StageObject.Chest;
+  if (!item.PermitCatch.Chest || !bank.Location.OnStand(item.Location.X, item.Location.Y)) return false;
   if (!bank.HasRoom()) return false;
   bank.InsertItem(item.ItemData);
   return true;
@@ -116,7 +116,7 @@ bool FallingUses::Carve(const DropItem& item) {
     ItemData made;
     made.Load(kind.CARVED, kind.CARVED_NEW ? logic_.Data.ItemOf(kind.CARVED).HP_MAX : from.HP(), from.OverHeal(),
               from.Soot(), from.RespawnID(), from.EatenRespawnIDs(),
-              kind.CARVED == ItemName::SKILLET ? ItemData::Enchants{Enchant::SKILLET} : from.Gifts(), logic_.Data);
+              kind.CARVED == ItemName::SKILLET ? ItemData::GiftList{Gift::SKILLET} : from.Gifts(), logic_.Data);
     DropAtPlayer(made, 0.72f);
     SE::Get().Play(EnumSE::SE059_COOKING_OUTPUT);
   } else {
@@ -164,7 +164,7 @@ void FallingUses::Parry() {
 }
 
 bool FallingUses::CreateSkillet(const DropItem& item) {
-  if (!item.ItemData.Has(Enchant::SKILLET)) return false;
+  if (!item.ItemData.Has(Gift::SKILLET)) return false;
   if (!logic_.StageObject.Skillet.Create(item.Location.X, item.Location.Y, item.ItemData)) {
     SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
     OnCantPutSkillet();
@@ -176,7 +176,7 @@ bool FallingUses::CreateSkillet(const DropItem& item) {
 
 bool FallingUses::CreateTrap(const DropItem& item) {
   const Trap trap = item.ItemData.Kind().SETS;
-  if (trap == Trap::NONE || !item.ItemData.Has(Enchant::TRAP)) return false;
+  if (trap == Trap::NONE || !item.ItemData.Has(Gift::TRAP)) return false;
   if (item.WasTrap) return false;  // just now
   if (!logic_.StageObject.Trap.Create(trap, item.Location.X, item.Location.Y)) return false;
   Puff(item.Location.ViewX(), item.Location.ViewY());
@@ -184,7 +184,7 @@ bool FallingUses::CreateTrap(const DropItem& item) {
 }
 
 bool FallingUses::CreateMagma(const DropItem& item) {
-  if (!item.ItemData.Has(Enchant::MAGMA_STONE)) return false;
+  if (!item.ItemData.Has(Gift::MAGMA_STONE)) return false;
   const ObjectLocation& at = item.Location;
   auto& traps = logic_.StageObject.Trap;
   if (traps.IsHot(at.X, at.Y)) return true;  // it sinks

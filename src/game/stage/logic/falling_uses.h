@@ -21,7 +21,7 @@ class FallingUses : public engine::Component {
 
  private:
   bool InsertToSkillet(const DropItem& item);
-  bool InsertToItemBank(const DropItem& item);
+  bool PutIntoChest(const DropItem& item);
   bool InsertToInventory(const DropItem& item);
   bool Carve(const DropItem& item);
   bool CutHam(const DropItem& item);

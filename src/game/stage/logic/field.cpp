@@ -20,7 +20,7 @@ Ground GroundOf(const DataAsset_Ground& cell) {
           .JointLeftY = cell.JOINT_LEFT.Y,
           .FieldIndex = cell.FIELD_INDEX,
           .CameraShift = {static_cast<float>(cell.CAMERA_SHIFT_X), static_cast<float>(cell.CAMERA_SHIFT_Y)},
-          .ClearColorOnMap = cell.CLEAR_COLOR_ON_MAP,
+          .IsHiddenOnMap = cell.CLEAR_COLOR_ON_MAP,
           .Kind = cell.KIND,
           .IsWater = cell.KIND == "water",
           .IsNoAbsorb = cell.NO_ABSORB};

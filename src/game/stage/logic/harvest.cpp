@@ -10,8 +10,8 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 
 namespace game::stage {
 
@@ -25,29 +25,29 @@ constexpr int kWaterHalvings = 3;
 Enemy MorphOf(const ItemData& item, bool overGrow) {
   static constexpr std::array kPercent = {0, 50, 75, 87, 100};
   const std::vector<Enemy>& morphs = overGrow ? item.Kind().MORPHS_WILD : item.Kind().MORPHS;
-  const int morph = std::min(item.LevelOf(Enchant::CROPS_MORPH), 4);
+  const int morph = std::min(item.LevelOf(Gift::CROPS_MORPH), 4);
   if (morphs.empty() || morph < 1) return Enemy::NONE;
   if (engine::Random(100) > kPercent[static_cast<std::size_t>(morph)]) return Enemy::NONE;
   return morphs[static_cast<std::size_t>(engine::Random(static_cast<int>(morphs.size())))];
 }
 
-Enchant Draw(const std::vector<int>& lots) {
+Gift Draw(const std::vector<int>& lots) {
   const int all = std::accumulate(lots.begin(), lots.end(), 0);
-  if (all == 0) return Enchant::NONE;
+  if (all == 0) return Gift::NONE;
   int lot = engine::Random(all);
   int gift = 0;
   while ((lot -= lots[static_cast<std::size_t>(gift)]) >= 0) ++gift;
-  return static_cast<Enchant>(static_cast<int>(Enchant::CROPS_OVER_GROW) + gift);
+  return static_cast<Gift>(static_cast<int>(Gift::CROPS_OVER_GROW) + gift);
 }
 
-void Insert(ItemData::Enchants& enchants, Enchant enchant, const DataRoot& data) {
-  const auto cost = [&data](Enchant one) { return one == Enchant::NONE ? 0 : data.EnchantOf(one).SLOT_COST; };
-  int all = cost(enchant);
-  for (const Enchant held : enchants) all += cost(held);
-  if (enchant == Enchant::NONE || all > ENCHANT_SLOT) return;
-  if (IsInheritedOnce(enchant) && std::ranges::count(enchants, enchant) > 0) return;
-  const auto empty = std::ranges::find(enchants, Enchant::NONE);
-  if (empty != enchants.end()) *empty = enchant;
+void Insert(ItemData::GiftList& gifts, Gift gift, const DataRoot& data) {
+  const auto cost = [&data](Gift one) { return one == Gift::NONE ? 0 : data.GiftOf(one).SLOT_COST; };
+  int all = cost(gift);
+  for (const Gift held : gifts) all += cost(held);
+  if (gift == Gift::NONE || all > kGiftSlots) return;
+  if (IsInheritedOnce(gift) && std::ranges::count(gifts, gift) > 0) return;
+  const auto empty = std::ranges::find(gifts, Gift::NONE);
+  if (empty != gifts.end()) *empty = gift;
 }
 
 }  // namespace
@@ -55,26 +55,26 @@ void Insert(ItemData::Enchants& enchants, Enchant enchant, const DataRoot& data)
 Enemy PlantOf(const ItemData& item) {
   const std::vector<Enemy>& plants = item.Kind().GROWS;
   if (plants.empty()) return Enemy::NONE;
-  const bool overGrow = item.Has(Enchant::CROPS_OVER_GROW);
+  const bool overGrow = item.Has(Gift::CROPS_OVER_GROW);
   const Enemy morphed = MorphOf(item, overGrow);
   return morphed != Enemy::NONE ? morphed : overGrow ? plants.back() : plants.front();
 }
 
-ItemData::Enchants InheritedEnchants(const ItemData& item, Enemy enemy, const DataRoot& data) {
-  ItemData::Enchants enchants{};
+ItemData::GiftList InheritedGifts(const ItemData& item, Enemy enemy, const DataRoot& data) {
+  ItemData::GiftList gifts{};
   const DataAsset_Player& crop = item.Kind();
-  if (std::ranges::count(crop.GROWS, enemy) == 0) return enchants;  // it has changed
-  for (const Enchant enchant : item.Gifts()) {
-    if (GoesToCrop(enchant)) Insert(enchants, enchant, data);
+  if (std::ranges::count(crop.GROWS, enemy) == 0) return gifts;  // it has changed
+  for (const Gift gift : item.Gifts()) {
+    if (GoesToCrop(gift)) Insert(gifts, gift, data);
   }
-  if (item.Cost() < ENCHANT_SLOT) {
-    Insert(enchants, Draw(item.Has(Enchant::CROPS_OVER_GROW) ? crop.LOTS_WILD : crop.LOTS), data);
+  if (item.Cost() < kGiftSlots) {
+    Insert(gifts, Draw(item.Has(Gift::CROPS_OVER_GROW) ? crop.LOTS_WILD : crop.LOTS), data);
   }
-  return enchants;
+  return gifts;
 }
 
 float GrowTime(const ItemData& item, bool findWater) {
-  const int halvings = item.LevelOf(Enchant::CROPS_GROW_SPEED) + (findWater ? kWaterHalvings : 0);
+  const int halvings = item.LevelOf(Gift::CROPS_GROW_SPEED) + (findWater ? kWaterHalvings : 0);
   return std::clamp(std::ldexp(static_cast<float>(item.Kind().RIPENS), -halvings), kShortest, kLongest);
 }
 

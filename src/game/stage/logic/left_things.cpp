@@ -2,13 +2,14 @@
 
 #include <algorithm>
 
+#include "chest.h"
 #include "drop_item.h"
 #include "field.h"
 #include "game/actor_root.h"
 #include "game/core/classify.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/small_states.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/player/items/inventory.h"
@@ -17,7 +18,6 @@
 #include "game/player/logic/landing.h"
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/shoot_arrow.h"
-#include "item_bank.h"
 #include "logic_root.h"
 #include "primary.h"
 #include "respawn_table.h"
@@ -80,7 +80,7 @@ void LeftThings::GoBack(const ItemData& item, bool onlyTreasures) {
 
 void LeftThings::Forget() {
   std::erase_if(things_, [](const LeftThing& thing) {
-    return !thing.IsInSkillet && !thing.ItemData.Has(Enchant::SKILLET) && !thing.ItemData.Has(Enchant::USAGI_LINK);
+    return !thing.IsInSkillet && !thing.ItemData.Has(Gift::SKILLET) && !thing.ItemData.Has(Gift::USAGI_LINK);
   });
 }
 
@@ -92,8 +92,7 @@ void LeftThings::Leave(bool goBack, Stage along) {
       continue;
     }
     const Ground* const ground = logic_.Field.GroundAt(thing.X, thing.Y);
-    const bool comes =
-        thing.IsInSkillet || thing.ItemData.Has(Enchant::SKILLET) || thing.ItemData.Has(Enchant::USAGI_LINK);
+    const bool comes = thing.IsInSkillet || thing.ItemData.Has(Gift::SKILLET) || thing.ItemData.Has(Gift::USAGI_LINK);
     if (along != Stage::NONE && comes && ground && ground->FieldIndex == field) {
       things_.push_back({.ItemData = thing.ItemData, .StageName = along, .IsInSkillet = thing.IsInSkillet});
     } else {
@@ -118,7 +117,7 @@ void LeftThings::Return(int x, int y) {
     if (!ground) ground = &logic_.Field.AnyGround();
     if (thing.IsInSkillet && pan.HasRoom()) {
       pan.InsertItem(thing.ItemData);
-    } else if (!thing.ItemData.Has(Enchant::SKILLET) || !pan.Create(ground->X, ground->Y, thing.ItemData)) {
+    } else if (!thing.ItemData.Has(Gift::SKILLET) || !pan.Create(ground->X, ground->Y, thing.ItemData)) {
       logic_.LeaveDropItem({.X = ground->X,
                             .Y = ground->Y,
                             .EndShiftViewX = 4,
@@ -134,28 +133,28 @@ void LeftThings::Return(int x, int y) {
 /// What the world gives on this stage, as long as there is none.
 void LeftThings::Provide() {
   const auto& player = logic_.Actors.Player;
-  const auto& bank = logic_.StageObject.ItemBank.ItemData;
+  const auto& bank = logic_.StageObject.Chest.ItemData;
   const Stage now = logic_.Primary.Information.Now;
-  const auto isLeft = [&](Enchant gift, bool onlyHere) {
+  const auto isLeft = [&](Gift gift, bool onlyHere) {
     return std::ranges::any_of(things_, [&](const LeftThing& thing) {
       return thing.ItemData.Has(gift) && (!onlyHere || thing.StageName == now);
     });
   };
   constexpr int kPanHP = 60;
-  const bool hasPan = player.Inventory.Has(Enchant::SKILLET) || isLeft(Enchant::SKILLET, false) ||
-                      std::ranges::any_of(bank, [](const ItemData& item) { return item.Has(Enchant::SKILLET); });
+  const bool hasPan = player.Inventory.Has(Gift::SKILLET) || isLeft(Gift::SKILLET, false) ||
+                      std::ranges::any_of(bank, [](const ItemData& item) { return item.Has(Gift::SKILLET); });
   if (now == Stage::FOREST_06 && !hasPan) {
-    ItemData pan = logic_.NewItem(ItemName::SKILLET, 0, 0, {Enchant::SKILLET});
+    ItemData pan = logic_.NewItem(ItemName::SKILLET, 0, 0, {Gift::SKILLET});
     pan.HP(kPanHP, 0);
     things_.push_back({pan, now, 6, 10});
   }
-  if (now == Stage::VOID_02 && !player.Inventory.Has(Enchant::VOID_MASK) && !isLeft(Enchant::VOID_MASK, true)) {
+  if (now == Stage::VOID_02 && !player.Inventory.Has(Gift::VOID_MASK) && !isLeft(Gift::VOID_MASK, true)) {
     const ObjectLocation& monument = logic_.StageObject.Monument.Location;
-    things_.push_back({logic_.NewItem(ItemName::USAGI_SWORD_BUNNY, 0, 0, {Enchant::USAGI_LINK, Enchant::VOID_MASK}),
-                       now, monument.X, monument.Y});
+    things_.push_back({logic_.NewItem(ItemName::USAGI_SWORD_BUNNY, 0, 0, {Gift::USAGI_LINK, Gift::VOID_MASK}), now,
+                       monument.X, monument.Y});
   }
   const auto link = player.RabbitLinkTrack.Find();
-  if (now == link.FindStageName && !link.RemovedThisWorld && !isLeft(Enchant::USAGI_LINK, false))
+  if (now == link.FindStageName && !link.RemovedThisWorld && !isLeft(Gift::USAGI_LINK, false))
     things_.push_back({link.Item(logic_.Data), now, link.FindX, link.FindY});
 }
 

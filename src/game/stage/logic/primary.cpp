@@ -80,9 +80,9 @@ void Primary::Initialize(const DataAsset_Stage& stage, const DataAsset_Field& fi
   StartPoint = {At(field.START_POINT), field.START_POINT_INVISIBLE};
   EndPointA = EndPointOf(field.END_POINT[0]);
   EndPointB = EndPointOf(field.END_POINT[1]);
-  RetryPoint = {};
-  RetryPoint.Location = At(field.RETRY_POINT);
-  RetryPoint.InvisibleRetryPoint = field.RETRY_POINT_INVISIBLE;
+  Lamp = {};
+  Lamp.Location = At(field.RETRY_POINT);
+  Lamp.HiddenLamp = field.RETRY_POINT_INVISIBLE;
   LandTitlePoint = {.FieldIndex = field.STAGE_NAME_CUT_IN_FIELD_INDEX};
   UIMapView.Invisible = field.UI_MAP_INVISIBLE;
   CameraArea = {};

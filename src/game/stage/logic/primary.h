@@ -37,10 +37,10 @@ struct StartPoint {
 };
 
 /// Where a fallen player may get up again, once he has come past.
-class RetryPoint {
+class Lamp {
  public:
   ObjectLocation Location;
-  bool InvisibleRetryPoint = false;
+  bool HiddenLamp = false;
 
   bool Passed() const { return passed_; }
   void Passed(bool passed) { passed_ = passed && Location.Exists(); }
@@ -104,7 +104,7 @@ class Primary {
 
   stage::Information Information;
   stage::StartPoint StartPoint;
-  stage::RetryPoint RetryPoint;
+  stage::Lamp Lamp;
   EndPoint EndPointA;
   EndPoint EndPointB;
   stage::LandTitlePoint LandTitlePoint;

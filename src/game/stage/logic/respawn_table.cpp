@@ -30,7 +30,7 @@ void RespawnRow::Load(Enemy enemy, Stage stage, int x, int y, ItemName dropItem)
   OriginalX = x;
   OriginalY = y;
   OriginalDropItemName = dropItem;
-  OriginalAvailableAbsorb = !IsBarricade(enemy) && !IsSlime(enemy) && !IsBigBoss(enemy);
+  OriginalAvailableAbsorb = !IsBarricade(enemy) && !IsSlime(enemy) && !IsKeeper(enemy);
 }
 
 void RespawnRow::Load(int state, Stage stage, int x, int y) {

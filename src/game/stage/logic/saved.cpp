@@ -3,16 +3,16 @@
 #include <algorithm>
 #include <optional>
 
+#include "chest.h"
 #include "game/core/save/save_data.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
-#include "item_bank.h"
 #include "left_things.h"
 #include "logic_root.h"
-#include "nutrient.h"
 #include "primary.h"
 #include "respawn_table.h"
+#include "soil.h"
 #include "stage_object.h"
 #include "warp_memory.h"
 
@@ -75,7 +75,7 @@ void Tell(const WarpMemory& stones, save::WarpPoint_BinaryData& record) {
 void LogicRoot::Connect(save::SaveData& save) {
   const save::Property_BinaryData& property = save.Property.CacheData();
   Primary.Information.CompletedGameCount = property.CompletedGameCount;
-  Nutrient.Load(property.Nutrient);
+  Soil.Load(property.Nutrient);
 
   RespawnTable.LoadAll();
   const save::RespawnTable_BinaryData& enemies = save.RespawnTable.CacheData();
@@ -100,7 +100,7 @@ void LogicRoot::Connect(save::SaveData& save) {
   }
   // Earlier versions told only here where the rabbit's sword lies.
   const save::TrackUsagiLink_BinaryData& link = save.TrackUsagiLink.CacheData();
-  const auto isLinked = [](const LeftThing& thing) { return thing.ItemData.Has(Enchant::USAGI_LINK); };
+  const auto isLinked = [](const LeftThing& thing) { return thing.ItemData.Has(Gift::USAGI_LINK); };
   const bool lies = !link.RemovedThisWorld && !link.FindInInventory && !link.FindInItemBank &&
                     property.NowStageNumber != Stage::INTRODUCTION;
   if (lies && std::ranges::none_of(left, isLinked))
@@ -121,10 +121,10 @@ void LogicRoot::Connect(save::SaveData& save) {
     return records;
   };
 
-  for (std::size_t i = 0; i < StageObject.ItemBank.ItemData.size(); ++i)
-    StageObject.ItemBank.ItemData[i] = save.ItemBank.CacheData(static_cast<int>(i)).Item(Data);
-  save.ItemBank.Live([this](int slot, save::ItemBank_BinaryData& record) {
-    record.Item(StageObject.ItemBank.ItemData[static_cast<std::size_t>(slot)]);
+  for (std::size_t i = 0; i < StageObject.Chest.ItemData.size(); ++i)
+    StageObject.Chest.ItemData[i] = save.Chest.CacheData(static_cast<int>(i)).Item(Data);
+  save.Chest.Live([this](int slot, save::ItemBank_BinaryData& record) {
+    record.Item(StageObject.Chest.ItemData[static_cast<std::size_t>(slot)]);
   });
 }
 

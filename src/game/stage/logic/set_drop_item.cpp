@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
+#include "chest.h"
 #include "drop_item.h"
 #include "engine/log.h"
 #include "field.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "item_bank.h"
 #include "logic_root.h"
 #include "stage_object.h"
 
@@ -31,7 +31,7 @@ void LogicRoot::RemoveDropItem(int itemIndex) {
 }
 
 /// As good as new.
-LogicRoot::ItemData LogicRoot::NewItem(ItemName itemName, int soot, int respawnID, const Enchants& gifts,
+LogicRoot::ItemData LogicRoot::NewItem(ItemName itemName, int soot, int respawnID, const GiftList& gifts,
                                        const RespawnIDs& eatenRespawnIDs) const {
   ItemData item;
   item.Load(itemName, Data.ItemOf(itemName).HP_MAX, 0, soot, respawnID, eatenRespawnIDs, gifts, Data);
@@ -62,16 +62,15 @@ void LogicRoot::KickUpDropItem(int itemIndex, int endX, int endY, int endFieldIn
   LeaveDropItem(drop, endFieldIndex);
 }
 
-bool LogicRoot::PullFromBank(int indexOfItemBank, int x, int y, int fieldIndex) {
-  const bool dropped =
-      PutDropItem({.X = x,
-                   .Y = y,
-                   .FlyTime = 0.41f,
-                   .StartShiftViewX = 16,
-                   .PermitCatch = {.Player = true},
-                   .ItemData = StageObject.ItemBank.ItemData[static_cast<std::size_t>(indexOfItemBank)]},
-                  fieldIndex);
-  if (dropped) StageObject.ItemBank.Take(indexOfItemBank);
+bool LogicRoot::TakeFromChest(int slot, int x, int y, int fieldIndex) {
+  const bool dropped = PutDropItem({.X = x,
+                                    .Y = y,
+                                    .FlyTime = 0.41f,
+                                    .StartShiftViewX = 16,
+                                    .PermitCatch = {.Player = true},
+                                    .ItemData = StageObject.Chest.ItemData[static_cast<std::size_t>(slot)]},
+                                   fieldIndex);
+  if (dropped) StageObject.Chest.Take(slot);
   return dropped;
 }
 

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "game/names/enchant.h"
-#include "item_bank.h"
+#include "chest.h"
+#include "game/names/gift.h"
 #include "logic_root.h"
 #include "stage_object.h"
 
@@ -18,7 +18,7 @@ void Skillet::Initialize() {
 bool Skillet::Create(int x, int y, const ItemData& item) {
   const StageObject& others = logic_.StageObject;
   const bool taken = others.Monument.Location.OnStand(x, y) || others.Fountain.Location.OnStand(x, y) ||
-                     others.ItemBank.Location.OnStand(x, y) || others.RecallPoint.Location.OnStand(x, y);
+                     others.Chest.Location.OnStand(x, y) || others.RecallPoint.Location.OnStand(x, y);
   const ObjectLocation place = ObjectLocation::OnGround(logic_.Field, x, y);
   if (Location.Exists() || taken || !item.Exists() || !place.Exists()) return false;
   Location = place;
@@ -50,7 +50,7 @@ void Skillet::InsertItem(const ItemData& item) {
 bool Skillet::IsFilled() const { return std::ranges::any_of(ContentData, &ItemData::Exists); }
 
 float Skillet::CookingTime() const {
-  const int gifts = SkilletData.LevelOf(Enchant::SKILLET);
+  const int gifts = SkilletData.LevelOf(Gift::SKILLET);
   return gifts <= 1 ? 2.5f : gifts == 2 ? 1.25f : 0.625f;
 }
 

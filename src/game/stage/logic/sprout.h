@@ -12,7 +12,7 @@ struct Seed {
   int Y = 0;
   int RespawnID = 0;  ///< 0: it grew out of an item
   float Health = 1;   ///< of all that it may have
-  ItemData::Enchants Inherited{};
+  ItemData::GiftList Inherited{};
 };
 
 /// It breaks out of the ground and sets off the trap that lies there.

@@ -1,5 +1,6 @@
 #include "stage_object.h"
 
+#include "chest.h"
 #include "fish_point.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
@@ -9,10 +10,9 @@
 #include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/left_things.h"
-#include "game/stage/logic/nutrient.h"
 #include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/soil.h"
 #include "game/stage/logic/waiting_enemies.h"
-#include "item_bank.h"
 #include "last_pull_sword.h"
 #include "logic_root.h"
 #include "msg_board.h"
@@ -39,7 +39,7 @@ void StageObject::Initialize(const DataAsset_Field& field) {
   Fountain.Location = place(field.FOUNTAIN);
   InjectionGate.Location = place(field.INJECTION);
   MsgBoard = {MsgBoardOf(field.MSG_BOARD[0]), MsgBoardOf(field.MSG_BOARD[1])};
-  ItemBank.Location = place(field.ITEM_BANK);
+  Chest.Location = place(field.ITEM_BANK);
   Monument.Location = place(field.MONUMENT);
   RecallPoint.Location = place(field.RECALL_POINT);
   Skillet.Initialize();

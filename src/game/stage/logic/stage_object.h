@@ -7,7 +7,7 @@
 namespace game::stage {
 
 class FishPoint;
-class ItemBank;
+class Chest;
 class SpiderThread;
 class LastPullSword;
 struct MsgBoardList;
@@ -38,7 +38,7 @@ class StageObject : engine::Parts {
   Landmark InjectionGate;
   MsgBoardList& MsgBoard = Make<MsgBoardList>();
   stage::Skillet& Skillet = Make<stage::Skillet>(logic_);
-  stage::ItemBank& ItemBank = Make<stage::ItemBank>();
+  stage::Chest& Chest = Make<stage::Chest>();
   stage::FishPoint& FishPoint = Make<stage::FishPoint>(logic_);
   stage::LastPullSword& LastPullSword = Make<stage::LastPullSword>();
   stage::WarpMemory& WarpMemory = Make<stage::WarpMemory>(logic_);

@@ -32,7 +32,7 @@ class WarpMemory {
   int CountRemembered() const;
   void Reset();
 
-  std::array<WarpPoint, WARP_POINT_LENGTH> Data;
+  std::array<WarpPoint, kWarpPoints> Data;
 
  private:
   LogicRoot& logic_;

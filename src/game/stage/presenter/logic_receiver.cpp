@@ -10,21 +10,21 @@
 #include "game/paper/kit.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/nutrient.h"
 #include "game/stage/logic/skillet.h"
+#include "game/stage/logic/soil.h"
 #include "game/stage/logic/spider_thread.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/finger_gesture.h"
 #include "game/ui/status/map.h"
-#include "game/ui/status/nutrient_indicator.h"
+#include "game/ui/status/soil_indicator.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/windows/chest_window.h"
 #include "game/ui/windows/cooking_button.h"
-#include "game/ui/windows/item_bank_window.h"
 #include "game/ui/windows/message_box.h"
 #include "game/ui/windows/skillet_window.h"
 #include "game/ui/windows/spider_thread_button.h"
@@ -53,14 +53,14 @@ class LogicReceiver {
     logic.OnGrow.To<&LogicReceiver::OnGrow>(*this);
     logic.StageObject.Skillet.OnCreateChange.To<&LogicReceiver::OnSkilletChange>(*this);
     logic.StageObject.Skillet.OnContentChange.To<&LogicReceiver::OnSkilletContentChange>(*this);
-    logic.StageObject.ItemBank.OnContentChange.To<&LogicReceiver::OnBankChange>(*this);
+    logic.StageObject.Chest.OnContentChange.To<&LogicReceiver::OnChestChange>(*this);
     logic.StageObject.SpiderThread.OnStep.To<&LogicReceiver::OnRopeStep>(*this);
     logic.StageObject.SpiderThread.OnLand.To<&LogicReceiver::OnRopeLand>(*this);
     logic.StageObject.Trap.OnTrapChange.To<&LogicReceiver::OnTrapChange>(*this);
     logic.StageObject.Trap.OnTrigger.To<&LogicReceiver::OnTrapTrigger>(*this);
     logic.StageObject.Trap.OnRoll.To<&LogicReceiver::OnTrapRoll>(*this);
-    logic.Nutrient.OnValueChange.To<&LogicReceiver::OnNutrientChange>(*this);
-    logic.Nutrient.OnEmpty.To<&LogicReceiver::OnNutrientEmpty>(*this);
+    logic.Soil.OnValueChange.To<&LogicReceiver::OnSoilChange>(*this);
+    logic.Soil.OnEmpty.To<&LogicReceiver::OnSoilEmpty>(*this);
     logic.DropItem.OnFlyStart.To<&LogicReceiver::OnFlyStart>(*this);
     logic.DropItem.OnFlyEnd.To<&LogicReceiver::OnFlyEnd>(*this);
     logic.DropItem.OnPutStart.To<&LogicReceiver::OnPutStart>(*this);
@@ -100,13 +100,13 @@ class LogicReceiver {
   }
 
   /// What the bank takes is kept at once. What it gives would lie before it the next day, until he has it.
-  void OnBankChange(bool hasTaken) {
-    view_.StageObject.ItemBank.FollowContent(logic_);
+  void OnChestChange(bool hasTaken) {
+    view_.StageObject.Chest.FollowContent(logic_);
     if (hasTaken) {
       sound::SE::Get().Play(EnumSE::SE104_ITEM_BANK_IN);
       ui::UIRoot::Get().Shared.SaveData.Ask();
     }
-    ui::UIRoot::Get().ItemBankWindow.FollowContent();
+    ui::UIRoot::Get().ChestWindow.FollowContent();
   }
 
   void OnRopeStep(bool up) { ui::UIRoot::Get().SpiderThreadButton.OnRopeStep(up); }
@@ -121,11 +121,9 @@ class LogicReceiver {
     view_.StageObject.Trap.MoveTo(trap, seconds, startX, endX, startY, endY);
   }
 
-  void OnNutrientChange() {
-    ui::UIRoot::Get().NutrientIndicator.SlideFill(logic_.Nutrient.PreviousValue(), logic_.Nutrient.Value());
-  }
+  void OnSoilChange() { ui::UIRoot::Get().SoilIndicator.SlideFill(logic_.Soil.PreviousValue(), logic_.Soil.Value()); }
 
-  void OnNutrientEmpty() { ui::UIRoot::Get().NutrientIndicator.Shake(); }
+  void OnSoilEmpty() { ui::UIRoot::Get().SoilIndicator.Shake(); }
 
   void OnFlyStart(int dropItemIndex) { view_.FlyingDropItem.Play(logic_.DropItemAt(dropItemIndex)); }
 

@@ -15,27 +15,27 @@ constexpr float kSunken = 0.04f;  // what lies on the ground hardly moves
 }  // namespace
 
 ShownFish::ShownFish(engine::Node& world, int)
-    : Fish(world, "FishPoint", ZLAYER_STAGE_BACK_OBJECT), Caution(world, "FishCaution", ZLAYER_STAGE_FRONT_OBJECT) {}
+    : Fish(world, "FishPoint", kBackObjectDepth), Caution(world, "FishCaution", kFrontObjectDepth) {}
 
 void FishPoint::FollowStage(const LogicRoot& logic) {
-  for (int i = 0; i < molds_.Length; ++i) {
+  for (int i = 0; i < shown_.Length; ++i) {
     const auto& fish = logic.StageObject.FishPoint.FishList[static_cast<std::size_t>(i)];
     const float speed = fish.IsSunken ? kSunken : engine::Random(0.8f, 1.2f);
-    molds_[i].Fish.Stand(fish.Location, fish.FishName == Enemy::IMITATION_SHARK ? "SHARK" : "SHADOW", speed);
-    molds_[i].Caution.Stop();
+    shown_[i].Fish.Stand(fish.Location, fish.FishName == Enemy::IMITATION_SHARK ? "SHARK" : "SHADOW", speed);
+    shown_[i].Caution.Stop();
   }
 }
 
 void FishPoint::Caution(int fishIndex) {
-  ShownFish& mold = molds_[fishIndex];
-  if (!mold.Fish.IsPlaying()) return;
-  mold.Caution.Place(mold.Fish.Place());
-  mold.Caution.Play("MOTION");
+  ShownFish& shown = shown_[fishIndex];
+  if (!shown.Fish.IsPlaying()) return;
+  shown.Caution.Place(shown.Fish.Place());
+  shown.Caution.Play("MOTION");
 }
 
 void FishPoint::Hide(int fishIndex) {
-  molds_[fishIndex].Fish.Stop();
-  molds_[fishIndex].Caution.Stop();
+  shown_[fishIndex].Fish.Stop();
+  shown_[fishIndex].Caution.Stop();
 }
 
 }  // namespace game::stage::view

@@ -16,14 +16,14 @@ struct ShownFish {
 
 class FishPoint {
  public:
-  explicit FishPoint(engine::Node& world) : molds_(world) {}
+  explicit FishPoint(engine::Node& world) : shown_(world) {}
 
   void FollowStage(const LogicRoot& logic);
   void Caution(int fishIndex);
   void Hide(int fishIndex);
 
  private:
-  engine::Slots<ShownFish, 8> molds_;  // each shows the fish of the same number
+  engine::Slots<ShownFish, 8> shown_;  // each shows the fish of the same number
 };
 
 }  // namespace game::stage::view

@@ -19,7 +19,7 @@ float Ease(engine::Curve::Way way, float share) { return engine::Curve::Ease(way
 
 }  // namespace
 
-FlyingItem::FlyingItem(engine::Node& world, int) : place_(world, {}, ZLAYER_EFFECT_FRONT), sprite_(place_) {
+FlyingItem::FlyingItem(engine::Node& world, int) : place_(world, {}, kEffectDepth), sprite_(place_) {
   place_.Visible(false);
 }
 

@@ -23,9 +23,7 @@ constexpr engine::Colour kBurnt{38, 30, 44, 255};
 }  // namespace
 
 Fountain::Fountain(engine::Node& world)
-    : body_(world, "FountainBody", ZLAYER_STAGE_BACK_OBJECT),
-      mirror_(world, {}, ZLAYER_STAGE_BACK_OBJECT - 1),
-      head_(mirror_, kFeet) {
+    : body_(world, "FountainBody", kBackObjectDepth), mirror_(world, {}, kBackObjectDepth - 1), head_(mirror_, kFeet) {
   mirror_.Mask(kBetweenJets);
   mirror_.Visible(false);
   head_.Wear("USAGI_SWORD_ALIVE");

@@ -17,7 +17,7 @@ constexpr float kShifts[] = {0, 0, 2, -2, 4, -4};  // so that several on a cell 
 }  // namespace
 
 Leaf::Leaf(engine::Node& world, int)
-    : leaf_(world, "GrowLeaf", {}, ZLAYER_STAGE_FRONT_OBJECT), bar_(world, "GrowLeaf", {}, ZLAYER_STAGE_FRONT_OBJECT) {
+    : leaf_(world, "GrowLeaf", {}, kFrontObjectDepth), bar_(world, "GrowLeaf", {}, kFrontObjectDepth) {
   grows_.OnEnd.To<&Leaf::Hide>(*this);
 }
 

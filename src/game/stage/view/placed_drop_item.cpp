@@ -19,7 +19,7 @@ const engine::Curve kSlowly("smooth 1:1");
 
 }  // namespace
 
-PlacedItem::PlacedItem(engine::Node& world, int) : ground_(world, {}, ZLAYER_STAGE_FRONT_OBJECT), sprite_(ground_) {
+PlacedItem::PlacedItem(engine::Node& world, int) : ground_(world, {}, kFrontObjectDepth), sprite_(ground_) {
   ground_.Mask(kAboveGround);
   ground_.Visible(false);
 }

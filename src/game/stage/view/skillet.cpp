@@ -32,7 +32,7 @@ const engine::Curve kCooking = Shakes(kCookingShakes);
 }  // namespace
 
 Skillet::Skillet(engine::Node& world)
-    : place_(world, {}, ZLAYER_STAGE_FRONT_OBJECT), fire_(place_, "SkilletFire"), body_(place_, "SkilletBody") {}
+    : place_(world, {}, kFrontObjectDepth), fire_(place_, "SkilletFire"), body_(place_, "SkilletBody") {}
 
 void Skillet::FollowSkillet(const LogicRoot& logic) {
   const ObjectLocation& location = logic.StageObject.Skillet.Location;

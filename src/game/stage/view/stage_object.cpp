@@ -32,7 +32,7 @@ void ShowEndPoint(Thing& arrow, const LogicRoot& logic, const ObjectLocation& do
   const bool right = logic.Field.Exists(door.X + 1, door.Y);
   const int side = left && right ? 0 : right ? -1 : 1;
   arrow.Stand(door, side < 0 ? "LEFT" : side > 0 ? "RIGHT" : "DOWN");
-  arrow.X(door.ViewX() + static_cast<float>(side) * ONE_GRID_DISTANCE);
+  arrow.X(door.ViewX() + static_cast<float>(side) * kColumnWidth);
 }
 
 void ShowBoard(Thing& board, const ObjectLocation& location) {
@@ -43,7 +43,7 @@ void ShowBoard(Thing& board, const ObjectLocation& location) {
 }  // namespace
 
 JointLock::JointLock(engine::Node& world)
-    : left_(world, "JointLock", ZLAYER_STAGE_FRONT_OBJECT), right_(world, "JointLock", ZLAYER_STAGE_FRONT_OBJECT) {}
+    : left_(world, "JointLock", kFrontObjectDepth), right_(world, "JointLock", kFrontObjectDepth) {}
 
 void JointLock::Follow(const LogicRoot& logic, float shiftX, float shiftY) {
   const auto place = [](const Ground* ground) {
@@ -59,7 +59,7 @@ void JointLock::Hide() {
   right_.Stop();
 }
 
-JointPile::Pile::Pile(engine::Node& world, int) : Thing(world, "JointPost", ZLAYER_STAGE_BACK_OBJECT) {}
+JointPile::Pile::Pile(engine::Node& world, int) : Thing(world, "JointPost", kBackObjectDepth) {}
 
 void JointPile::FollowStage(const LogicRoot& logic) {
   for (Pile& pile : piles_) pile.Stop();
@@ -73,7 +73,7 @@ void JointPile::FollowStage(const LogicRoot& logic) {
   }
 }
 
-WayDown::Arrow::Arrow(engine::Node& world, int) : Thing(world, "WayDown", ZLAYER_STAGE_FRONT_OBJECT) {}
+WayDown::Arrow::Arrow(engine::Node& world, int) : Thing(world, "WayDown", kFrontObjectDepth) {}
 
 /// Neither does one begin there, nor does a step forward lead there: one has to turn back for it.
 static bool IsPit(const LogicRoot& logic, const Ground& cell) {
@@ -117,8 +117,7 @@ void WayDown::FollowStep(const LogicRoot& logic) {
 }
 
 LastPullSword::LastPullSword(engine::Node& world)
-    : plate_(world, "LastPullSword", ZLAYER_STAGE_FRONT_OBJECT),
-      sword_(world, "LastPullSword", ZLAYER_STAGE_FRONT_OBJECT + 10) {
+    : plate_(world, "LastPullSword", kFrontObjectDepth), sword_(world, "LastPullSword", kFrontObjectDepth + 10) {
   sword_.Mask(engine::Box{-100, 0, 100, 400});  // its point sticks in the ground
 }
 
@@ -132,7 +131,7 @@ void LastPullSword::PinSword(bool isShown) {
   sword_.Play(isShown ? "SWORD" : "");
 }
 
-BeachRadio::BeachRadio(engine::Node& world) : radio_(world, "BeachRadio", ZLAYER_STAGE_BACK_OBJECT) {
+BeachRadio::BeachRadio(engine::Node& world) : radio_(world, "BeachRadio", kBackObjectDepth) {
   radio_.Place({kRadio.ViewX(), kRadio.ViewY()});
 }
 
@@ -146,10 +145,10 @@ void BeachRadio::Play(bool play, float masterVolume) {
 }
 
 StageObject::StageObject(engine::Node& world)
-    : StartPoint(world, "StartPoint", ZLAYER_STAGE_BACK_OBJECT),
-      RetryPoint(world, "RetryPoint", ZLAYER_STAGE_BACK_OBJECT),
-      RecallPoint(world, "RecallPoint", ZLAYER_STAGE_BACK_OBJECT),
-      Monument(world, "Monument", ZLAYER_STAGE_BACK_OBJECT),
+    : StartPoint(world, "StartPoint", kBackObjectDepth),
+      Lamp(world, "RetryPoint", kBackObjectDepth),
+      RecallPoint(world, "RecallPoint", kBackObjectDepth),
+      Monument(world, "Monument", kBackObjectDepth),
       JointPile(world),
       WayDown(world),
       JointLock(world),
@@ -160,13 +159,13 @@ StageObject::StageObject(engine::Node& world)
       LastPullSword(world),
       Fountain(world),
       Skillet(world),
-      ItemBank(world),
-      endPointA_(world, "EndPoint", ZLAYER_STAGE_FRONT_OBJECT),
-      endPointB_(world, "EndPoint", ZLAYER_STAGE_FRONT_OBJECT),
-      boardA_(world, "MsgBoard", ZLAYER_STAGE_BACK_OBJECT),
-      boardB_(world, "MsgBoard", ZLAYER_STAGE_BACK_OBJECT),
-      gate_(world, "InjectionGate", ZLAYER_PLAYER_ANIMATION + 10),
-      gateFront_(world, "InjectionGate", ZLAYER_STAGE_FRONT_OBJECT) {
+      Chest(world),
+      endPointA_(world, "EndPoint", kFrontObjectDepth),
+      endPointB_(world, "EndPoint", kFrontObjectDepth),
+      boardA_(world, "MsgBoard", kBackObjectDepth),
+      boardB_(world, "MsgBoard", kBackObjectDepth),
+      gate_(world, "InjectionGate", kPlayerDepth + 10),
+      gateFront_(world, "InjectionGate", kFrontObjectDepth) {
   gate_.Mask(engine::Box{-100, 0, 100, 100});  // the rest of the sword sticks in the ground
 }
 
@@ -181,10 +180,10 @@ void StageObject::FollowStage(const LogicRoot& logic) {
   ShowEndPoint(endPointB_, logic, primary.EndPointB.Location);
   Skillet.FollowSkillet(logic);
   RecallPoint.Stand(logic.StageObject.RecallPoint.Location);
-  ItemBank.FollowStage(logic);
+  Chest.FollowStage(logic);
   StartPoint.Stand(primary.StartPoint.InvisibleStartPoint ? ObjectLocation{} : primary.StartPoint.Location);
   isFlagUp_ = false;
-  RetryPoint.Stand(primary.RetryPoint.InvisibleRetryPoint ? ObjectLocation{} : primary.RetryPoint.Location);
+  Lamp.Stand(primary.Lamp.HiddenLamp ? ObjectLocation{} : primary.Lamp.Location);
   JointPile.FollowStage(logic);
   WayDown.FollowStage(logic);
   JointLock.Follow(logic, 0, 0);  // the fight for which they stood is left behind
@@ -206,10 +205,9 @@ void StageObject::FollowStep(const LogicRoot& logic) {
     if (board->Location.OnStand(logic.Actors.Player))
       ui::UIRoot::Get().TipWindow.Show(board->Name, board->Location.X, board->Location.Y);
   }
-  if (RetryPoint.IsPlaying() && logic.Primary.RetryPoint.Passed() && !std::exchange(isFlagUp_, true))
-    RetryPoint.Play("PASSED");
+  if (Lamp.IsPlaying() && logic.Primary.Lamp.Passed() && !std::exchange(isFlagUp_, true)) Lamp.Play("PASSED");
   Fountain.FollowStep(logic);
-  ItemBank.FollowStep(logic);
+  Chest.FollowStep(logic);
   WayDown.FollowStep(logic);
 }
 

@@ -1,11 +1,11 @@
 #pragma once
 
+#include "chest.h"
 #include "engine/slots.h"
 #include "fish_point.h"
 #include "fountain.h"
 #include "game/forward.h"
 #include "grow_leaf.h"
-#include "item_bank.h"
 #include "skillet.h"
 #include "thing.h"
 #include "trap_list.h"
@@ -93,7 +93,7 @@ class StageObject {
   void FollowMonument(const LogicRoot& logic);  ///< also when the rabbit's sword is gone
 
   Thing StartPoint;
-  Thing RetryPoint;  ///< its flag stays up once he has been there
+  Thing Lamp;  ///< its flag stays up once he has been there
   Thing RecallPoint;
   Thing Monument;
   view::JointPile JointPile;
@@ -106,7 +106,7 @@ class StageObject {
   view::LastPullSword LastPullSword;
   view::Fountain Fountain;
   view::Skillet Skillet;
-  view::ItemBank ItemBank;
+  view::Chest Chest;
 
  private:
   Thing endPointA_;

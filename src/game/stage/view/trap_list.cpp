@@ -13,7 +13,7 @@ namespace game::stage::view {
 namespace {
 
 constexpr float kNeedlesStand = 1.5f;
-constexpr float kFlat = ZLAYER_STAGE_GROUND - 64;
+constexpr float kFlat = kGroundDepth - 64;
 
 const engine::Curve kFall("fast 1:1");
 
@@ -39,9 +39,9 @@ void TrapView::Create(const TrapSlot& trap) {
   const paper::Recipe& look = paper::Kit::Get().Effects()[name];
   auto part = parts_.begin();
   for (const paper::Word behind : paper::Word(look.Setting("behind")).Split(',')) {
-    part++->Make(place_, behind, engine::Point{}, ZLAYER_STAGE_BACK_OBJECT);
+    part++->Make(place_, behind, engine::Point{}, kBackObjectDepth);
   }
-  part->Make(place_, name, engine::Point{}, look.Setting("lies") == "flat" ? kFlat : ZLAYER_STAGE_FRONT_OBJECT);
+  part->Make(place_, name, engine::Point{}, look.Setting("lies") == "flat" ? kFlat : kFrontObjectDepth);
   PlayAll("VISUALIZE");
 }
 

@@ -3,7 +3,7 @@
 #include "engine/current.h"
 #include "flying_drop_item.h"
 #include "game/forward.h"
-#include "ground_mold.h"
+#include "ground_view.h"
 #include "placed_drop_item.h"
 #include "stage_object.h"
 

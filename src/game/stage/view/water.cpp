@@ -33,8 +33,8 @@ void Water::Load(const LogicRoot& logic) {
   pools_.clear();
   for (const Ground& ground : logic.Field) {
     if (!ground.IsWater) continue;
-    const float left = ground.ViewX() - ONE_GRID_DISTANCE / 2;
-    const float right = left + ONE_GRID_DISTANCE;
+    const float left = ground.ViewX() - kColumnWidth / 2;
+    const float right = left + kColumnWidth;
     const auto before = std::ranges::find_if(
         pools_, [&](const Pool& pool) { return pool.Right == left && pool.Line == ground.ViewY(); });
     if (before == pools_.end()) {

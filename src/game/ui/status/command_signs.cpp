@@ -74,7 +74,7 @@ bool CommandSigns::Explains(engine::Point place) {
   constexpr int kReach = 3;
   const bool goesOn = busy_.Enabled();
   busy_.Start(kRest);
-  if (goesOn || ui_.EnemyHP.IsStruck() || ui_.EnemyHP.IsBossBarShown() ||
+  if (goesOn || ui_.EnemyHP.IsStruck() || ui_.EnemyHP.IsKeeperBarShown() ||
       enemy::IsFoeWithin(Player().Enemies, kReach) || enemy::FindThreat(Player().Enemies))
     return false;
   // With his blade up he takes no step: what ends that is the answer wherever he taps.

@@ -22,32 +22,32 @@ class EnemyHP : public Feature {
   void OnStage() override { Hide(true); }
   void FollowHP(const EnemyLogic& enemy);
   void ShowAwakening(const EnemyLogic& enemy);
-  void BossBarColor(engine::Colour colour) { boss_.Fill(colour); }
-  void ShowIcon(const EnemyLogic& enemy, Enchant enchant);
-  void Hide(bool hideBossBar);
+  void KeeperBarColour(engine::Colour colour) { keeper_.Fill(colour); }
+  void ShowIcon(const EnemyLogic& enemy, game::Gift gift);
+  void Hide(bool hideKeeperBar);
   void Hide(int enemyIndex);            ///< his bar is free for the next one in his slot
   void Arrange();                       ///< from above: the map, the keeper with his gauge, the small bars
   float LowestBar() const;              ///< where the lowest small bar lies; the upper edge without one
   void Behind(float top, float alpha);  ///< of a board or a notice: small bars that lie lower fade as it appears
   std::string MeaningAt(engine::Point place) const override;  ///< of the gift whose sign lies there
-  bool IsBossBarShown() const { return boss_.EnemyIndex() >= 0; }
-  Enchant KeepersGift() const { return boss_.Gift(); }
+  bool IsKeeperBarShown() const { return keeper_.EnemyIndex() >= 0; }
+  Gift KeepersGift() const { return keeper_.Gift(); }
   bool IsShown() const;                                ///< somebody fights
   bool IsStruck() const { return struck_.Enabled(); }  ///< a blow on a foe who fights on is still to be read
 
  private:
   /// One bar. The enemy that took it keeps it until it is freed.
-  class Mold : public engine::Component {
+  class Foe : public engine::Component {
    public:
-    Mold(View& view, const char*& name, int index);
+    Foe(View& view, const char*& name, int index);
 
     void FollowHP(const EnemyLogic& enemy);
     void ShowAwakening(const EnemyLogic& enemy);
-    void ShowIcon(const EnemyLogic& enemy, Enchant enchant);
+    void ShowIcon(const EnemyLogic& enemy, game::Gift gift);
     void Fill(engine::Colour colour) { bar_.Fill(colour); }
     void Hide();
     int EnemyIndex() const { return enemyIndex_; }
-    Enchant Gift() const { return gift_; }
+    game::Gift Gift() const { return gift_; }
     GiftText GiftAt(engine::Point place, const PlayerParts& player) const;
     void Lower(float by) { root_.Y(y_ - by); }
     float BarY() const { return root_.Y() + bar_.Y(); }
@@ -65,16 +65,16 @@ class EnemyHP : public Feature {
     Gauge& bar_ = parts_.Get<Gauge>("Bar");
     const engine::Point iconPlace_ = icon_.Place();
     GaugeSlide slide_;
-    Enchant gift_{};
+    game::Gift gift_{};
     int level_ = 1;
     int enemyIndex_ = -1;
   };
 
   View view_{layer_, "EnemyHP"};
-  const char* bossName_ = "Boss";
-  const char* zakoName_ = "Zako";
-  Mold boss_{view_, bossName_, 0};
-  engine::Slots<Mold, 6> zako_{view_, zakoName_};
+  const char* keeperName_ = "Boss";
+  const char* foeName_ = "Zako";
+  Foe keeper_{view_, keeperName_, 0};
+  engine::Slots<Foe, 6> foes_{view_, foeName_};
   engine::CountTimer struck_;
 };
 

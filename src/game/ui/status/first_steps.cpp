@@ -5,8 +5,8 @@
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/threat.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
@@ -88,7 +88,7 @@ bool FirstSteps::MayTurnBack() const {
 
 /// Who waits for the bound keeper has to stay close to him, as his sign says until he stands up.
 bool FirstSteps::AwaitsCompany() const {
-  if (!IsIn(Stage::ASH_DRIFT_05) || ui_.EnemyHP.KeepersGift() != Enchant::GIVE_ASH || !Hesitates()) return false;
+  if (!IsIn(Stage::ASH_DRIFT_05) || ui_.EnemyHP.KeepersGift() != Gift::GIVE_ASH || !Hesitates()) return false;
   const auto& hero = ui_.Actors.Player;
   const auto find = [&](int away) { return hero.Enemies.IndexAt(hero.Grid.X() + away, hero.Grid.Y(), true); };
   return find(1) < 0 && find(2) >= 0 && hero.Enemies.All[find(2)].Logic.ID() == Enemy::BOSS_ASHDRIFT_CLAYMORE;
@@ -100,7 +100,7 @@ bool FirstSteps::AwaitsReading() const {
   const auto& hero = ui_.Actors.Player;
   const bool hasLanded = IsIn(Stage::ASH_DRIFT_01) && hero.Grid.X() <= ui_.Stage.Primary.StartPoint.Location.X + 2;
   return ((IsOnFirstWay() && hasRun_) || hasLanded) && !voice_.HasRead() && Hesitates() && !ui_.BagButton.ShowsHow() &&
-         hero.Inventory.InHand().ItemData.CountEnchants() <= 1;
+         hero.Inventory.InHand().ItemData.CountGifts() <= 1;
 }
 
 }  // namespace game::ui

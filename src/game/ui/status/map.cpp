@@ -13,9 +13,9 @@
 #include "game/names/text_id.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_parts.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/item_bank.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/stage_object.h"
@@ -57,7 +57,7 @@ void Map::Draw() {
   minX_ = minY_ = 256;
   int maxX = 0, maxY = 0;
   for (const auto& ground : field) {
-    if (!ground.Exists() || ground.ClearColorOnMap) continue;
+    if (!ground.Exists() || ground.IsHiddenOnMap) continue;
     maxY = std::max(maxY, ground.Y);
     minX_ = std::min(minX_, ground.X);
     minY_ = std::min(minY_, ground.Y);
@@ -84,7 +84,7 @@ void Map::Draw() {
   put("EndPoint", primary.EndPointA.Location);
   put("EndPoint", primary.EndPointB.Location);
   put("Fountain", objects.Fountain.Location);
-  put("ItemBank", objects.ItemBank.Location);
+  put("ItemBank", objects.Chest.Location);
   player_.Parent(center_);  // in front of all others
   const auto& grid = Player().Grid;
   playerX_.Stop();
@@ -96,7 +96,7 @@ void Map::Draw() {
 
 void Map::Put(const char* sign, int x, int y, std::string_view colour, int enemy) {
   const auto* const ground = Stage().Field.GroundAt(x, y);
-  if (!ground || ground->ClearColorOnMap) return;
+  if (!ground || ground->IsHiddenOnMap) return;
   auto square = std::make_unique<Pic>(center_, *view_.Told.Find(sign), ToMap(x, y));
   if (!colour.empty()) square->Tone("glyph", Layout::Get().ColourOf(view_.Told.Word(colour)));
   signs_.push_back({enemy, view_.Told.Tells(sign), std::move(square)});
@@ -114,9 +114,9 @@ void Map::PutEnemies() {
       colour = "CofferColor";
     } else if (kind.IsBarricade) {
       colour = "BarricadeColor";
-    } else if (kind.IsBigBoss || kind.IS_MID_BOSS) {
+    } else if (kind.IsKeeper || kind.IS_MID_BOSS) {
       sign = "BossSquare";
-      colour = kind.IsBigBoss ? "BigBossColor" : "MidBossColor";
+      colour = kind.IsKeeper ? "BigBossColor" : "MidBossColor";
     }
     Put(sign, logic.Grid.InitialX(), logic.Grid.InitialY(), colour, logic.Index());
   }

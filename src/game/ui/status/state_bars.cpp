@@ -29,7 +29,7 @@ StateBars::Bar::Bar(View& view, int index)
   place_.Visible(false);
 }
 
-void StateBars::Bar::Show(player::VariantType type, const StateLook& look) {
+void StateBars::Bar::Show(player::StateKind type, const StateLook& look) {
   type_ = type;
   parts_.Get<Pic>("IconImage").Show(look.Icon);
   colour_.Fill(look.Colour);
@@ -52,7 +52,7 @@ void StateBars::Bar::Fill(float share) {
 }
 
 void StateBars::Bar::Hide() {
-  type_ = player::VariantType::NONE;
+  type_ = player::StateKind::NONE;
   place_.Visible(false);
   fill_.Stop();
   slide_.Stop();
@@ -76,7 +76,7 @@ bool StateBars::Bar::Holds(engine::Point place) const {
   constexpr float kHigh = 7;
   const engine::Point from = place_.WorldPlace();
   const float width = text_.Visible() ? text_.X() + text_.Width() : text_.X();
-  return type_ != player::VariantType::NONE &&
+  return type_ != player::StateKind::NONE &&
          engine::Box{from.x, from.y - kHigh, from.x + width, from.y + kHigh}.Holds(place);
 }
 
@@ -85,20 +85,20 @@ std::string StateBars::MeaningAt(engine::Point place) const {
   return asked == bars_.end() ? std::string() : MeaningOf(asked->Type(), Player());
 }
 
-StateBars::Bar* StateBars::Find(player::VariantType type) {
+StateBars::Bar* StateBars::Find(player::StateKind type) {
   const auto found = std::ranges::find(bars_, type, &Bar::Type);
   return found == bars_.end() ? nullptr : found;
 }
 
-void StateBars::Follow(player::VariantType type) {
-  if (type == player::VariantType::NONE) return;
+void StateBars::Follow(player::StateKind type) {
+  if (type == player::StateKind::NONE) return;
   const StateLook look = LookOf(type, Player());
   Bar* bar = Find(type);
   if (bar && look.Holds) {
     bar->Update(look);
   } else if (bar) {
     bar->Hide();
-  } else if (look.Holds && (bar = Find(player::VariantType::NONE))) {
+  } else if (look.Holds && (bar = Find(player::StateKind::NONE))) {
     bar->Show(type, look);
   } else {
     return;
@@ -108,17 +108,16 @@ void StateBars::Follow(player::VariantType type) {
 
 void StateBars::FollowWeapon() {
   Hide();
-  std::set<player::VariantType> gifts;
+  std::set<player::StateKind> gifts;
   for (const auto& [id, row] : player::GiftRows()) gifts.insert(row.Bar.Type);
-  for (const player::VariantType type : gifts) Follow(type);
-  constexpr int kFirstGift = static_cast<int>(player::VariantType::USAGI_LINK);
-  for (int type = 1; type < kFirstGift; ++type)
-    Follow(static_cast<player::VariantType>(type));  // what befalls his body
+  for (const player::StateKind type : gifts) Follow(type);
+  constexpr int kFirstGift = static_cast<int>(player::StateKind::USAGI_LINK);
+  for (int type = 1; type < kFirstGift; ++type) Follow(static_cast<player::StateKind>(type));  // what befalls his body
 }
 
 /// Whoever has a place keeps it, unless the row gets too short for it: then all close ranks.
 void StateBars::Sort() {
-  const auto inUse = [](const Bar& bar) { return bar.Type() != player::VariantType::NONE; };
+  const auto inUse = [](const Bar& bar) { return bar.Type() != player::StateKind::NONE; };
   const int length = static_cast<int>(std::ranges::count_if(bars_, inUse));
   shade_.Visible(length > 0);
   int last = bars_.Length - 1;

@@ -13,8 +13,8 @@ class StateBars : public Feature, public engine::Component {
  public:
   explicit StateBars(UIRoot& ui) : Feature(ui) { title_.Visible(false); }
 
-  void Follow(player::VariantType type);  ///< brings the bar of one state up to date; it comes, changes or goes
-  void Follow(Enchant gift) { Follow(TypeOf(gift)); }
+  void Follow(player::StateKind type);  ///< brings the bar of one state up to date; it comes, changes or goes
+  void Follow(Gift gift) { Follow(TypeOf(gift)); }
   void FollowWeapon();  ///< another weapon brings other gifts: the row begins anew
   void Hide();
   void ShowTitle();  ///< shows the panel's title for a while
@@ -28,8 +28,8 @@ class StateBars : public Feature, public engine::Component {
    public:
     Bar(View& view, int index);
 
-    player::VariantType Type() const { return type_; }
-    void Show(player::VariantType type, const StateLook& look);
+    player::StateKind Type() const { return type_; }
+    void Show(player::StateKind type, const StateLook& look);
     void Update(const StateLook& look);
     void Hide();
     void SlideTo(float x, int length);  ///< where it lies among so many
@@ -51,10 +51,10 @@ class StateBars : public Feature, public engine::Component {
     engine::Tween fill_{*this, &Bar::Fill};
     engine::Tween slide_{place_, &engine::Node::X};
     float to_ = 0;  // where it slides
-    player::VariantType type_{};
+    player::StateKind type_{};
   };
 
-  Bar* Find(player::VariantType type);
+  Bar* Find(player::StateKind type);
   void Sort();
   void HideTitle() { view_.State("titled", false); }
 

@@ -6,7 +6,7 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/names/combat.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/text_id.h"
 #include "game/paper/kit.h"
 #include "game/paper/lines.h"
@@ -15,7 +15,7 @@
 #include "game/player/logic/over_heal.h"
 #include "game/player/logic/parry.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/wobble.h"
+#include "game/player/logic/stagger.h"
 #include "game/ui/widgets/layout.h"
 #include "game/ui/windows/gift_text.h"
 
@@ -25,7 +25,7 @@ using player::PlayerParts;
 
 namespace {
 
-using V = player::VariantType;
+using V = player::StateKind;
 using player::BarFill;
 
 StateFill At(float share) { return {share, share}; }
@@ -33,7 +33,7 @@ StateFill At(bool full) { return At(full ? 1.f : 0.f); }
 StateFill Share(int of, int whole) { return At(whole > 0 ? static_cast<float>(of) / static_cast<float>(whole) : 0.f); }
 StateFill Empties(float seconds, float from = 1) { return {from, 0, seconds}; }
 
-StateFill FillOf(BarFill gauge, const player::Gift& gift, const player::Gifts& states) {
+StateFill FillOf(BarFill gauge, const player::HeldGift& gift, const player::Gifts& states) {
   const auto* const timed = dynamic_cast<const player::TimedGift*>(&gift);
   const float length = timed ? timed->Length() : 0;
   const float passed = timed ? timed->Timer() : 0;
@@ -60,13 +60,13 @@ StateFill FillOf(BarFill gauge, const player::Gift& gift, const player::Gifts& s
   return {};
 }
 
-bool IsReady(BarFill gauge, const player::Gift& gift) {
+bool IsReady(BarFill gauge, const player::HeldGift& gift) {
   if (gauge == BarFill::COUNTER) return gift.Percent() > 0;
   return gauge == BarFill::FULL || gauge == BarFill::HUNGER || gift.IsActive();
 }
 
-StateLook LookOf(Enchant id, const player::GiftBar& bar, const PlayerParts& player) {
-  const player::Gift& gift = player.Gifts.Of(id);
+StateLook LookOf(Gift id, const player::GiftBar& bar, const PlayerParts& player) {
+  const player::HeldGift& gift = player.Gifts.Of(id);
   if (bar.Type == V::ENCHANT_POISON) engine::LogInformation("SetSync EC = ", gift.Level());
   const bool onlyAtWork = bar.Fill >= BarFill::REST;
   if (onlyAtWork ? !gift.IsActive() : gift.Level() == 0) return {};
@@ -92,12 +92,12 @@ std::vector<paper::Word> LookOf(const BodyState& state) {
 }
 
 /// Of the ways to stagger, these are worth a bar.
-bool IsHeavy(WobbleCategory category) {
-  using enum WobbleCategory;
+bool IsHeavy(StaggerKind category) {
+  using enum StaggerKind;
   return category == RECOIL_PARRY || category == GUARD_BREAK || category == GUARD_CRASH || category == COLLIDE_WEAPON;
 }
 
-BodyState BodyStateOf(player::VariantType type, const PlayerParts& player) {
+BodyState BodyStateOf(player::StateKind type, const PlayerParts& player) {
   const auto debuff = [](const auto& state, TextID name, const char* look) {
     return BodyState{state.IsActive(), Empties(state.Length()), name, look};
   };
@@ -116,7 +116,7 @@ BodyState BodyStateOf(player::VariantType type, const PlayerParts& player) {
               TextID::ABILITY_NAME_PASSIVE_PARRY, "PassiveParry"};
     }
     case V::WOBBLE:
-      return {IsHeavy(player.Wobble.Category()), Empties(player.Wobble.Length()), TextID::VARIANT_STATE_TITLE_WOBBLE,
+      return {IsHeavy(player.Stagger.Category()), Empties(player.Stagger.Length()), TextID::VARIANT_STATE_TITLE_WOBBLE,
               "Wobble"};
     case V::POISON: return debuff(player.Debuff.Poison, TextID::VARIANT_STATE_TITLE_POISON, "Poison");
     case V::SLEEP: return debuff(player.Debuff.Sleep, TextID::VARIANT_STATE_TITLE_SLEEP, "Sleep");
@@ -128,22 +128,21 @@ BodyState BodyStateOf(player::VariantType type, const PlayerParts& player) {
 
 }  // namespace
 
-player::VariantType TypeOf(Enchant gift) {
-  if (gift == Enchant::REGEN) return V::REGENERATE;
+player::StateKind TypeOf(Gift gift) {
+  if (gift == Gift::REGEN) return V::REGENERATE;
   const player::GiftRow* const row = player::FindGiftRow(gift);
   return row ? row->Bar.Type : V::NONE;
 }
 
-static Enchant GiftOf(player::VariantType type) {
-  if (type == V::NONE) return Enchant::NONE;
+static Gift GiftOf(player::StateKind type) {
+  if (type == V::NONE) return Gift::NONE;
   const auto found =
       std::ranges::find(player::GiftRows(), type, [](const auto& entry) { return entry.second.Bar.Type; });
-  return found == player::GiftRows().end() ? Enchant::NONE : found->first;
+  return found == player::GiftRows().end() ? Gift::NONE : found->first;
 }
 
-StateLook LookOf(player::VariantType type, const PlayerParts& player) {
-  if (const Enchant gift = GiftOf(type); gift != Enchant::NONE)
-    return LookOf(gift, player::FindGiftRow(gift)->Bar, player);
+StateLook LookOf(player::StateKind type, const PlayerParts& player) {
+  if (const Gift gift = GiftOf(type); gift != Gift::NONE) return LookOf(gift, player::FindGiftRow(gift)->Bar, player);
   const BodyState state = BodyStateOf(type, player);
   if (!state.Holds) return {};
   const auto look = LookOf(state);
@@ -154,8 +153,8 @@ StateLook LookOf(player::VariantType type, const PlayerParts& player) {
           .Fill = state.Fill};
 }
 
-std::string MeaningOf(player::VariantType type, const PlayerParts& player) {
-  if (const Enchant gift = GiftOf(type); gift != Enchant::NONE)
+std::string MeaningOf(player::StateKind type, const PlayerParts& player) {
+  if (const Gift gift = GiftOf(type); gift != Gift::NONE)
     return TextOf(gift, std::max(1, player.Gifts.Of(gift).Level()), player).Sentence();
   const BodyState state = BodyStateOf(type, player);
   const auto look = LookOf(state);

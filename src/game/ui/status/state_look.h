@@ -8,7 +8,7 @@
 
 namespace game::ui {
 
-using player::VariantType;
+using player::StateKind;
 
 /// The colour of a bar: where it stands, and how it goes on.
 struct StateFill {
@@ -26,11 +26,11 @@ struct StateLook {
   StateFill Fill;
 };
 
-VariantType TypeOf(Enchant gift);  ///< `NONE` for one without a bar
+StateKind TypeOf(Gift gift);  ///< `NONE` for one without a bar
 
-StateLook LookOf(VariantType type, const player::PlayerParts& player);
+StateLook LookOf(StateKind type, const player::PlayerParts& player);
 
 /// What that state does, in one line; of what needs no telling, its name.
-std::string MeaningOf(VariantType type, const player::PlayerParts& player);
+std::string MeaningOf(StateKind type, const player::PlayerParts& player);
 
 }  // namespace game::ui

@@ -16,8 +16,8 @@
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/threat.h"
-#include "game/names/enchant.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
@@ -39,7 +39,7 @@
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/layout.h"
 #include "game/ui/widgets/spot.h"
-#include "game/ui/windows/item_bank_window.h"
+#include "game/ui/windows/chest_window.h"
 #include "game/ui/windows/message_box.h"
 #include "game/ui/windows/skillet_window.h"
 #include "game/ui/windows/tip_window.h"
@@ -89,7 +89,7 @@ bool Voice::HasRead() const { return IsTold(kTapSign); }
 /// player begins anew.
 bool Voice::IsVeteran() const {
   return ui_.Stage.Primary.Information.CompletedGameCount > 0 ||
-         (!told_.IsBeginner && ui_.Actors.Player.ItemCollection.Has(Enchant::VOID_MASK));
+         (!told_.IsBeginner && ui_.Actors.Player.ItemCollection.Has(Gift::VOID_MASK));
 }
 
 bool Voice::IsTold(TextID text) const { return std::ranges::find(told_.Texts, text) != told_.Texts.end(); }
@@ -118,7 +118,7 @@ void Voice::OnFrame(float seconds) {
   constexpr float kQuiet = 10, kLook = 0.5f;
   constexpr std::array kFirst{RABBIT_FOREST, ASH_DRIFT, ASH_NEST, FOREST};
   Read(seconds);
-  told_.IsBeginner &= !ui_.Actors.Player.Inventory.InHand().ItemData.Has(Enchant::VOID_MASK);
+  told_.IsBeginner &= !ui_.Actors.Player.Inventory.InHand().ItemData.Has(Gift::VOID_MASK);
   const auto& now = ui_.Stage.Primary.Information;
   if (!isPlaying_() || IsVeteran() || std::ranges::count(kFirst, now.NowCategory) == 0) return;
   NameRing();
@@ -136,13 +136,13 @@ bool Voice::IsInPeace() const {
   constexpr int kNear = 5;
   const auto& hero = ui_.Actors.Player;
   return player::CanTravel(hero) && !ui_.LandTitle.IsShown() && !ui_.EnemyHP.IsShown() && !ui_.TipWindow.IsOpen() &&
-         !ui_.ItemBankWindow.IsShown() && !ui_.SkilletWindow.IsShown() && !ui_.WarpList.IsShown() &&
+         !ui_.ChestWindow.IsShown() && !ui_.SkilletWindow.IsShown() && !ui_.WarpList.IsShown() &&
          !ui_.Stage.StageObject.Fountain.Location.OnStand(hero) && !enemy::IsFoeWithin(hero.Enemies, kNear);
 }
 
 /// Whether he has, or sees before him, what tells this.
 bool Voice::IsHere(TextID text) const {
-  constexpr float kAhead = 3.5f * ONE_GRID_DISTANCE, kHigh = 40;
+  constexpr float kAhead = 3.5f * kColumnWidth, kHigh = 40;
   const auto& hero = ui_.Actors.Player;
   const DataRoot& data = ui_.Shared.DataAsset;
   const Point here{hero.Grid.ViewX(), hero.Grid.ViewY()};
@@ -152,7 +152,7 @@ bool Voice::IsHere(TextID text) const {
   for (const auto& box : hero.Inventory.ItemBox) {
     if (!box.ItemData.Exists()) continue;
     const bool hasGem =  // for his weapon; ash would take them all
-        box.ItemData.IsFood() && box.ItemData.Cost() > 0 && !box.ItemData.Has(Enchant::ASH);
+        box.ItemData.IsFood() && box.ItemData.Cost() > 0 && !box.ItemData.Has(Gift::ASH);
     if (data.ItemOf(box.ItemData.ItemName()).TELLS == text) return true;
     if (hasGem && Layout::Get()["ItemDetailWindow"].Tells("EnchantContent") == text) return true;
   }
@@ -231,7 +231,7 @@ std::string Voice::ThingAt(Point place) const {
   const auto& primary = ui_.Stage.Primary;
   for (const auto* const door : {&primary.EndPointA, &primary.EndPointB}) {
     const bool isThis = touched->Recipe().Name == "EndPoint" && door->Location.Exists() &&
-                        std::abs(door->Location.ViewX() - touched->X()) <= ONE_GRID_DISTANCE &&
+                        std::abs(door->Location.ViewX() - touched->X()) <= kColumnWidth &&
                         door->Location.ViewY() == touched->Y();
     if (isThis) return meaning + '\n' + primary.Information.ToText(door->NextStage);
   }

@@ -6,7 +6,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/item_data.h"
 #include "game/core/measures.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "view.h"
 
@@ -17,18 +17,18 @@ using engine::Colour;
 constexpr float kPushTime = 0.05f;
 constexpr Colour kEmptyLine{107, 100, 104, 255}, kEmptyBack{29, 26, 36, 255};
 
-std::vector<Enchant> DistinctGifts(const ItemData& item) {
-  std::vector<Enchant> gifts;
+std::vector<Gift> DistinctGifts(const ItemData& item) {
+  std::vector<Gift> gifts;
   if (!item.Exists()) return gifts;
-  for (const Enchant gift : item.Gifts()) {
-    if (gift != Enchant::NONE && std::ranges::find(gifts, gift) == gifts.end()) gifts.push_back(gift);
+  for (const Gift gift : item.Gifts()) {
+    if (gift != Gift::NONE && std::ranges::find(gifts, gift) == gifts.end()) gifts.push_back(gift);
   }
   return gifts;
 }
 
-std::vector<Enchant> GemsOf(const ItemData& item) {
-  std::vector<Enchant> gifts = DistinctGifts(item);
-  std::erase(gifts, Enchant::TRAP);
+std::vector<Gift> GemsOf(const ItemData& item) {
+  std::vector<Gift> gifts = DistinctGifts(item);
+  std::erase(gifts, Gift::TRAP);
   return gifts;
 }
 
@@ -37,7 +37,7 @@ ItemButton::ItemButton(Node& parent, engine::Point place)
       Touch(*this, {19, 17}),
       view_(std::make_unique<View>(*this, "UI_ItemButton")),
       push_(*view_, &Node::Y),
-      kind_(&WINDOW_COLOR_EQUIP) {
+      kind_(&kEquipmentColours) {
   Touch.OneFinger = true;
   Hide();
 }
@@ -60,9 +60,9 @@ void ItemButton::Show(const ItemData& item, bool isUnlocked, EquipState equip) {
     return;
   }
   icon.ShowItem(item.IconUI());
-  if (item.IsEquipment()) kind_ = &WINDOW_COLOR_EQUIP;
-  if (item.IsFood()) kind_ = &WINDOW_COLOR_FOOD;
-  if (item.IsMaterial()) kind_ = &WINDOW_COLOR_MATERIAL;
+  if (item.IsEquipment()) kind_ = &kEquipmentColours;
+  if (item.IsFood()) kind_ = &kFoodColours;
+  if (item.IsMaterial()) kind_ = &kMaterialColours;
   auto& body = view_->Get<Paper>("Body");
   const float wear =
       item.IsEquipment() && item.HPMax() > 0 ? static_cast<float>(item.HP()) / static_cast<float>(item.HPMax()) : 1;
@@ -84,11 +84,11 @@ void ItemButton::ShowGifts(const ItemData& item) {
   const std::vector gifts = GemsOf(item);
   const std::size_t count = gifts.size();
   const float step = count < 2 ? 0 : count < 4 ? -3.5f : count < 6 ? -2.f : -1.f;
-  for (std::size_t i = 0; i < ENCHANT_SLOT; ++i) {
+  for (std::size_t i = 0; i < kGiftSlots; ++i) {
     auto& gem = view_->Get<Pic>("EnchantIcon", static_cast<int>(i));
     gem.Visible(i < count);
     if (i >= count) continue;
-    gem.Tone("glow", Layout::Get().Data.EnchantOf(gifts[i]).COLOR);
+    gem.Tone("glow", Layout::Get().Data.GiftOf(gifts[i]).COLOR);
     gem.X(view_->Told.Find("EnchantIcon")->Spot(0).x + step * static_cast<float>(i));
   }
 }
@@ -101,10 +101,10 @@ void ItemButton::Paint(bool pressed) {
   };
   constexpr int kBack = 89, kPressed = 51;  // 35 % and 20 %
   const int by = pressed ? kPressed : 0;
-  view_->Get<Paper>("OutLine").Fill(darker(kind_->OUT_LINE, by));
-  view_->Get<Paper>("Frame").Fill(darker(kind_->ICON_FRAME, by));
-  view_->Get<Paper>("Body").Fill(darker(kind_->ICON_BACK, by));
-  view_->Get<Paper>("Back").Fill(darker(darker(kind_->ICON_BACK, kBack), by));
+  view_->Get<Paper>("OutLine").Fill(darker(kind_->Outline, by));
+  view_->Get<Paper>("Frame").Fill(darker(kind_->IconFrame, by));
+  view_->Get<Paper>("Body").Fill(darker(kind_->IconBack, by));
+  view_->Get<Paper>("Back").Fill(darker(darker(kind_->IconBack, kBack), by));
   constexpr Colour kShaded{204, 204, 204, 255};
   view_->Get<Pic>("ItemIcon").Tint(pressed ? kShaded : engine::kWhite);
 }

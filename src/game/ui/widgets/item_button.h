@@ -15,8 +15,8 @@ namespace game::ui {
 
 class View;
 
-std::vector<Enchant> DistinctGifts(const ItemData& item);  ///< each kind once, in their order
-std::vector<Enchant> GemsOf(const ItemData& item);         ///< without what makes a trap a trap
+std::vector<Gift> DistinctGifts(const ItemData& item);  ///< each kind once, in their order
+std::vector<Gift> GemsOf(const ItemData& item);         ///< without what makes a trap a trap
 
 /// A slot with a thing in it: its picture, its kind and wear, its gifts, and whether it is held or carried.
 class ItemButton : public engine::Node {

@@ -37,7 +37,7 @@ void KeyButton::OnPress(float seconds) {
 }
 
 void KeyButton::OnRelease(float seconds) {
-  if (!IsOnPress()) return;
+  if (!IsPressed()) return;
   pressed_ = false;
   Play(seconds);
 }

@@ -19,7 +19,7 @@ class KeyButton : public engine::Component {
   void OnRelease(float seconds);
   void RisesTo(int picture) { up_ = picture; }  ///< 4: from now on it rests half pressed
   bool IsShown() const { return key_.Visible(); }
-  bool IsOnPress() const { return IsShown() && pressed_; }
+  bool IsPressed() const { return IsShown() && pressed_; }
 
  private:
   void Play(float seconds);  ///< down, or up again

@@ -7,7 +7,7 @@ namespace game::ui {
 
 static DragWindow::Room Room() {
   constexpr float kContent = 10;
-  return {engine::Box::Around({}, {SCREEN_LAYOUT_WIDTH - kContent, LayoutHeight() - kContent}), {}};
+  return {engine::Box::Around({}, {kLayoutWidth - kContent, LayoutHeight() - kContent}), {}};
 }
 
 LooseButton::LooseButton(engine::Node& layer, std::string_view feature)

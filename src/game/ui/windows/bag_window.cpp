@@ -25,7 +25,7 @@ static engine::Box Sheet() {
 /// The tab below it can always be reached.
 static DragWindow::Room Room() {
   const float height = LayoutHeight() / 2;
-  constexpr float kWidth = SCREEN_LAYOUT_WIDTH / 2;
+  constexpr float kWidth = kLayoutWidth / 2;
   return {{-kWidth, -height, kWidth, height - Sheet().top}, {}};
 }
 
@@ -87,8 +87,8 @@ void BagWindow::ShowHold(const engine::Node& thing) {
 }
 
 /// Each speed halves the time of a meal.
-void BagWindow::EatSpeed(int countEnchantEatSpeed) {
-  eatTime_ = std::max(1.88f / std::exp2(static_cast<float>(std::max(0, countEnchantEatSpeed))), 0.24f);
+void BagWindow::EatSpeed(int eatSpeed) {
+  eatTime_ = std::max(1.88f / std::exp2(static_cast<float>(std::max(0, eatSpeed))), 0.24f);
 }
 
 void BagWindow::OnSort() {

@@ -35,7 +35,7 @@ class BagWindow : public Feature, public engine::Component {
   void ShowHold(const engine::Node& thing);  ///< to who has let go of it too early
   void HideHold() { holdHint_.Hide(); }
 
-  void EatSpeed(int countEnchantEatSpeed);
+  void EatSpeed(int eatSpeed);
   float EatTime() const { return eatTime_; }
 
  private:
@@ -46,7 +46,7 @@ class BagWindow : public Feature, public engine::Component {
   engine::Node slide_{layer_};
   View view_{slide_, "Button_Inventory"};
   DragWindow drag_{view_, view_.Get<engine::TouchArea>("DragWindow")};
-  engine::Slots<ItemSlot, ITEM_BOX_LENGTH> slots_{ui_, view_};
+  engine::Slots<ItemSlot, kBagSlots> slots_{ui_, view_};
   ClickButton sort_{view_.Get<Button>("SortButton")};
   HoldHint holdHint_{view_};
   RecallButton recall_{ui_, view_};

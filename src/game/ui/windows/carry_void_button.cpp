@@ -14,7 +14,7 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/primary.h"
-#include "game/ui/status/boss_bars.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/world_key.h"
 #include "game/ui/windows/spider_thread_button.h"
@@ -77,7 +77,7 @@ class CarryVoidKey : public WorldKey {
     view.PlayerAnimation.PlayPose("RIFT_UP", 0);
     view.PlayerAnimation.HideDodgeShadow();
     Lean(view.Tween.ViewX(), player.Grid.ViewX() + 4);
-    ui_.BossVoidHpBar.Hide();
+    ui_.KeeperVoidBar.Hide();
     ui_.SpiderThreadButton.OnVoidSwordDead();
     sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
     Rest(false);
@@ -107,7 +107,7 @@ void CarryVoidButton::OnStep() {
     engine::LogInformation("NotFound");
     return Hide();
   }
-  if (ui_.BossVoidHpBar.Fill() > 0) return;
+  if (ui_.KeeperVoidBar.Fill() > 0) return;
   engine::LogInformation("Find VoidSword");
   window_->Show(Player().Inventory.InHand().ItemData.ItemName() != ItemName::CARRY_SWORD);
 }

@@ -10,7 +10,7 @@
 #include "game/ui/status/command_signs.h"
 #include "game/ui/status/hp.h"
 #include "game/ui/status/map.h"
-#include "game/ui/status/nutrient_indicator.h"
+#include "game/ui/status/soil_indicator.h"
 #include "game/ui/status/soot_count.h"
 #include "game/ui/status/state_bars.h"
 #include "game/ui/ui_root.h"
@@ -27,7 +27,7 @@ DragFrame::DragFrame(UIRoot& ui, const char* name)
 
 engine::Box DragFrame::BoundsIn(float height) {
   constexpr float kContent = 10;
-  return engine::Box::Around({}, {SCREEN_LAYOUT_WIDTH - kContent, height - kContent});
+  return engine::Box::Around({}, {kLayoutWidth - kContent, height - kContent});
 }
 
 /// It lies beside its gauges, but does not leave the screen with them.
@@ -94,7 +94,7 @@ void MapFrame::ResetPlace() {
 
 void MapFrame::Follow() {
   ui_.Map.DragTo(window_.LocalX(), window_.LocalY());
-  ui_.NutrientIndicator.DragTo(window_.LocalX(), window_.LocalY());
+  ui_.SoilIndicator.DragTo(window_.LocalX(), window_.LocalY());
 }
 
 }  // namespace game::ui

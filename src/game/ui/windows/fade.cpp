@@ -63,7 +63,7 @@ void SwordCurtain::Play(const char* way, float seconds) {
   curtain.Play(way, curtain.Length);
 }
 
-void SwordCurtain::FadeColor(engine::Colour colour) {
+void SwordCurtain::FadeColour(engine::Colour colour) {
   for (const char* side : {"Left", "Right", "Night"}) Made().Get(side).Tint(colour);
 }
 

@@ -53,7 +53,7 @@ class SwordCurtain : public PassingFeature<Curtain> {
   void Close1ST(float seconds) { Play("CLOSE_1ST", seconds); }
   void Close2ND(float seconds) { Play("CLOSE_2ND", seconds); }
   void Open(float seconds) { Play("OPEN", seconds); }
-  void FadeColor(engine::Colour colour);
+  void FadeColour(engine::Colour colour);
 
   // They do nothing before it was first closed.
   void Text(std::string_view text);

@@ -15,8 +15,8 @@ std::string GiftText::Sentence() const {
   return line;
 }
 
-GiftText TextOf(Enchant gift, int count, const player::PlayerParts& player) {
-  const DataAsset_Enchant& record = player.Data.EnchantOf(gift);
+GiftText TextOf(Gift gift, int count, const player::PlayerParts& player) {
+  const DataAsset_Enchant& record = player.Data.GiftOf(gift);
   GiftText text{.Title = player.Data.TextOf(record.ENCHANT_NAME_TEXT_ID),
                 .Content = player.Data.TextOf(record.ENCHANT_CONTENT_TEXT_ID)};
   const player::GiftRow* const row = player::FindGiftRow(gift);

@@ -15,6 +15,6 @@ struct GiftText {
   std::string Sentence() const;  ///< what it does, in one line; what levels add stands on the card alone
 };
 
-GiftText TextOf(Enchant gift, int count, const player::PlayerParts& player);
+GiftText TextOf(Gift gift, int count, const player::PlayerParts& player);
 
 }  // namespace game::ui

@@ -3,7 +3,7 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
 #include "game/ui/widgets/view.h"
@@ -24,11 +24,11 @@ static std::string ToText(const WeaponMove& move, const DataRoot& data) {
   return text;
 }
 
-void ItemCollectionDetail::Show(ItemName item, Enchant enchant) {
+void ItemCollectionDetail::Show(ItemName item, Gift gift) {
   if (item != ItemName::NONE) {
     ShowItem(item);
-  } else if (enchant != Enchant::NONE) {
-    ShowGift(enchant);
+  } else if (gift != Gift::NONE) {
+    ShowGift(gift);
   }
 }
 
@@ -46,15 +46,15 @@ void ItemCollectionDetail::ShowItem(ItemName item) {
   view.Get<Text>("Text_AbilityB").Write(moves[1].Ability);
 }
 
-void ItemCollectionDetail::ShowGift(Enchant enchant) {
+void ItemCollectionDetail::ShowGift(Gift gift) {
   View& view = Shown();
   view.State("item", false);
   view.State("gift", true);
-  const auto& record = Data().EnchantOf(enchant);
+  const auto& record = Data().GiftOf(gift);
   view.Get<Paper>("Tile").Fill(record.COLOR);
   view.Get<Pic>("EnchantICON").ShowGift(record.ICON);
   view.Get<Text>("Text_Title").Write(record.ENCHANT_NAME_TEXT_ID);
-  view.Get<Text>("Text_Content").Write(TextOf(enchant, 1, Player()).Content);
+  view.Get<Text>("Text_Content").Write(TextOf(gift, 1, Player()).Content);
 }
 
 }  // namespace game::ui

@@ -10,12 +10,12 @@ class ItemCollectionDetail : public PassingView {
  public:
   explicit ItemCollectionDetail(UIRoot& ui) : PassingView(ui, "ItemCollectionDetail") {}
 
-  void Show(ItemName item, Enchant enchant);  ///< one of both is NONE
+  void Show(ItemName item, Gift gift);  ///< one of both is NONE
   void Clear() { Close(); }
 
  private:
   void ShowItem(ItemName item);
-  void ShowGift(Enchant enchant);
+  void ShowGift(Gift gift);
 };
 
 }  // namespace game::ui

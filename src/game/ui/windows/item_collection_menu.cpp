@@ -5,8 +5,8 @@
 #include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/names/enchant.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/items/item_collection.h"
 #include "game/player/logic/player_parts.h"
@@ -34,8 +34,8 @@ class CollectionWindow : public View {
   /// One thing or gift; a finger feels it once it was found.
   class Entry {
    public:
-    Entry(CollectionWindow& window, Button& button, bool found, ItemName item, Enchant enchant)
-        : window_(window), button_(button), item_(item), enchant_(enchant) {
+    Entry(CollectionWindow& window, Button& button, bool found, ItemName item, Gift gift)
+        : window_(window), button_(button), item_(item), gift_(gift) {
       button.Touch.On(found);
       button_.OnClick.To<&Entry::OnTap>(*this);
     }
@@ -44,13 +44,13 @@ class CollectionWindow : public View {
     void OnTap() {
       sound::SE::Get().Play(EnumSE::SE033_TAP);
       window_.In("EmptyPage").Get("Invitation").Visible(false);  // it would shine through
-      window_.ui_.ItemCollectionDetail.Show(item_, enchant_);
+      window_.ui_.ItemCollectionDetail.Show(item_, gift_);
     }
 
     CollectionWindow& window_;
     ClickButton button_;
     ItemName item_;
-    Enchant enchant_;
+    Gift gift_;
   };
 
   void ShowItems(const ItemCollection& found) {
@@ -60,20 +60,20 @@ class CollectionWindow : public View {
       auto& icon = In("ItemIcon", place).Get<Pic>("ICON");
       icon.Visible(found.Has(item));
       if (icon.Visible()) icon.ShowItem(Layout::Get().Data.ItemOf(item).ICON_UI);
-      entries_.emplace_back(*this, Get<Button>("ItemIcon", place++), icon.Visible(), item, Enchant::NONE);
+      entries_.emplace_back(*this, Get<Button>("ItemIcon", place++), icon.Visible(), item, Gift::NONE);
     }
     HideFrom("ItemIcon", place);
   }
 
   void ShowGifts(const ItemCollection& found) {
     int place = 0;
-    for (const Enchant gift : found.Enchants) {
-      if (gift == Enchant::NONE) continue;
+    for (const Gift gift : found.Gifts) {
+      if (gift == Gift::NONE) continue;
       const Parts& parts = In("EnchantIcon", place);
       const bool has = found.Has(gift);
       parts.Get("Tile").Visible(has);
       if (has) {
-        const auto& record = Layout::Get().Data.EnchantOf(gift);
+        const auto& record = Layout::Get().Data.GiftOf(gift);
         parts.Get<Paper>("Tile").Fill(record.COLOR);
         parts.Get<Pic>("ICON").ShowGift(record.ICON);
       }

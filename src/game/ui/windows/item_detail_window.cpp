@@ -9,8 +9,8 @@
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
 #include "game/names/action_key.h"
-#include "game/names/enchant.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
 #include "game/player/input/input.h"
@@ -37,7 +37,7 @@ constexpr float kTop = 37, kEdge = 2;
 constexpr float kLost = 0.35f;
 
 static DragWindow::Room Room() {
-  constexpr float kRight = SCREEN_LAYOUT_WIDTH / 2;
+  constexpr float kRight = kLayoutWidth / 2;
   const float top = LayoutHeight() / 2;
   return {{-kRight, -top, kRight, top - kTop}, {}};
 }
@@ -57,9 +57,9 @@ ItemDetailWindow::Row::Row(ItemDetailWindow& window, View& view, int index)
   wash_.OnRelease.To<&Row::OnFingerUp>(*this);
 }
 
-void ItemDetailWindow::Row::Show(Enchant gift, const ItemData& item, bool hasRoom) {
+void ItemDetailWindow::Row::Show(Gift gift, const ItemData& item, bool hasRoom) {
   gift_ = gift;
-  const DataAsset_Enchant& record = window_.Data().EnchantOf(gift);
+  const DataAsset_Enchant& record = window_.Data().GiftOf(gift);
   const GiftText text = TextOf(gift, item.LevelOf(gift), window_.Player());
   hasCost_ = !text.Cost.empty();
   parts_.Get<Paper>("IconBody").Fill(record.COLOR);
@@ -73,7 +73,7 @@ void ItemDetailWindow::Row::Show(Enchant gift, const ItemData& item, bool hasRoo
 
 void ItemDetailWindow::Row::ShowWash(bool canWash) {
   wash_.On(canWash);
-  const bool seen = canWash && gift_ != Enchant::USAGI_LINK;  // the rabbit stays, but one may try
+  const bool seen = canWash && gift_ != Gift::USAGI_LINK;  // the rabbit stays, but one may try
   parts_.Get("Drop").Visible(seen);
   Wet(paper_, window_.view_, seen);
 }
@@ -101,11 +101,11 @@ const ItemData& ItemDetailWindow::Item() const {
 }
 
 /// The gifts of a food that would find no room in the weapon in his hand. Who eats ash gets none in any case.
-std::vector<Enchant> ItemDetailWindow::Lost() const {
-  if (!Item().IsFood() || Item().Has(Enchant::ASH)) return {};
-  ItemData::Enchants gifts = Player().Inventory.InHand().ItemData.Gifts();
-  std::vector<Enchant> lost;
-  for (const Enchant gift : Item().Gifts()) {
+std::vector<Gift> ItemDetailWindow::Lost() const {
+  if (!Item().IsFood() || Item().Has(Gift::ASH)) return {};
+  ItemData::GiftList gifts = Player().Inventory.InHand().ItemData.Gifts();
+  std::vector<Gift> lost;
+  for (const Gift gift : Item().Gifts()) {
     if (!Inherit(gifts, gift, Data())) lost.push_back(gift);
   }
   return lost;
@@ -120,7 +120,7 @@ void ItemDetailWindow::Show(int itemBoxIndex) {
   view_.Visible(Item().Exists());
   if (!Item().Exists()) return;
   const int gifts = ShowGifts();
-  const int freePlaces = std::clamp(ENCHANT_SLOT - Item().Cost(), 0, ENCHANT_SLOT - gifts);
+  const int freePlaces = std::clamp(kGiftSlots - Item().Cost(), 0, kGiftSlots - gifts);
   ShowStat();
   ShowFrame(gifts, freePlaces);
   ShowWash(gifts);
@@ -136,8 +136,8 @@ void ItemDetailWindow::Hide() {
 int ItemDetailWindow::ShowGifts() {
   int count = 0;
   bool allHaveCost = true;
-  const std::vector<Enchant> lost = Lost();
-  for (const Enchant gift : DistinctGifts(Item())) {
+  const std::vector<Gift> lost = Lost();
+  for (const Gift gift : DistinctGifts(Item())) {
     Row& row = rows_[count++];
     row.Show(gift, Item(), std::ranges::count(lost, gift) < Item().LevelOf(gift));
     allHaveCost &= row.HasCost();
@@ -151,7 +151,7 @@ void ItemDetailWindow::ShowTotal(bool allHaveCost) {
   const int cost = Item().Cost();
   const bool shown = allHaveCost && (cost > 0 || Item().IsEquipment());  // or its free places would puzzle him
   for (const char* text : {"TextSkillTag", "TextTotalCost"}) view_.Get(text).Visible(shown);
-  view_.Get<Text>("TextTotalCost").Write("[" + std::to_string(cost) + "/" + std::to_string(ENCHANT_SLOT) + "]");
+  view_.Get<Text>("TextTotalCost").Write("[" + std::to_string(cost) + "/" + std::to_string(kGiftSlots) + "]");
   ShowPlaces(shown);
 }
 
@@ -159,15 +159,15 @@ void ItemDetailWindow::ShowTotal(bool allHaveCost) {
 /// dark where that level would be lost.
 void ItemDetailWindow::ShowPlaces(bool shown) {
   int place = 0;
-  const std::vector<Enchant> lost = Lost();
-  for (const Enchant gift : DistinctGifts(Item())) {
-    const DataAsset_Enchant& record = Data().EnchantOf(gift);
+  const std::vector<Gift> lost = Lost();
+  for (const Gift gift : DistinctGifts(Item())) {
+    const DataAsset_Enchant& record = Data().GiftOf(gift);
     const int taken = place + Item().LevelOf(gift) * record.SLOT_COST;
     const int kept = taken - static_cast<int>(std::ranges::count(lost, gift)) * record.SLOT_COST;
-    for (; place < std::min(taken, ENCHANT_SLOT); ++place)
+    for (; place < std::min(taken, kGiftSlots); ++place)
       view_.Get<Pic>("Place", place).Tone("glow", place < kept ? record.COLOR : Layout::Get().ColourOf("night"));
   }
-  for (int i = 0; i < ENCHANT_SLOT; ++i) view_.Get("Place", i).Visible(shown && i < place);
+  for (int i = 0; i < kGiftSlots; ++i) view_.Get("Place", i).Visible(shown && i < place);
 }
 
 /// The soot of a weapon, or what food heals.
@@ -197,25 +197,23 @@ void ItemDetailWindow::ShowStat() {
 
 void ItemDetailWindow::ShowFrame(int gifts, int freePlaces) {
   const ItemData& item = Item();
-  const auto& colours = item.IsMaterial() ? WINDOW_COLOR_MATERIAL
-                        : item.IsFood()   ? WINDOW_COLOR_FOOD
-                                          : WINDOW_COLOR_EQUIP;
+  const auto& colours = item.IsMaterial() ? kMaterialColours : item.IsFood() ? kFoodColours : kEquipmentColours;
   const float height = kFrame + kGift * static_cast<float>(gifts) + kFreePlace * static_cast<float>(freePlaces);
   auto& body = view_.Get<Paper>("Body");
-  body.Fill(engine::Multiply(Layout::Get().StyleOf("window").Fill, colours.ICON_BACK));
+  body.Fill(engine::Multiply(Layout::Get().StyleOf("window").Fill, colours.IconBack));
   body.Size({kWidth, height});
   body.Y(kTop - height / 2);
   Fit();
   auto& ground = view_.Get<engine::TouchArea>("Ground");
   ground.Size(body.Size());
   ground.Y(body.Y());
-  view_.Get<Paper>("Header").Fill(colours.HEADER);
-  view_.Get<Paper>("Bottom").Fill(colours.HEADER);
+  view_.Get<Paper>("Header").Fill(colours.Header);
+  view_.Get<Paper>("Bottom").Fill(colours.Header);
   view_.Get("Bottom").Y(kTop - height + view_.Told.Find("Bottom")->Spot(0).y);
   view_.Get<Text>("Name").Write(item.Text());
   ear_.Visible(Player().Inventory.InHand().ItemData.ItemName() != ItemName::USAGI_SWORD_ALIVE);
   const Part& empty = *view_.Told.Find("BackEmpty");
-  for (int i = 0; i < ENCHANT_SLOT; ++i) {
+  for (int i = 0; i < kGiftSlots; ++i) {
     engine::Node& place = view_.Get("BackEmpty", i);
     place.Visible(i < freePlaces);
     place.Y(empty.Spot(i).y - kGift * static_cast<float>(gifts));
@@ -233,7 +231,7 @@ void ItemDetailWindow::ShowWash(int gifts) {
   for (int i = 0; i < gifts; ++i) rows_[i].ShowWash(onFountain);
 }
 
-void ItemDetailWindow::Wash(bool soot, Enchant gift, bool press) {
+void ItemDetailWindow::Wash(bool soot, Gift gift, bool press) {
   const bool sameFinger = washing_ && soot == washSoot_ && gift == washGift_;
   if (press ? washing_ || ui_.BagWindow.IsInHand() : !sameFinger) return;
   washing_ = press;

@@ -20,7 +20,7 @@ class ItemDetailWindow : public Feature {
   int ShownIndex() const { return itemBoxIndex_; }
   engine::Point Wanted() const { return drag_.Wanted(); }  ///< where the player has put it
   bool IsSootChosen() const { return washSoot_; }
-  Enchant SelectWashEnchant() const { return washGift_; }
+  Gift IsGiftChosen() const { return washGift_; }
   void LoadPlace();  ///< only the first call counts
   void ResetPlace();
   void Show(int itemBoxIndex);  ///< -1 closes it
@@ -34,7 +34,7 @@ class ItemDetailWindow : public Feature {
    public:
     Row(ItemDetailWindow& window, View& view, int index);
 
-    void Show(Enchant gift, const ItemData& item, bool hasRoom);
+    void Show(Gift gift, const ItemData& item, bool hasRoom);
     void Hide() { paper_.Visible(false); }
     void ShowWash(bool canWash);
     bool HasCost() const { return hasCost_; }
@@ -47,12 +47,12 @@ class ItemDetailWindow : public Feature {
     Paper& paper_;
     const Parts& parts_;
     engine::TouchArea& wash_ = parts_.Get<engine::TouchArea>("WashButton");
-    Enchant gift_{};
+    Gift gift_{};
     bool hasCost_ = false;
   };
 
   const ItemData& Item() const;
-  std::vector<Enchant> Lost() const;
+  std::vector<Gift> Lost() const;
   int ShowGifts();  // how many
   void ShowTotal(bool allHaveCost);
   void ShowPlaces(bool shown);
@@ -60,7 +60,7 @@ class ItemDetailWindow : public Feature {
   void ShowFrame(int gifts, int freePlaces);
   void ShowWash(int gifts);
 
-  void Wash(bool soot, Enchant gift, bool press);
+  void Wash(bool soot, Gift gift, bool press);
   void OnSootDown(const engine::Touch&) { Wash(true, {}, true); }
   void OnSootUp(const engine::Touch&) { Wash(true, {}, false); }
   void OnTell(const engine::Touch&);
@@ -72,14 +72,14 @@ class ItemDetailWindow : public Feature {
   engine::Node lift_{layer_};  // keeps a long card below his life and on the screen
   View view_{lift_, "ItemDetailWindow"};
   DragWindow drag_{view_, view_.Get<engine::TouchArea>("DragWindow")};
-  engine::Slots<Row, ENCHANT_SLOT> rows_{*this, view_};
+  engine::Slots<Row, kGiftSlots> rows_{*this, view_};
   engine::TouchArea& washSootArea_ = view_.Get<engine::TouchArea>("CountSootButton");
   Pic& ear_ = view_.Get<Pic>("DragEar");
   engine::Point gripped_;
   int itemBoxIndex_ = -1;
   bool washing_ = false;
   bool washSoot_ = false;
-  Enchant washGift_{};
+  Gift washGift_{};
 };
 
 }  // namespace game::ui

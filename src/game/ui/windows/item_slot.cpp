@@ -21,8 +21,8 @@ namespace game::ui {
 using engine::Point;
 
 constexpr float kHold = 0.13f;
-constexpr float kFlick = 0.18f * SCREEN_LAYOUT_WIDTH;
-constexpr float kThrowOut = 0.1f * SCREEN_LAYOUT_WIDTH;  // of what was held
+constexpr float kFlick = 0.18f * kLayoutWidth;
+constexpr float kThrowOut = 0.1f * kLayoutWidth;  // of what was held
 
 ItemSlot::ItemSlot(UIRoot& ui, View& bag, int itemBoxIndex)
     : ui_(ui), button_(bag.Get<ItemButton>("ItemButton", itemBoxIndex)), index_(itemBoxIndex) {
@@ -91,7 +91,7 @@ void ItemSlot::Tap() {
 }
 
 void ItemSlot::ReleaseHold(Point from, Point to) {
-  engine::LogInformation("ItemInput Distance = ", Length(to - from), " Width = ", SCREEN_LAYOUT_WIDTH);
+  engine::LogInformation("ItemInput Distance = ", Length(to - from), " Width = ", kLayoutWidth);
   if (!ui_.BagWindow.Holds(to) && Length(to - from) > kThrowOut) return Throw(to - from);
   if (!Box().ItemData.IsFood()) return;
   const bool eaten = time_ >= ui_.BagWindow.EatTime();

@@ -11,8 +11,8 @@
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
 #include "game/ui/widgets/view.h"
+#include "game/ui/windows/chest_window.h"
 #include "game/ui/windows/fountain_window.h"
-#include "game/ui/windows/item_bank_window.h"
 #include "game/ui/windows/option_window.h"
 
 namespace game::ui {
@@ -70,7 +70,7 @@ class Notice : public View {
   /// A blow is coming, a keeper is awake, or both.
   int Danger() const {
     const bool blow = enemy::FindThreat(ui_.Actors.Enemies);
-    return blow + ui_.EnemyHP.IsBossBarShown();
+    return blow + ui_.EnemyHP.IsKeeperBarShown();
   }
   void Rise(float y) { Shift(shift_ + engine::Point{0, y}); }
   /// How a fight stands is to be seen, the sign over who strikes, and what lies in the chest: then it hides the map for
@@ -78,17 +78,17 @@ class Notice : public View {
   bool WouldHideMore() const {
     constexpr float kHalfBar = 2.5f;
     const bool hidesBars = ui_.EnemyHP.LowestBar() - kHalfBar < Y() + Told.Number("Top");
-    return (hidesBars || danger_ > 0 || ui_.ItemBankWindow.IsShown()) && !ui_.EnemyHP.IsBossBarShown();
+    return (hidesBars || danger_ > 0 || ui_.ChestWindow.IsShown()) && !ui_.EnemyHP.IsKeeperBarShown();
   }
   /// Below the land's name; over it while the chest's words lie there.
   engine::Point AboveAll() const {
     constexpr float kBelowName = 18;
-    return {kAside, SafeTop() - (ui_.ItemBankWindow.IsShown() ? kOverName : kBelowName) - Y()};
+    return {kAside, SafeTop() - (ui_.ChestWindow.IsShown() ? kOverName : kBelowName) - Y()};
   }
   /// A tall screen has room above a keeper's head. On others it hides his name, and not the ring that closes over him.
   engine::Point OverKeeper() const {
     constexpr float kBelowGauges = 39, kOverHead = 119;
-    if (!ui_.EnemyHP.IsBossBarShown()) return {};
+    if (!ui_.EnemyHP.IsKeeperBarShown()) return {};
     const float room = SafeTop() - kBelowGauges;
     return room >= kOverHead ? engine::Point{0, room - Y()} : engine::Point{kAside, SafeTop() - kOverName - Y()};
   }

@@ -96,15 +96,15 @@ class FlickRatioVolumeSlider : public OptionRow {
  public:
   FlickRatioVolumeSlider(UIRoot& ui, const Parts& parts)
       : OptionRow(ui, parts, Initial(&Property_BinaryData::FlickRatioVolume)) {
-    Show((PlayPads::Get().FlickRatio() - FLICK_RATIO_MIN) / kRange);
+    Show((PlayPads::Get().FlickRatio() - kLeastFlickRatio) / kRange);
     ShowIcon(slider_.Value());
   }
 
  private:
-  static constexpr float kRange = FLICK_RATIO_MAX - FLICK_RATIO_MIN;
+  static constexpr float kRange = kMostFlickRatio - kLeastFlickRatio;
 
   void Apply(float share) override {
-    PlayPads::Get().FlickRatio(FLICK_RATIO_MIN + kRange * share);
+    PlayPads::Get().FlickRatio(kLeastFlickRatio + kRange * share);
     ShowIcon(share);
   }
   void ShowIcon(float share) { icon_.Show(share < 0.15f ? "flick-low" : share < 0.25f ? "flick-mid" : "flick-high"); }

@@ -37,7 +37,7 @@ void OptionToggle::OnFrame(float) {
   auto& save = ui_.Shared.SaveData;
   const auto state = save.Scribe.Now();
   if (state == Writing || save.IsAsked()) return;
-  view_.State("keeper", ui_.EnemyHP.IsBossBarShown() && !ui_.Map.IsShown());
+  view_.State("keeper", ui_.EnemyHP.IsKeeperBarShown() && !ui_.Map.IsShown());
   view_.Get("TextNotSaved").Visible(state == Failed);
   if (state == Failed && !std::exchange(isTrying_, true)) After<&OptionToggle::TryAgain>(kTryAgain);
   if (!std::exchange(isAsked_, false) || state == Failed) return;

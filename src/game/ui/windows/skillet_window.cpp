@@ -9,7 +9,7 @@
 #include "game/player/items/cooking_converter.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_parts.h"
-#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/stage_object.h"
@@ -25,7 +25,7 @@ void SkilletWindow::Follow() {
   const auto& skillet = Stage().StageObject.Skillet;
   if (!skillet.Location.Exists() || std::abs(skillet.Location.X - Player().Grid.X()) > kNear) return Hide();
   const auto& here = Stage().StageObject;  // these two have their own to say, in the same place
-  if (here.ItemBank.Location.OnStand(Player()) || here.Fountain.Location.OnStand(Player())) return Hide();
+  if (here.Chest.Location.OnStand(Player()) || here.Fountain.Location.OnStand(Player())) return Hide();
   if (!IsShown()) ui_.MessageBox.StopExplaining();
   View& view = Shown();
   view.Follow(engine::Point{skillet.Location.ViewX(), skillet.Location.ViewY()});

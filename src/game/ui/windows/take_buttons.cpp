@@ -8,7 +8,7 @@
 #include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/names/enchant.h"
+#include "game/names/gift.h"
 #include "game/player/input/input.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
@@ -118,7 +118,7 @@ void TakeButton::Write(const ItemData& item) {
     auto& gem = Get<Pic>("Icon", static_cast<int>(i));
     gem.Visible(i < gifts.size());
     if (!gem.Visible()) continue;
-    gem.Tone("glow", Layout::Get().Data.EnchantOf(gifts[i]).COLOR);
+    gem.Tone("glow", Layout::Get().Data.GiftOf(gifts[i]).COLOR);
     gem.X((text - gems) / 2 + 1 + kGem / 2 + kStep * static_cast<float>(i));
   }
   const float wide = text + gems + kBeside;
@@ -129,7 +129,7 @@ void TakeButton::Write(const ItemData& item) {
 bool TakeButtons::IsWanted(int dropItemIndex) const {
   const auto& item = Stage().DropItemAt(dropItemIndex);
   if (Player().HP.Current() <= 0 || !item.Exists() || !item.CanBeTaken()) return false;
-  return item.ItemData.Has(Enchant::USAGI_LINK) || item.ItemData.Has(Enchant::ENCHANT_LINK) ||
+  return item.ItemData.Has(Gift::USAGI_LINK) || item.ItemData.Has(Gift::ENCHANT_LINK) ||
          std::abs(item.Location.X - Player().Grid.X()) <= 1;
 }
 
@@ -149,11 +149,11 @@ void TakeButtons::Follow() {
       continue;
     }
     if (Find(i)) continue;
-    const int mold = placed.ShownIndex(i);
+    const int shown = placed.ShownIndex(i);
     const auto& item = Stage().DropItemAt(i);
     const engine::Point ground{item.View.EndViewX, item.Location.ViewY()};
     if (TakeButton* const free = Find(-1)) {
-      free->Show(i, item.ItemData, mold < 0 ? ground : placed.PlaceOf(mold));
+      free->Show(i, item.ItemData, shown < 0 ? ground : placed.PlaceOf(shown));
     }
   }
   Enable();

@@ -99,7 +99,7 @@ const TrapKind::Manner kHeavy{.Shot = {.Target = {.TriggerFrame = 56},
                                        .Effect = {.ShootEffect = ShootEffect::ROCK_BALL,
                                                   .OnDamageEffect = OnDamageEffect::SMASH_SLOW,
                                                   .OnDamageSound = EnumSE::SE008_ONDAMAGE_HEAVY_BLOW},
-                                       .OnHit = {.AttackElement = AttackElement::BLOW, .ForceFalterFrame = 60}},
+                                       .OnHit = {.AttackElement = AttackElement::BLOW, .StunFrames = 60}},
                               .Rate = &DataAsset_Enemy::DAMAGE_RATE_TRAP_ROCK,
                               .Family = "ROCK"};
 const TrapKind kKinds[] = {{"ROLLING_ROCK_LEFT", Make<RollRock>, kHeavy, '<'},

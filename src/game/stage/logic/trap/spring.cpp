@@ -46,7 +46,7 @@ const TrapKind kNeedle("NEEDLE", Make<Spring>,
                        {.Shot = {.Target = {.TriggerFrame = 24, .LandingFrame = 144},
                                  .Damage = {.DamageValue = 100, .IgnoreSwingReflection = true},
                                  .Effect = {.OnDamageEffect = OnDamageEffect::SLASH_06},
-                                 .OnHit = {.AttackElement = AttackElement::THRUST, .ForceFalterFrame = 60}},
+                                 .OnHit = {.AttackElement = AttackElement::THRUST, .StunFrames = 60}},
                         .Rate = &DataAsset_Enemy::DAMAGE_RATE_TRAP_NEEDLE,
                         .IsSpring = true},
                        '^');
@@ -54,7 +54,7 @@ const TrapKind kBearTrap("BEAR_TRAP", Make<Spring>,
                          {.Shot = {.Target = {.TriggerFrame = 24},
                                    .Damage = {.DamageValue = 4, .IgnoreSwingReflection = true},
                                    .Debuff = {.BearTrap = 9999},
-                                   .OnHit = {.AttackElement = AttackElement::THRUST, .ForceFalterFrame = 60}},
+                                   .OnHit = {.AttackElement = AttackElement::THRUST, .StunFrames = 60}},
                           .IsSpring = true},
                          '*');
 

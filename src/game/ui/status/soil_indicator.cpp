@@ -1,4 +1,4 @@
-#include "nutrient_indicator.h"
+#include "soil_indicator.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -18,9 +18,9 @@ namespace game::ui {
 
 static bool InVoid(const UIRoot& ui) { return ui.Stage.Primary.Information.NowCategory == StageCategory::VOID; }
 
-class NutrientWindow : public View {
+class SoilWindow : public View {
  public:
-  NutrientWindow(UIRoot& ui, engine::Node& layer) : View(layer, "NutrientIndicator"), ui_(ui) { Visible(false); }
+  SoilWindow(UIRoot& ui, engine::Node& layer) : View(layer, "NutrientIndicator"), ui_(ui) { Visible(false); }
 
   void SlideFill(int start, int end) {
     if (InVoid(ui_)) return;
@@ -59,10 +59,10 @@ class NutrientWindow : public View {
 
   void ShowForAWhile() {
     constexpr float kBelowKeeper = 27;  // his name, his bar and his gauge
-    Shift({0, ui_.EnemyHP.IsBossBarShown() ? -kBelowKeeper : 0});
+    Shift({0, ui_.EnemyHP.IsKeeperBarShown() ? -kBelowKeeper : 0});
     CancelAll();
     Visible(true);
-    After<&NutrientWindow::Hide>(kDisplay);
+    After<&SoilWindow::Hide>(kDisplay);
   }
   void Push(float x) { gauge_.X(from_ + x); }
 
@@ -70,13 +70,13 @@ class NutrientWindow : public View {
   Gauge& gauge_ = Get<Gauge>("Gauge");
   Pic& icon_ = Get<Pic>("Icon");
   engine::Tween fill_{gauge_, &Gauge::Value};
-  engine::Tween shake_{*this, &NutrientWindow::Push};
+  engine::Tween shake_{*this, &SoilWindow::Push};
   const engine::Curve shakeCurve_ = Told.Curve("ShakeCurve");
   const float from_ = gauge_.X();
 };
 
-void NutrientIndicator::SlideFill(int startValue, int endValue) { Made().SlideFill(startValue, endValue); }
+void SoilIndicator::SlideFill(int startValue, int endValue) { Made().SlideFill(startValue, endValue); }
 
-void NutrientIndicator::Shake() { Made().Shake(); }
+void SoilIndicator::Shake() { Made().Shake(); }
 
 }  // namespace game::ui

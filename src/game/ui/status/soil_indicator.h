@@ -5,7 +5,7 @@
 namespace game::ui {
 
 /// How much the soil has to give. It shows as that changes.
-class NutrientIndicator : public PassingFeature<class NutrientWindow> {
+class SoilIndicator : public PassingFeature<class SoilWindow> {
  public:
   using PassingFeature::PassingFeature;
 

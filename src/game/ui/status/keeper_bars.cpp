@@ -1,4 +1,4 @@
-#include "boss_bars.h"
+#include "keeper_bars.h"
 
 #include <algorithm>
 #include <array>
@@ -19,13 +19,13 @@
 
 namespace game::ui {
 
-void BossAshDriftChain::Show(int contentValue) {
+void KeeperChain::Show(int contentValue) {
   const View& view = Shown();
   const int links = view.Told.Find("CHAIN_CONTENT")->Count;
   for (int i = 0; i < links; ++i) view.Get("CHAIN_CONTENT", i).Visible(i < contentValue);
 }
 
-void BossDarkForestBar::Count(const char* kind, int num, int max) {
+void KeeperForestBar::Count(const char* kind, int num, int max) {
   CancelAll();
   const View& view = Shown();
   const std::string_view sprite = view.Told.Word(kind);
@@ -39,14 +39,14 @@ void BossDarkForestBar::Count(const char* kind, int num, int max) {
   }
 }
 
-void BossDarkForestBar::Hide(float delay) {
+void KeeperForestBar::Hide(float delay) {
   if (!IsOpen()) return;
   CancelAll();
-  if (delay > 0) return After<&BossDarkForestBar::HideAll>(delay);
+  if (delay > 0) return After<&KeeperForestBar::HideAll>(delay);
   PassingView::Hide();
 }
 
-void BossDarkForestBar::OnStage() {
+void KeeperForestBar::OnStage() {
   CancelAll();
   Close();
 }
@@ -58,43 +58,43 @@ class GuardGauge : public View {
   GaugeSlide Bar{Get<Gauge>("Bar"), Told};
 };
 
-void BossGuardBar::FollowGuard(float startFill, float endFill, float seconds) {
+void KeeperGuardBar::FollowGuard(float startFill, float endFill, float seconds) {
   Made().Visible(true);
   window_->Bar.Start(startFill, endFill, seconds);
 }
 
-void BossGuardBar::Hide() {
+void KeeperGuardBar::Hide() {
   if (window_) window_->Visible(false);
 }
 
-bool BossGuardBar::IsShown() const { return window_ && window_->Visible(); }
+bool KeeperGuardBar::IsShown() const { return window_ && window_->Visible(); }
 
-void BossBeachSharkBar::Show(float percent) {
+void KeeperSharkBar::Show(float percent) {
   constexpr float kWay = 75;
   Shown().Get("UI_Position").X(std::nearbyint(percent * kWay));
 }
 
 constexpr float kLook = 1;  // seconds from look to look
 
-void BossMagMineMagma::Show() {
+void KeeperMagma::Show() {
   if (!IsOpen()) GroundAt();
   Shown();
   CancelAll();
   Draw();
 }
 
-void BossMagMineMagma::Hide() {
+void KeeperMagma::Hide() {
   CancelAll();
   PassingView::Hide();
 }
 
-void BossMagMineMagma::OnStage() {
+void KeeperMagma::OnStage() {
   CancelAll();
   Close();
 }
 
 /// The strip begins where the keeper's field does.
-void BossMagMineMagma::GroundAt() {
+void KeeperMagma::GroundAt() {
   startX_ = startY_ = 0;
   for (const auto& enemy : ui_.Actors.Enemies.All) {
     const auto& logic = enemy.Logic;
@@ -105,7 +105,7 @@ void BossMagMineMagma::GroundAt() {
   }
 }
 
-void BossMagMineMagma::Draw() {
+void KeeperMagma::Draw() {
   for (int i = 0; i < 6; ++i) {
     const Trap trap = Stage().StageObject.Trap.Find(startX_ + i, startY_);
     const char* const sprite = trap == Trap::MAGMA_FEVER      ? "FeverMagma"
@@ -113,21 +113,21 @@ void BossMagMineMagma::Draw() {
                                                               : "NormalGround";
     view_->Get<Pic>("Ground", i).Show(view_->Told.Word(sprite));
   }
-  After<&BossMagMineMagma::Draw>(kLook);
+  After<&KeeperMagma::Draw>(kLook);
 }
 
-void BossTowerEatBar::Show(int count) {
+void KeeperEatBar::Show(int count) {
   if (IsOpen() && count <= count_) return;
   if (!IsOpen()) count_ = count;
   Shown();
   Draw(count);
 }
 
-void BossTowerEatBar::Follow(int count) {
+void KeeperEatBar::Follow(int count) {
   if (IsOpen() && count > count_) Draw(count);
 }
 
-void BossTowerEatBar::Draw(int count) {
+void KeeperEatBar::Draw(int count) {
   constexpr std::array kIcons{"EatIconA", "EatIconB", "EatIconC"};
   for (int i = 0; i < static_cast<int>(kIcons.size()); ++i) {
     const Parts& eat = view_->In("Eat", i);
@@ -142,7 +142,7 @@ void BossTowerEatBar::Draw(int count) {
 constexpr float kBlink = 0.64f;
 constexpr int kFlashes = 4;
 
-void BossShellFlameEquip::Toggle(ShellEquip equip, bool on) {
+void KeeperEquip::Toggle(ShellEquip equip, bool on) {
   const auto index = static_cast<std::size_t>(equip);
   Icon& icon = icons_[index];
   if (icon.Shown && icon.On == on) return;
@@ -150,25 +150,25 @@ void BossShellFlameEquip::Toggle(ShellEquip equip, bool on) {
   Draw(index);
 }
 
-void BossShellFlameEquip::Blink(ShellEquip equip) {
+void KeeperEquip::Blink(ShellEquip equip) {
   Icon& icon = icons_[static_cast<std::size_t>(equip)];
   if (!icon.Shown) return;
   icon.Blink = kBlink;
   Enable();
 }
 
-void BossShellFlameEquip::Hide() {
+void KeeperEquip::Hide() {
   icons_ = {};
   Disable();
   PassingView::Hide();
 }
 
-void BossShellFlameEquip::OnStage() {
+void KeeperEquip::OnStage() {
   Hide();
   Close();
 }
 
-void BossShellFlameEquip::Draw(std::size_t index) {
+void KeeperEquip::Draw(std::size_t index) {
   if (!view_ || !view_->Visible()) {
     const View& view = Shown();
     constexpr std::array kNames{"ShellSword", "ShellBlade", "ShellLance", "ShellMagro", "ShellRock"};
@@ -189,7 +189,7 @@ void BossShellFlameEquip::Draw(std::size_t index) {
   parts.Get("Flash").Visible(icon.Blink > 0 && flash);
 }
 
-void BossShellFlameEquip::OnFrame(float seconds) {
+void KeeperEquip::OnFrame(float seconds) {
   bool blinks = false;
   for (std::size_t i = 0; i < icons_.size(); ++i) {
     if (icons_[i].Blink <= 0) continue;
@@ -209,28 +209,28 @@ class VoidGauge : public View {
   float Fill = 0;
 };
 
-void BossVoidHpBar::Show(float animationTime, int nowHP, int maxHP) {
+void KeeperVoidBar::Show(float animationTime, int nowHP, int maxHP) {
   if (window_) return;
   Made();
   Follow(animationTime, nowHP, maxHP);
 }
 
-void BossVoidHpBar::Follow(float animationTime, int nowHP, int maxHP) {
+void KeeperVoidBar::Follow(float animationTime, int nowHP, int maxHP) {
   if (!window_) return;
   const float fill = static_cast<float>(nowHP) / static_cast<float>(maxHP);
   window_->Bar.Start(std::exchange(window_->Fill, fill), fill, animationTime);
 }
 
-void BossVoidHpBar::Hide() {
+void KeeperVoidBar::Hide() {
   if (window_) window_->Visible(false);
 }
 
-float BossVoidHpBar::Fill() const { return window_ ? window_->Fill : 0; }
+float KeeperVoidBar::Fill() const { return window_ ? window_->Fill : 0; }
 
 KeepersGauges::KeepersGauges(UIRoot& ui)
-    : Feature(ui), gauges_{&ui.BossVoidHpBar,     &ui.BossTowerEatBar,   &ui.BossShellFlameEquip,
-                           &ui.BossMagMineMagma,  &ui.BossGuardBar,      &ui.BossDarkForestBar,
-                           &ui.BossBeachSharkBar, &ui.BossAshDriftChain, &ui.ChanceDance} {
+    : Feature(ui),
+      gauges_{&ui.KeeperVoidBar,   &ui.KeeperEatBar,   &ui.KeeperEquip, &ui.KeeperMagma, &ui.KeeperGuardBar,
+              &ui.KeeperForestBar, &ui.KeeperSharkBar, &ui.KeeperChain, &ui.ChanceDance} {
   layer_.Visible(false);
   for (Feature* const gauge : gauges_) gauge->Hang(layer_);
 }

@@ -1,4 +1,4 @@
-#include "nutrient.h"
+#include "soil.h"
 
 #include <algorithm>
 #include <utility>
@@ -9,26 +9,26 @@ namespace {
 constexpr int kMost = 256;
 }
 
-void Nutrient::Load(int saved) {
+void Soil::Load(int saved) {
   if (!std::exchange(loaded_, true)) Change(saved);
 }
 
-void Nutrient::Add(int value) {
+void Soil::Add(int value) {
   if (!loaded_ || value <= 0 || !Change(now_ + value)) return;
   OnValueChange();
 }
 
-void Nutrient::Consume(int value, bool hasWild) {
+void Soil::Consume(int value, bool hasWild) {
   if (!loaded_ || value >= 0 || !Change(now_ + (hasWild ? 2 * value : value))) return;
   OnValueChange();
 }
 
-void Nutrient::OnPlacedItem(int value) {
+void Soil::OnPlacedItem(int value) {
   if (!loaded_ || now_ > 0 || value >= 0) return;
   OnEmpty();
 }
 
-bool Nutrient::Change(int value) {
+bool Soil::Change(int value) {
   value = std::clamp(value, 0, kMost);
   if (value == now_) return false;
   prev_ = std::exchange(now_, value);

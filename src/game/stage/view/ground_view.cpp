@@ -1,4 +1,4 @@
-#include "ground_mold.h"
+#include "ground_view.h"
 
 #include <algorithm>
 #include <ranges>
@@ -7,14 +7,14 @@
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/primary.h"
 #include "game/stage/logic/stage_object.h"
-#include "game/world/back_pict.h"
+#include "game/world/background.h"
 
 namespace game::stage::view {
 
 namespace {
 
 // Beyond its layer nothing is seen, and chains hang behind the ground.
-constexpr float kDepth = ZLAYER_STAGE_GROUND - 1;
+constexpr float kDepth = kGroundDepth - 1;
 
 /// Where a way leads out of the stage, the ground goes on until it is out of sight, so many rows below. It hides nobody
 /// who stands under it.

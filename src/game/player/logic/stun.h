@@ -6,18 +6,18 @@
 namespace game::player {
 
 /// The short stun that a hit can force on the player.
-class Falter {
+class Stun {
  public:
   engine::Event<> OnActiveChange;
 
-  Falter() { timer_.OnEnd.To<&Falter::OnEnd>(*this); }
+  Stun() { timer_.OnEnd.To<&Stun::OnEnd>(*this); }
 
   void Initialize() { timer_.Stop(); }
   void Start(float time) {
     timer_.Start(time);
     OnActiveChange();
   }
-  bool IsFaltering() const { return timer_.Enabled(); }
+  bool IsStunned() const { return timer_.Enabled(); }
 
  private:
   void OnEnd() { OnActiveChange(); }

@@ -6,9 +6,9 @@
 namespace game::stage::view {
 
 /// The chest. It opens for whoever stands before it, as long as something goes in.
-class ItemBank {
+class Chest {
  public:
-  explicit ItemBank(engine::Node& world);
+  explicit Chest(engine::Node& world);
 
   void FollowStage(const LogicRoot& logic);
   void FollowStep(const LogicRoot& logic);

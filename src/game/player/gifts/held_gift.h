@@ -9,13 +9,13 @@
 namespace game::player {
 
 /// A gift of the weapon in the hand. Each copy that the weapon bears is a level.
-class Gift : public engine::Component {
+class HeldGift : public engine::Component {
  public:
-  Gift(Gifts& states, Enchant id);
+  HeldGift(Gifts& states, Gift id);
 
   virtual void FollowWeapon();  ///< reads its level anew
 
-  Enchant ID() const { return row_.ID; }
+  Gift ID() const { return row_.ID; }
   int Level() const { return level_; }
   int Value() const { return row_.Value[static_cast<std::size_t>(level_)]; }  ///< what its level is worth
   virtual bool IsActive() const { return level_ > 0; }

@@ -4,10 +4,10 @@
 
 namespace game::ui {
 
-class BankWindow;
+class ChestPage;
 
 /// What lies in the chest before which the player stands. A tap takes it out.
-class ItemBankWindow : public PassingFeature<BankWindow> {
+class ChestWindow : public PassingFeature<ChestPage> {
  public:
   using PassingFeature::PassingFeature;
 

@@ -7,13 +7,13 @@
 namespace game::player {
 
 /// The player's stagger, in which he can do almost nothing. Another one neither lengthens nor replaces it.
-class Wobble {
+class Stagger {
  public:
   engine::Event<> OnActiveChange;  ///< at its start and at its end
 
-  Wobble() { timer_.OnEnd.To<&Wobble::OnEnd>(*this); }
+  Stagger() { timer_.OnEnd.To<&Stagger::OnEnd>(*this); }
 
-  bool Activate(WobbleCategory category, float seconds) {
+  bool Start(StaggerKind category, float seconds) {
     if (IsActive() || seconds <= 0) return false;
     category_ = category;
     timer_.Start(seconds);
@@ -23,12 +23,12 @@ class Wobble {
 
   bool IsActive() const { return timer_.Enabled(); }
   float Length() const { return IsActive() ? timer_.Length() : 0; }
-  WobbleCategory Category() const { return IsActive() ? category_ : WobbleCategory(); }
+  StaggerKind Category() const { return IsActive() ? category_ : StaggerKind(); }
 
  private:
   void OnEnd() { OnActiveChange(); }
 
-  WobbleCategory category_{};
+  StaggerKind category_{};
   engine::CountTimer timer_;
 };
 

@@ -16,9 +16,9 @@ namespace game::world {
 std::string_view LandOf(StageCategory area, std::string_view own = {});
 
 /// The land behind the stage: it drifts against the hero's steps, and drops away when he leaves a field.
-class BackPict : public engine::Current<BackPict> {
+class Background : public engine::Current<Background> {
  public:
-  BackPict();
+  Background();
 
   /// Within an area the new land takes the place of the one before, which fades away.
   void Load(StageCategory newCategory, float initialY, std::string_view own = {});

@@ -10,7 +10,7 @@
 namespace game::stage {
 
 /// A chest that is the same everywhere: what is thrown in here can be taken out there.
-class ItemBank {
+class Chest {
  public:
   engine::Event<bool> OnContentChange;  ///< true: it holds more than before
 

@@ -1,4 +1,4 @@
-#include "back_pict.h"
+#include "background.h"
 
 #include <algorithm>
 
@@ -14,7 +14,7 @@ namespace game::world {
 
 namespace {
 
-constexpr float kSlide = 2 * SCREEN_LAYOUT_HEIGHT;
+constexpr float kSlide = 2 * kLayoutHeight;
 constexpr float kMaxDrift = 60;
 const engine::Curve kFieldOut("fast 1:1");
 const engine::Curve kFieldIn("soft 1:1");
@@ -40,12 +40,11 @@ std::string_view LandOf(StageCategory area, std::string_view own) {
   }
 }
 
-BackPict::BackPict()
-    : air_(engine::Screen::Get().World, -100), rain_(engine::Screen::Get().World, ZLAYER_STAGE_GROUND) {}
+Background::Background() : air_(engine::Screen::Get().World, -100), rain_(engine::Screen::Get().World, kGroundDepth) {}
 
-BackPict::Picture::Picture(std::string_view land) : Land(engine::Screen::Get().Backdrop, land) {}
+Background::Picture::Picture(std::string_view land) : Land(engine::Screen::Get().Backdrop, land) {}
 
-void BackPict::Load(StageCategory newCategory, float initialY, std::string_view own) {
+void Background::Load(StageCategory newCategory, float initialY, std::string_view own) {
   constexpr float kFade = 0.5f;
   if (newCategory == StageCategory::NONE) return;
   const bool isSameArea = std::exchange(stageCategory_, newCategory) == newCategory;
@@ -68,17 +67,17 @@ void BackPict::Load(StageCategory newCategory, float initialY, std::string_view 
   }
 }
 
-void BackPict::Center() { Slide(0, 0, 0, kFieldOut); }
-void BackPict::ScrollFieldOut(float seconds) { Slide(seconds, 0, kSlide, kFieldOut); }
-void BackPict::ScrollFieldIn(float seconds) { Slide(seconds, kSlide, 0, kFieldIn); }
-void BackPict::ScrollWarpStart(float seconds) { ScrollFieldOut(seconds); }
+void Background::Center() { Slide(0, 0, 0, kFieldOut); }
+void Background::ScrollFieldOut(float seconds) { Slide(seconds, 0, kSlide, kFieldOut); }
+void Background::ScrollFieldIn(float seconds) { Slide(seconds, kSlide, 0, kFieldIn); }
+void Background::ScrollWarpStart(float seconds) { ScrollFieldOut(seconds); }
 
-void BackPict::Slide(float seconds, float from, float to, const engine::Curve& curve) {
+void Background::Slide(float seconds, float from, float to, const engine::Curve& curve) {
   // The land sinks: above it there is only sky.
   if (Now()) Now()->Y.Start({.From = -from, .To = -to, .Length = seconds, .Along = &curve, .Whole = true});
 }
 
-void BackPict::Drift(float seconds, float distance) {
+void Background::Drift(float seconds, float distance) {
   if (!Now()) return;
   const float x = Now()->Land.X();
   Now()->X.Start({.From = x, .To = std::clamp(x + distance, -kMaxDrift, kMaxDrift), .Length = seconds});

@@ -1,4 +1,4 @@
-#include "item_bank_window.h"
+#include "chest_window.h"
 
 #include <deque>
 
@@ -7,7 +7,7 @@
 #include "game/names/enum_se.h"
 #include "game/player/input/input.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/item_bank.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/ui_root.h"
@@ -17,9 +17,9 @@
 
 namespace game::ui {
 
-class BankWindow : public View {
+class ChestPage : public View {
  public:
-  BankWindow(UIRoot& ui, engine::Node& layer) : View(layer, "Button_ItemBank"), bank_(ui.Stage.StageObject.ItemBank) {
+  ChestPage(UIRoot& ui, engine::Node& layer) : View(layer, "Button_ItemBank"), bank_(ui.Stage.StageObject.Chest) {
     for (int i = 0; i < static_cast<int>(bank_.ItemData.size()); ++i) slots_.emplace_back(*this, i);
     Visible(false);
   }
@@ -41,7 +41,7 @@ class BankWindow : public View {
  private:
   class Slot {
    public:
-    Slot(BankWindow& window, int index)
+    Slot(ChestPage& window, int index)
         : window_(window), index_(index), button_(window.Get<ItemButton>("ItemButton", index)) {
       button_.Touch.OnPress.To<&Slot::OnFingerDown>(*this);
       button_.Touch.OnRelease.To<&Slot::OnFingerUp>(*this);
@@ -55,7 +55,7 @@ class BankWindow : public View {
     void OnFingerUp(const engine::Touch&) { button_.OnPointerUp(); }
     void OnTap(const engine::Touch&) { window_.Select(index_); }
 
-    BankWindow& window_;
+    ChestPage& window_;
     int index_;
     ItemButton& button_;
   };
@@ -67,29 +67,29 @@ class BankWindow : public View {
     player::Input::Get().Take(ActionKey::KEY_ITEM_BANK_CLICK);
   }
 
-  const stage::ItemBank& bank_;
+  const stage::Chest& bank_;
   std::deque<Slot> slots_;
-  engine::Tween rise_{*this, &BankWindow::Rise};
+  engine::Tween rise_{*this, &ChestPage::Rise};
   int selected_ = -1;
 };
 
-void ItemBankWindow::OnStep() {
-  if (!Stage().StageObject.ItemBank.Location.OnStand(Player())) return Hide();
+void ChestWindow::OnStep() {
+  if (!Stage().StageObject.Chest.Location.OnStand(Player())) return Hide();
   if (IsShown()) return;
   ui_.MessageBox.StopExplaining();
   Made().Open();
 }
 
-void ItemBankWindow::FollowContent() {
+void ChestWindow::FollowContent() {
   if (IsShown()) window_->ShowItems();
 }
 
-void ItemBankWindow::Hide() {
+void ChestWindow::Hide() {
   if (window_) window_->Visible(false);
 }
 
-int ItemBankWindow::ChosenIndex() const { return window_ ? window_->Selected() : -1; }
+int ChestWindow::ChosenIndex() const { return window_ ? window_->Selected() : -1; }
 
-bool ItemBankWindow::IsShown() const { return window_ && window_->Visible(); }
+bool ChestWindow::IsShown() const { return window_ && window_->Visible(); }
 
 }  // namespace game::ui

@@ -9,9 +9,9 @@
 namespace game::ui {
 
 /// The chains that still hold the ash drift's keeper.
-class BossAshDriftChain : public PassingView {
+class KeeperChain : public PassingView {
  public:
-  explicit BossAshDriftChain(UIRoot& ui) : PassingView(ui, "BossAshDriftChain") {}
+  explicit KeeperChain(UIRoot& ui) : PassingView(ui, "BossAshDriftChain") {}
 
   void Show(int contentValue);
   void Hide() { PassingView::Hide(); }
@@ -19,9 +19,9 @@ class BossAshDriftChain : public PassingView {
 };
 
 /// What the forest's keeper still has in his hands; what is spent stays as a shadow.
-class BossDarkForestBar : public PassingView, public engine::Component {
+class KeeperForestBar : public PassingView, public engine::Component {
  public:
-  explicit BossDarkForestBar(UIRoot& ui) : PassingView(ui, "BossDarkForestBar") {}
+  explicit KeeperForestBar(UIRoot& ui) : PassingView(ui, "BossDarkForestBar") {}
 
   void Arrow(int num, int max) { Count("IconArrow", num, max); }
   void DarkBlade(int num, int max) { Count("IconDarkBlade", num, max); }
@@ -37,7 +37,7 @@ class BossDarkForestBar : public PassingView, public engine::Component {
 };
 
 /// How much the castle keeper's shield still bears.
-class BossGuardBar : public PassingFeature<class GuardGauge> {
+class KeeperGuardBar : public PassingFeature<class GuardGauge> {
  public:
   using PassingFeature::PassingFeature;
 
@@ -48,9 +48,9 @@ class BossGuardBar : public PassingFeature<class GuardGauge> {
 };
 
 /// How far the beach keeper's song has come: a fin along the waves.
-class BossBeachSharkBar : public PassingView {
+class KeeperSharkBar : public PassingView {
  public:
-  explicit BossBeachSharkBar(UIRoot& ui) : PassingView(ui, "BossBeachSharkBar") {}
+  explicit KeeperSharkBar(UIRoot& ui) : PassingView(ui, "BossBeachSharkBar") {}
 
   void Show(float percent);
   void Hide() { PassingView::Hide(); }
@@ -58,9 +58,9 @@ class BossBeachSharkBar : public PassingView {
 };
 
 /// The six cells of the mine keeper's ground, and where magma stands in them.
-class BossMagMineMagma : public PassingView, public engine::Component {
+class KeeperMagma : public PassingView, public engine::Component {
  public:
-  explicit BossMagMineMagma(UIRoot& ui) : PassingView(ui, "BossMagMineMagma") {}
+  explicit KeeperMagma(UIRoot& ui) : PassingView(ui, "BossMagMineMagma") {}
 
   void Show();
   void Hide();
@@ -74,9 +74,9 @@ class BossMagMineMagma : public PassingView, public engine::Component {
 };
 
 /// What the tower's keeper has eaten.
-class BossTowerEatBar : public PassingView {
+class KeeperEatBar : public PassingView {
  public:
-  explicit BossTowerEatBar(UIRoot& ui) : PassingView(ui, "BossTowerEatBar") {}
+  explicit KeeperEatBar(UIRoot& ui) : PassingView(ui, "BossTowerEatBar") {}
 
   void Show(int count);
   void Follow(int count);
@@ -92,9 +92,9 @@ class BossTowerEatBar : public PassingView {
 enum class ShellEquip { Sword, Blade, Lance, Magro, Rock };
 
 /// What the last keeper holds: five icons that light up, and flash when he strikes with it.
-class BossShellFlameEquip : public PassingView, public engine::Component {
+class KeeperEquip : public PassingView, public engine::Component {
  public:
-  explicit BossShellFlameEquip(UIRoot& ui) : PassingView(ui, "BossShellFlameEquip") {}
+  explicit KeeperEquip(UIRoot& ui) : PassingView(ui, "BossShellFlameEquip") {}
 
   void Toggle(ShellEquip equip, bool on);
   void Blink(ShellEquip equip);
@@ -115,7 +115,7 @@ class BossShellFlameEquip : public PassingView, public engine::Component {
 };
 
 /// How many hits the void sword still stands.
-class BossVoidHpBar : public PassingFeature<class VoidGauge> {
+class KeeperVoidBar : public PassingFeature<class VoidGauge> {
  public:
   using PassingFeature::PassingFeature;
 

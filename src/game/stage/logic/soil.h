@@ -6,7 +6,7 @@
 namespace game::stage {
 
 /// What the soil of the whole world holds: items that rot feed it, crops that grow take from it.
-class Nutrient {
+class Soil {
  public:
   engine::Event<> OnValueChange;
   engine::Event<> OnEmpty;  ///< a crop was laid down and finds nothing
