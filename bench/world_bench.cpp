@@ -4,7 +4,6 @@
 
 #include "engine/file.h"
 #include "engine/program.h"
-#include "game/effect/effect.h"
 #include "game/effect/rope.h"
 #include "game/paper/kit.h"
 #include "game/world/gauges.h"

@@ -1,6 +1,5 @@
 #include "application.h"
 
-#include <SDL_events.h>
 #include <SDL_locale.h>
 #include <SDL_stdinc.h>
 

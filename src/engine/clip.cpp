@@ -9,7 +9,6 @@
 #include <array>
 #include <cstdint>
 #include <mutex>
-#include <optional>
 #include <vector>
 
 #include "log.h"

@@ -1,6 +1,5 @@
 #include "geometry.h"
 
-#include <algorithm>
 
 namespace engine {
 

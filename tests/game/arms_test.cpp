@@ -38,7 +38,6 @@
 #include "game/stage/logic/trap/trap.h"
 #include "tests/assets.h"
 #include "tests/play/fingers.h"
-#include "tests/play/sight.h"
 #include "tests/play/stagehand.h"
 #include "tests/world.h"
 

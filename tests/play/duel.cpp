@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <sstream>
 
-#include "engine/file.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_stage.h"
 #include "game/enemy/enemy_list.h"

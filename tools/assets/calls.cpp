@@ -12,14 +12,12 @@
 #include "game/core/data_asset_stage.h"
 #include "game/core/data_asset_text.h"
 #include "game/core/item_data.h"
-#include "game/core/kinds.h"
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
 #include "game/names/trap.h"
 #include "game/player/items/recipes.h"
-#include "game/stage/logic/respawn_table.h"
 
 using namespace game;
 

@@ -1,6 +1,5 @@
 #include "check.h"
 
-#include <stdexcept>
 
 #include "engine/log.h"
 #include "engine/session.h"

@@ -1,7 +1,5 @@
-#include <array>
 
 #include "album.h"
-#include "engine/canvas.h"
 #include "game/player/view/flight.h"
 
 using namespace game;

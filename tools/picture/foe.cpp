@@ -1,6 +1,5 @@
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/enemy_list.h"
-#include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/stage/logic/primary.h"

@@ -7,7 +7,6 @@
 #include "engine/canvas.h"
 #include "engine/screen.h"
 #include "game/core/data_asset_stage.h"
-#include "game/core/load/stage_file.h"
 #include "game/core/measures.h"
 #include "game/names/action_key.h"
 #include "game/player/input/gesture.h"

@@ -9,7 +9,6 @@
 #include "game/names/item_name.h"
 #include "game/names/msg_board.h"
 #include "game/names/players_ability.h"
-#include "game/names/trap.h"
 #include "game/player/gifts/gift_row.h"
 #include "kinds.h"
 

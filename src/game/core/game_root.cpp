@@ -6,7 +6,6 @@
 #include "game/names/item_name.h"
 #include "game/names/schedule.h"
 #include "game/names/stage.h"
-#include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/player_logic.h"
 #include "game/sound/sound_root.h"

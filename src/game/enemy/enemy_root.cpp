@@ -1,6 +1,5 @@
 #include "enemy_root.h"
 
-#include "game/enemy/logic/action.h"
 #include "game/names/enemy.h"
 #include "presenter/receivers.h"
 

@@ -10,7 +10,6 @@
 #include "game/names/schedule.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
-#include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/transport.h"

@@ -7,7 +7,6 @@
 #include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
-#include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"

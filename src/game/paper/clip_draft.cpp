@@ -1,6 +1,5 @@
 #include "clip_draft.h"
 
-#include <algorithm>
 
 namespace paper {
 

@@ -1,6 +1,5 @@
 #include "cloth.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace paper {

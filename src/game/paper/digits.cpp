@@ -1,6 +1,5 @@
 #include "digits.h"
 
-#include <algorithm>
 
 #include "kit.h"
 #include "recipe_book.h"

@@ -8,7 +8,6 @@
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/guard.h"
-#include "game/enemy/view/view_root.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"

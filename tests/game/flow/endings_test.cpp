@@ -1,6 +1,5 @@
 #include "cycle_test.h"
 #include "engine/number.h"
-#include "game/enemy/behaviour/behaviour.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/gift.h"

@@ -4,10 +4,8 @@
 #include <sstream>
 
 #include "engine/file.h"
-#include "game/core/blow_times.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_enemy.h"
-#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/load/load.h"
 #include "game/core/measures.h"

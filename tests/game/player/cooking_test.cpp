@@ -1,8 +1,5 @@
 #include "game/player/items/cooking_converter.h"
 
-#include "game/core/data_asset_ability.h"
-#include "game/core/data_asset_item.h"
-#include "game/core/data_asset_text.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "item_test.h"

@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <functional>
 
 #include "engine/random.h"
 #include "game/names/enemy.h"

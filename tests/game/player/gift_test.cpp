@@ -1,9 +1,6 @@
 #include "item_test.h"
 
-#include "game/core/data_asset_ability.h"
-#include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_text.h"
 #include "game/names/combat.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"

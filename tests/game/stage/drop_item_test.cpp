@@ -1,6 +1,4 @@
 #include "game/stage/logic/drop_item.h"
-#include "game/core/data_asset_enemy.h"
-#include "game/core/data_asset_item.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/gift.h"

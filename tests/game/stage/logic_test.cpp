@@ -12,7 +12,6 @@
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/player_logic.h"
 #include "game/stage/logic/chest.h"
-#include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/respawn_table.h"

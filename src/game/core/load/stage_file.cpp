@@ -4,7 +4,6 @@
 #include <cstdlib>
 #include <map>
 #include <span>
-#include <tuple>
 
 #include "game/core/data_asset_stage.h"
 #include "game/stage/logic/trap/kind.h"

@@ -2,7 +2,6 @@
 #include <deque>
 #include <set>
 
-#include "engine/enum.h"
 #include "engine/file.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"

@@ -1,7 +1,6 @@
 #include <algorithm>
 #include <set>
 
-#include "engine/enum.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_text.h"
 #include "game/core/language.h"

@@ -1,7 +1,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "barricade.h"
 #include "engine/curve.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"

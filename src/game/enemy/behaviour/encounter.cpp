@@ -2,7 +2,6 @@
 
 #include "game/enemy/logic/logic_root.h"
 #include "game/names/gift.h"
-#include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"

@@ -3,7 +3,6 @@
 #include "engine/log.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_list.h"
-#include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_bgm.h"

@@ -25,7 +25,6 @@
 #include "parameter.h"
 #include "small_states.h"
 #include "special_kill.h"
-#include "stagger.h"
 
 namespace game::enemy {
 

@@ -12,7 +12,6 @@
 #include "game/enemy/logic/parameter.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
-#include "game/names/item_name.h"
 #include "logic_root.h"
 
 namespace game::enemy {

@@ -10,7 +10,6 @@
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
-#include "game/enemy/logic/parameter.h"
 #include "game/names/combat.h"
 #include "game/names/hit_effect.h"
 #include "game/player/logic/grid.h"

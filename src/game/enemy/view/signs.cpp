@@ -1,7 +1,6 @@
 #include "signs.h"
 
 #include <algorithm>
-#include <string>
 
 #include "game/core/measures.h"
 #include "game/enemy/logic/logic_root.h"

@@ -8,7 +8,6 @@
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
-#include "game/enemy/logic/parameter.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_parts.h"
 #include "game/stage/logic/field.h"

@@ -7,7 +7,6 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/core/kinds.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "recipes.h"

@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"

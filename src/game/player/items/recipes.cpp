@@ -2,10 +2,8 @@
 
 #include <algorithm>
 
-#include "game/core/classify.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/core/kinds.h"
 #include "game/names/item_name.h"
 
 namespace game::player {

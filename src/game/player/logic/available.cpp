@@ -1,6 +1,5 @@
 // What the player may do at this moment.
 
-#include <algorithm>
 
 #include "ability.h"
 #include "action.h"
@@ -10,7 +9,6 @@
 #include "engine/log.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
-#include "game/core/kinds.h"
 #include "game/names/combat.h"
 #include "game/names/players_ability.h"
 #include "game/names/stage.h"

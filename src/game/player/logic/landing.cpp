@@ -1,6 +1,5 @@
 #include "landing.h"
 
-#include <algorithm>
 
 #include "action.h"
 #include "engine/random.h"
@@ -12,8 +11,6 @@
 #include "game/names/enemy.h"
 #include "game/names/enum_se.h"
 #include "game/sound/se.h"
-#include "grid.h"
-#include "hp.h"
 #include "player_parts.h"
 #include "shoot_arrow.h"
 #include "weapon_modes.h"

@@ -1,7 +1,6 @@
 // Arrows and javelins that hit nobody.
 
 #include "action.h"
-#include "catch_timer.h"
 #include "engine/log.h"
 #include "game/core/bullet.h"
 #include "game/core/classify.h"

@@ -4,13 +4,11 @@
 #include <array>
 
 #include "action.h"
-#include "debuff.h"
 #include "engine/learnt_names.h"
 #include "engine/number.h"
 #include "engine/random.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
-#include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/names/combat.h"

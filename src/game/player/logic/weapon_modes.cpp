@@ -1,6 +1,5 @@
 #include "weapon_modes.h"
 
-#include <algorithm>
 
 #include "ability.h"
 #include "game/core/data_asset_item.h"
@@ -11,7 +10,6 @@
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/names/trap.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"

@@ -1,13 +1,9 @@
-#include <algorithm>
 
 #include "engine/log.h"
 #include "engine/random.h"
-#include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_list.h"
-#include "game/enemy/logic/guard.h"
-#include "game/enemy/logic/stagger.h"
 #include "game/names/combat.h"
 #include "game/names/enum_se.h"
 #include "game/names/players_ability.h"

@@ -4,7 +4,6 @@
 #include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_list.h"
-#include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
 #include "game/names/enum_se.h"

@@ -5,7 +5,6 @@
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/sound/bgm.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/injection_button.h"

@@ -5,7 +5,6 @@
 #include "game/core/shared_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_list.h"
-#include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
@@ -15,7 +14,6 @@
 #include "game/player/logic/attack_toggle.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
-#include "game/player/logic/player_logic.h"
 #include "game/ui/ui_root.h"
 
 namespace game::player {

@@ -1,6 +1,4 @@
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
-#include "game/enemy/logic/debuff.h"
 #include "game/names/combat.h"
 #include "game/names/enum_se.h"
 #include "game/names/gift.h"

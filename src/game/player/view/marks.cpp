@@ -1,14 +1,11 @@
 #include "marks.h"
 
-#include <string>
 
-#include "engine/picture.h"
 #include "engine/screen.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
 #include "game/names/players_ability.h"
 #include "game/names/text_id.h"
-#include "game/paper/kit.h"
 #include "game/paper/recipe.h"
 #include "game/player/logic/ability.h"
 #include "game/player/logic/grid.h"

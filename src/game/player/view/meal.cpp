@@ -1,6 +1,5 @@
 #include "meal.h"
 
-#include "engine/curve.h"
 #include "engine/random.h"
 #include "game/core/measures.h"
 #include "game/names/enum_se.h"

@@ -17,7 +17,6 @@
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/names/trap.h"
 #include "game/stage/logic/trap/trap.h"
 #include "harvest.h"
 #include "logic_root.h"

@@ -9,7 +9,6 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/core/kinds.h"
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
 

@@ -5,7 +5,6 @@
 #include "game/core/shared_root.h"
 #include "game/effect/effect.h"
 #include "game/names/enum_se.h"
-#include "game/names/item_name.h"
 #include "game/names/text_id.h"
 #include "game/paper/kit.h"
 #include "game/player/view/player_view.h"

@@ -8,8 +8,6 @@
 #include "game/names/enum_se.h"
 #include "game/player/input/play_pad.h"
 #include "game/sound/sound_root.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
 #include "game/ui/status/map.h"
 #include "game/ui/ui_root.h"
 

@@ -1,6 +1,5 @@
 #include "shoot_item_to_bag.h"
 
-#include <algorithm>
 
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
