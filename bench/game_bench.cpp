@@ -3,6 +3,7 @@
 #include <SDL_log.h>
 #include <benchmark/benchmark.h>
 #include <spawn.h>
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -14,13 +15,13 @@
 #include "engine/random.h"
 #include "game/core/data_asset_stage.h"
 #include "game/game.h"
-#include "game/names/schedule.h"
+#include "game/names/flow_state.h"
 #include "game/names/stage.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/transport.h"
 #include "game/sound/sound_root.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_settings.h"
 #include "tests/assets.h"
 #include "tests/play/thumbs.h"
 
@@ -102,7 +103,7 @@ class Journey {
     auto& player = root_.World.Actors.Player;
     for (const auto& stage : RealData().Stages) {
       if (stage.STAGE_ID == Stage::INTRODUCTION) continue;
-      for (int i = 0; i < kEvening && root_.Flow.State() != Schedule::WAIT_FIELD; ++i) Play();
+      for (int i = 0; i < kEvening && root_.Flow.State() != FlowState::WAIT_FIELD; ++i) Play();
       player.Transport.Stage.Set(stage.STAGE_ID, -1, -1, 2, 0, 0);
       bool isSeen = false;
       for (int i = 0; i < kVisit; ++i) {

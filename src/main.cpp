@@ -16,7 +16,7 @@ static int Tell(const std::exception& fault) {
 }
 
 /// Scenes are written as scripts, which let no fault pass: it is told here.
-[[noreturn]] static void EndInAScene() {
+[[noreturn]] static void ReportUncaughtFault() {
   try {
     if (std::current_exception()) std::rethrow_exception(std::current_exception());
   } catch (const std::exception& fault) {
@@ -27,10 +27,10 @@ static int Tell(const std::exception& fault) {
 }
 
 int main(int, char**) {
-  std::set_terminate(EndInAScene);
+  std::set_terminate(ReportUncaughtFault);
   SDL_LogSetAllPriority(SDL_LOG_PRIORITY_ERROR);  // the rest of the log is nothing for a player's terminal
   try {
-    engine::PrivateFolderOf("Ashdrift");
+    engine::UsePrivateFolderOf("Ashdrift");
     engine::SeedRandom(std::random_device()());
 #ifdef __EMSCRIPTEN__
     (new game::Game)->Run();  // it stays as long as the page

@@ -35,11 +35,11 @@ class Ledger {
     for (const auto& box : world.Player.Inventory.ItemBox) {
       Write(box.ItemData, Place::BAG, IsSpent(box.ItemData.ItemName()));
     }
-    for (const auto& foe : world.Enemies.All) Write(foe.Logic.StealItem, Place::THIEF);
-    for (const auto& item : stage.StageObject.Chest.ItemData) Write(item, Place::BANK);
-    for (const auto& item : stage.StageObject.Skillet.ContentData) Write(item, Place::PAN);
-    Write(stage.StageObject.Skillet.SkilletData, Place::PAN);
-    for (const auto& drop : stage.DropItem) {
+    for (const auto& foe : world.Enemies.All) Write(foe.Logic.StolenItem, Place::THIEF);
+    for (const auto& item : stage.Things.Chest.ItemData) Write(item, Place::BANK);
+    for (const auto& item : stage.Things.Skillet.ContentData) Write(item, Place::PAN);
+    Write(stage.Things.Skillet.SkilletData, Place::PAN);
+    for (const auto& drop : stage.DropItems) {
       const float rest = drop.TimeLeft();
       const bool sinks = drop.ItemData.Has(game::Gift::MAGMA_STONE) || drop.ItemData.Has(game::Gift::TRAP);
       Write(drop.ItemData, Place::GROUND, sinks || (rest > 0 && rest < 0.04f));

@@ -14,7 +14,7 @@
 #include "game/enemy/enemy_list.h"
 #include "game/player/logic/player_parts.h"
 #include "game/sound/sound_root.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/ui/ui_root.h"
 #include "game/world/background.h"
 #include "game/world/time_speed.h"
@@ -84,7 +84,7 @@ class WorldTest : public testing::Test {
   Ear se{shared.Sound.SE};
   game::world::TimeSpeed timeSpeed;
   game::world::Background backPict;
-  game::stage::LogicRoot stage{data, world};
+  game::stage::StageLogic stage{data, world};
   TrialWorld world{data, stage};
   game::ui::UIRoot ui{shared, stage, world};
 

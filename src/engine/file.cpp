@@ -113,7 +113,7 @@ const std::filesystem::path& PrivateFolder() { return privateFolder; }
 
 void PrivateFolder(std::filesystem::path folder) { privateFolder = std::move(folder); }
 
-void PrivateFolderOf(const char* program) {
+void UsePrivateFolderOf(const char* program) {
   FindHome();
   char* const folder = SDL_GetPrefPath("", program);
   if (!folder) throw std::runtime_error(std::string("it has no folder for saved games: ") + SDL_GetError());

@@ -15,7 +15,7 @@ const std::filesystem::path& AssetFolder();
 /// Where this user's files are. A session that is to leave no trace names a folder of its own.
 const std::filesystem::path& PrivateFolder();
 void PrivateFolder(std::filesystem::path folder);
-void PrivateFolderOf(const char* program);  ///< the place that the system gives to a program of this name
+void UsePrivateFolderOf(const char* program);  ///< the place that the system gives to a program of this name
 
 /// The private folder belongs to one program at a time: to this one, as long as somebody here holds it.
 /// Throws `InUse` when another one has it.

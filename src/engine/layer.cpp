@@ -23,7 +23,7 @@ Point Layer::FromScreen(Point pixel) const {
   return camera_ + (pixel - size * 0.5f) * (HalfHeight() / (size.y / 2));
 }
 
-float Layer::WithinSides(float x, float halfWidth, float farthest) const {
+float Layer::NearestSeenX(float x, float halfWidth, float farthest) const {
   const float room = std::max(0.f, FromScreen(Screen::Get().Size()).x - camera_.x - halfWidth);
   return std::clamp(std::clamp(x, camera_.x - room, camera_.x + room), x - farthest, x + farthest);
 }

@@ -27,7 +27,7 @@ class Layer : public Node {
   Point FromScreen(Point pixel) const;
 
   /// The nearest x at which something is seen whole, but no farther away than that.
-  float WithinSides(float x, float halfWidth, float farthest) const;
+  float NearestSeenX(float x, float halfWidth, float farthest) const;
 
   void DrawAll(Canvas& canvas);
 

@@ -11,7 +11,7 @@
 namespace game {
 
 struct ActorRoot::Cast {
-  Cast(const DataRoot& data, stage::LogicRoot& stage)
+  Cast(const DataRoot& data, stage::StageLogic& stage)
       : Effect(data, Enemy, View), Player(data, stage, Enemy, View.ShootArrow), Enemy(data, stage, Player) {}
 
   effect::Effect Effect;
@@ -22,7 +22,7 @@ struct ActorRoot::Cast {
   player::LogicReceiver Presenter{Player, View, Input};
 };
 
-ActorRoot::ActorRoot(const DataRoot& data, stage::LogicRoot& stage)
+ActorRoot::ActorRoot(const DataRoot& data, stage::StageLogic& stage)
     : cast_(std::make_unique<Cast>(data, stage)),
       Effect(cast_->Effect),
       Player(cast_->Player),

@@ -13,7 +13,7 @@ class ActorRoot {
   const std::unique_ptr<Cast> cast_;
 
  public:
-  ActorRoot(const DataRoot& data, stage::LogicRoot& stage);
+  ActorRoot(const DataRoot& data, stage::StageLogic& stage);
   ~ActorRoot();
 
   /// Ropes, posts, marks and arrows that the characters have left about are gone: the stage changes.

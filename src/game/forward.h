@@ -23,7 +23,7 @@ enum class MoveCategory;
 enum class MsgBoard;
 enum class OnDamageEffect;
 enum class PlayersAbility;
-enum class Schedule;
+enum class FlowState;
 enum class ShootEffect;
 enum class Stage;
 enum class StageCategory;
@@ -66,13 +66,13 @@ struct Receivers;
 class Behaviour;
 class EnemyList;
 class EnemyRoot;
-class LogicRoot;
+class EnemyLogic;
 
 }  // namespace game::enemy
 
 namespace game::enemy::view {
 
-class Tween;
+class DrawnPlace;
 class ViewRoot;
 
 }  // namespace game::enemy::view
@@ -126,7 +126,7 @@ struct Ground;
 class DropItem;
 class DropItemList;
 class Field;
-class LogicRoot;
+class StageLogic;
 class TrapSlot;
 class Traps;
 

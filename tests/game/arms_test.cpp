@@ -23,8 +23,8 @@
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/guitar_mode.h"
 #include "game/player/logic/action.h"
-#include "game/player/logic/attack_toggle.h"
 #include "game/player/logic/dodge.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/hp.h"
@@ -32,7 +32,7 @@
 #include "game/player/logic/parry.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/recast.h"
-#include "game/player/logic/transport.h"
+#include "game/player/logic/weapon_drawn.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
@@ -45,7 +45,7 @@ using namespace game;
 
 namespace {
 
-using enemy::LogicRoot;
+using enemy::EnemyLogic;
 
 constexpr Enemy kDummy = Enemy::LONG_SWORD_LV1_TYPE_WAIT;
 
@@ -59,7 +59,7 @@ class ArmsTest : public testing::Test {
       for (int x = cell.X - 3; isFree && x < cell.X + 6; ++x) {
         const auto* const ground = field.GroundAt(x, cell.Y);
         isFree = ground && ground->FieldIndex == cell.FieldIndex && !ground->KeepOut &&
-                 hand.Stage.StageObject.Trap.FindIndex(x, cell.Y) < 0;
+                 hand.Stage.Things.Trap.FindIndex(x, cell.Y) < 0;
       }
       if (!isFree) continue;
       x_ = cell.X;
@@ -152,7 +152,7 @@ class ArmsTest : public testing::Test {
     }
     return index;
   }
-  LogicRoot& Foe() { return hand.World.Enemies.All[FoeIndex()].Logic; }
+  EnemyLogic& Foe() { return hand.World.Enemies.All[FoeIndex()].Logic; }
   /// Until his blow has landed, or for so long.
   void AwaitHit(int steps = 90) {
     for (; hits_ == 0 && steps > 0; --steps) Steps(1);
@@ -166,7 +166,7 @@ class ArmsTest : public testing::Test {
     if (Player.Guard.IsGuarding()) seen_.insert(TextID::ABILITY_NAME_GUARD);
     if (Player.FlickParry.IsBusy()) seen_.insert(TextID::ABILITY_NAME_PARRY);
     if (Player.PassiveParry.IsActive()) seen_.insert(TextID::ABILITY_NAME_PASSIVE_PARRY);
-    if (Player.GuitarMode.PlayBGM() != EnumBGM::NONE) seen_.insert(engine::Named<TextID>("ABILITY_NAME_PLAY"));
+    if (Player.GuitarMode.PlayingTrack() != EnumBGM::NONE) seen_.insert(engine::Named<TextID>("ABILITY_NAME_PLAY"));
     const int hp = Foe().HP.Current();
     hits_ += hp < hp_;
     hp_ = hp;

@@ -6,12 +6,12 @@
 #include "game/core/game_root.h"
 #include "game/core/language.h"
 #include "game/names/combat.h"
-#include "game/names/schedule.h"
+#include "game/names/flow_state.h"
 #include "game/names/stage.h"
 #include "game/paper/kit.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/ui/windows/fade.h"
 #include "tests/assets.h"
 #include "tests/play/left_game.h"
@@ -21,17 +21,17 @@
 class GameTest : public testing::Test {
  protected:
   void Start(game::Stage saved) {
-    using enum game::Schedule;
+    using enum game::FlowState;
     LeaveGame({.NowStageNumber = saved, .UseLanguage = static_cast<int>(game::SystemLanguage::German)});
     Restart();
     ASSERT_GE(StepsTo(saved == game::Stage::INTRODUCTION ? FIRST_TIME_OPENING_WAIT : WAIT_FIELD), 0);
   }
 
   void SkipOpening() {
-    ASSERT_GE(StepsTo(game::Schedule::FIRST_TIME_OPENING_WAIT), 0);
+    ASSERT_GE(StepsTo(game::FlowState::FIRST_TIME_OPENING_WAIT), 0);
     root->UI.Fade.Hide();
-    root->Flow.GoTo(game::Schedule::FIRST_TIME_INTRO_IN);
-    ASSERT_GE(StepsTo(game::Schedule::WAIT_FIELD), 0);
+    root->Flow.GoTo(game::FlowState::FIRST_TIME_INTRO_IN);
+    ASSERT_GE(StepsTo(game::FlowState::WAIT_FIELD), 0);
   }
 
   /// The program ends as it is, and is started again.
@@ -44,11 +44,11 @@ class GameTest : public testing::Test {
   void Die(bool bySooty = false) {
     Player().HP.EndInvincible();
     Player().HP.Hurt(9999, game::HPCause::DAMAGE_DIRECT, 1, -1, bySooty);
-    ASSERT_GE(StepsTo(game::Schedule::RESPAWN_SELECT), 0);
+    ASSERT_GE(StepsTo(game::FlowState::RESPAWN_SELECT), 0);
   }
 
   /// Plays until that state; how many steps it took, or -1.
-  int StepsTo(game::Schedule state) {
+  int StepsTo(game::FlowState state) {
     for (int step = 0; step < 60 * 60; ++step) {
       if (root->Flow.State() == state) return step;
       session.Steps(1);
@@ -57,7 +57,7 @@ class GameTest : public testing::Test {
   }
 
   /// The play goes on for a while first: it looks for the next state only then.
-  int StepsThrough(game::Schedule state) { return StepsTo(state) < 0 ? -1 : StepsTo(game::Schedule::WAIT_FIELD); }
+  int StepsThrough(game::FlowState state) { return StepsTo(state) < 0 ? -1 : StepsTo(game::FlowState::WAIT_FIELD); }
 
   game::player::PlayerLogic& Player() { return root->World.Actors.Player.Whole; }
   auto& Logic() { return root->World.Stage.Logic; }

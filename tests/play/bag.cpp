@@ -14,8 +14,8 @@
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/last_pull_sword.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "sight.h"
 
@@ -71,17 +71,17 @@ bool Bag::IsOre(const Item& item) const { return item.IsEquipment() && IsJunk(it
 bool Bag::IsJunk(const Item& item) const { return &item != &Sword() && !IsOfTheStory(item); }
 
 const Bag::Drop* Bag::FallenSword() const {
-  const auto& drops = player_.Stage.DropItem;
+  const auto& drops = player_.Stage.DropItems;
   const auto found = std::ranges::find_if(drops, [](const Drop& drop) { return drop.ItemData.Has(Gift::USAGI_LINK); });
   return found == drops.end() ? nullptr : &*found;
 }
 
 /// The last sword waits, and nothing in his bag matters any more.
-bool Bag::IsAtTheEnd() const { return player_.Stage.StageObject.LastPullSword.IsActive(); }
+bool Bag::IsAtTheEnd() const { return player_.Stage.Things.LastPullSword.IsActive(); }
 
 /// It holds more than he could ever carry beside his sword.
 bool Bag::IsPanHeavy() const {
-  const auto inside = std::ranges::count_if(player_.Stage.StageObject.Skillet.ContentData, &Item::Exists);
+  const auto inside = std::ranges::count_if(player_.Stage.Things.Skillet.ContentData, &Item::Exists);
   return inside + 2 > player_.Inventory.CountBoxes();
 }
 
@@ -89,7 +89,7 @@ bool Bag::IsPanHeavy() const {
 std::optional<Guide::Cell> Bag::Missed(bool isCalm) const {
   if (const Drop* sword = FallenSword()) return Guide::Cell{sword->Location.X, sword->Location.Y};
   if (!isCalm || Find(Gift::SKILLET) >= 0 || IsAtTheEnd() || IsPanHeavy()) return {};
-  const auto& pan = player_.Stage.StageObject.Skillet.Location;
+  const auto& pan = player_.Stage.Things.Skillet.Location;
   const auto* const ground = pan.Exists() ? player_.Stage.Field.GroundAt(pan.X, pan.Y) : nullptr;
   if (ground && !ground->KeepOut) return Guide::Cell{pan.X, pan.Y};  // not if a keeper sits on it
   return {};
@@ -112,7 +112,7 @@ Script Bag::Take(const Drop& drop, int way) const {
 
 /// What would better his sword, but found his bag full.
 Script Bag::Gather(int way) const {
-  const auto& drops = player_.Stage.DropItem;
+  const auto& drops = player_.Stage.DropItems;
   const auto ore = std::ranges::find_if(drops, [this](const Drop& drop) {
     const auto& place = drop.Location;
     return IsOre(drop.ItemData) && place.Y == player_.Grid.Y() && std::abs(place.X - player_.Grid.X()) <= 1;
@@ -154,9 +154,9 @@ Script Bag::MakeRoom(int way) const {
 
 /// He sets the pan down, fries one weapon, and takes the pan along.
 Script Bag::Forge(int way) const {
-  const auto& things = player_.Stage.StageObject;
+  const auto& things = player_.Stage.Things;
   const int ore = Find([&](const Item& item) { return IsOre(item); });
-  if (things.Skillet.Location.OnStand(player_)) {
+  if (things.Skillet.Location.IsAt(player_)) {
     const auto& content = things.Skillet.ContentData;
     const int room = player_.Inventory.CountBoxes() - player_.Inventory.CountItems();
     if (room > 0 && IsOre(content.front()) && !content[1].Exists()) return hands_.Cook();
@@ -168,14 +168,14 @@ Script Bag::Forge(int way) const {
     return eat ? std::move(eat) : MakeRoom(way);
   }
   const int pan = Find(Gift::SKILLET);
-  const bool hasPlace = !things.Monument.Location.OnStand(player_) && !things.RecallPoint.Location.OnStand(player_) &&
-                        !things.Fountain.Location.OnStand(player_) && !things.Chest.Location.OnStand(player_);
+  const bool hasPlace = !things.Monument.Location.IsAt(player_) && !things.RecallPoint.Location.IsAt(player_) &&
+                        !things.Fountain.Location.IsAt(player_) && !things.Chest.Location.IsAt(player_);
   return ore >= 0 && pan >= 0 && hasPlace && !things.Skillet.Location.Exists() ? hands_.Throw(pan, 0) : Script();
 }
 
 /// A clean sword is not lost at a death.
 Script Bag::Wash() const {
-  if (!player_.Stage.StageObject.Fountain.Location.OnStand(player_)) return {};
+  if (!player_.Stage.Things.Fountain.Location.IsAt(player_)) return {};
   const int box = player_.Inventory.InHandIndex();
   if (Sword().Soot() > 0) return hands_.Wash(box, "CountSootButton");
   const auto& gifts = Sword().Gifts();

@@ -11,8 +11,8 @@
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"
 #include "game/stage/logic/last_pull_sword.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "thumbs.h"
 
 using namespace game;
@@ -61,7 +61,7 @@ Diary Live(engine::Session& session, const DataRoot& data, Skill skill, Story st
     most = life.Max();
     page->HP = std::max(page->HP, most);
     page->IsArmed |= std::ranges::any_of(world.Enemies.All, [](const auto& slot) { return CanStrike(slot.Logic); });
-    diary.IsWhole = story == Story::NONE ? stage.StageObject.LastPullSword.IsActive() : thumbs.IsDone();
+    diary.IsWhole = story == Story::NONE ? stage.Things.LastPullSword.IsActive() : thumbs.IsDone();
   }
   return diary;
 }

@@ -7,13 +7,13 @@
 #include "game/core/data_asset_stage.h"
 #include "game/enemy/enemy_list.h"
 #include "game/names/enemy.h"
+#include "game/names/flow_state.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/names/schedule.h"
 #include "game/player/items/inventory.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/transport.h"
 #include "game/stage/logic/field.h"
 #include "left_game.h"
 
@@ -42,7 +42,7 @@ Duel::Duel(engine::Session& session, const DataRoot& data, Enemy keeper, ItemNam
 void Duel::Settle() {
   constexpr int kLongest = 30 * 60;
   session_.Steps(2);
-  for (int i = 0; i < kLongest && root_->Flow.State() != Schedule::WAIT_FIELD; ++i) session_.Steps(1);
+  for (int i = 0; i < kLongest && root_->Flow.State() != FlowState::WAIT_FIELD; ++i) session_.Steps(1);
 }
 
 void Duel::Arm(ItemName weapon) {

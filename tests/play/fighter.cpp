@@ -26,7 +26,7 @@
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/weapon_modes.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "tricks.h"
@@ -147,7 +147,7 @@ bool Fighter::LeaveFire() {
   constexpr int kOneBlow = 12;  // steps
   if (fingers_.Now() < coolAt_ + kOneBlow || !Opponent()) return false;
   const bool canGoBack = player_.Stage.Field.Exists(Column() - 1, player_.Grid.Y());
-  const bool canGoOn = CanStep(1) || (!canGoBack && player_.Grid.IsBlank(Column() + 1, player_.Grid.Y()));
+  const bool canGoOn = CanStep(1) || (!canGoBack && player_.Grid.IsFree(Column() + 1, player_.Grid.Y()));
   if (!canGoOn && !canGoBack) return false;
   Step(canGoOn ? 1 : -1);
   return true;
@@ -302,7 +302,7 @@ bool Fighter::IsAmongFoes() const {
 int Fighter::Column() const { return player_.Grid.IsDashing() ? player_.Grid.TargetX() : player_.Grid.X(); }
 
 bool Fighter::Burns(int x) const {
-  const Trap trap = player_.Stage.StageObject.Trap.Find(x, player_.Grid.Y());
+  const Trap trap = player_.Stage.Things.Trap.Find(x, player_.Grid.Y());
   return trap == Trap::MAGMA_FEVER || trap == Trap::MAGMA_FINITE || trap == Trap::MAGMA_INFINITE;
 }
 
@@ -310,8 +310,8 @@ bool Fighter::Burns(int x) const {
 bool Fighter::CanStep(int way) const {
   const int x = Column() + way;
   if (player_.Debuff.ChainBind.IsActive() || player_.Debuff.BearTrap.IsActive()) return false;
-  if (player_.Stage.StageObject.Trap.Find(x, player_.Grid.Y()) != Trap::NONE) return false;
-  return way < 0 ? player_.Stage.Field.Exists(x, player_.Grid.Y()) : player_.Grid.IsBlank(x, player_.Grid.Y());
+  if (player_.Stage.Things.Trap.Find(x, player_.Grid.Y()) != Trap::NONE) return false;
+  return way < 0 ? player_.Stage.Field.Exists(x, player_.Grid.Y()) : player_.Grid.IsFree(x, player_.Grid.Y());
 }
 
 void Fighter::Step(int way) {

@@ -7,8 +7,8 @@
 #include "game/enemy/enemy_list.h"
 #include "game/names/enemy.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_logic.h"
+#include "game/stage/logic/stage_settings.h"
 
 using namespace game;
 

@@ -10,7 +10,7 @@ class Guide {
  public:
   using Cell = std::pair<int, int>;
 
-  explicit Guide(const game::stage::LogicRoot& stage) : stage_(stage) {}
+  explicit Guide(const game::stage::StageLogic& stage) : stage_(stage) {}
 
   /// 1: a step on, -1: a step back. At a door it is the step through it; where no way is known he goes on.
   int Next(Cell from, Cell goal);
@@ -22,7 +22,7 @@ class Guide {
   bool IsBarred(const Cell& cell) const;
   void Learn(Cell goal);
 
-  const game::stage::LogicRoot& stage_;
+  const game::stage::StageLogic& stage_;
   game::Stage known_{};
   Cell goal_;
   std::map<Cell, int> next_;

@@ -107,7 +107,7 @@ Script Hands::KickUp() {
 
 Script Hands::Cook() {
   co_await CloseBag();
-  co_await Hold(player_.Stage.StageObject.Skillet.CookingTime() + 0.1f, "Button_Cooking");
+  co_await Hold(player_.Stage.Things.Skillet.CookingTime() + 0.1f, "Button_Cooking");
   co_await Wait(kFlight);
 }
 

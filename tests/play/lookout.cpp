@@ -27,7 +27,7 @@ constexpr float kFirstWarning = 46;  // of a foe of the first level, at least
 constexpr float kChainWarning = 20;
 
 float Frames(int frame, const Lookout::Enemy& foe) {
-  return static_cast<float>(enemy::CorrectedFrame(frame, foe.Parameter));
+  return static_cast<float>(enemy::FrameAtSpeed(frame, foe.Parameter));
 }
 
 }  // namespace

@@ -14,7 +14,7 @@
 /// Times are frames of the game from now; they stretch in slow motion.
 class Lookout {
  public:
-  using Enemy = game::enemy::LogicRoot;
+  using Enemy = game::enemy::EnemyLogic;
   using World = game::ActorRoot;
 
   struct Blow {

@@ -10,9 +10,9 @@
 #include "game/enemy/logic/parameter.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
+#include "game/names/flow_state.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
@@ -26,9 +26,9 @@
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/last_pull_sword.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/warp_memory.h"
 #include "game/ui/status/ability_name.h"
 #include "game/ui/status/chance_dance.h"
@@ -204,7 +204,7 @@ void Notice(Stagehand& hand, int kind) {
 
 void Bag(Stagehand& hand, int kind) {
   Pack(hand);
-  if (kind == 2) hand.Stand(hand.Stage.StageObject.Fountain.Location);
+  if (kind == 2) hand.Stand(hand.Stage.Things.Fountain.Location);
   hand.OpenBag();
   hand.UI.ItemDetailWindow.Show(kind == 1 ? 5 : 2);
 }
@@ -223,7 +223,7 @@ void Card(Stagehand& hand, int kind) {
     if (gift < Gift::LENGTH) gifts[static_cast<std::size_t>(i)] = gift;
   }
   hand.Put(1, WidestThings(hand)[static_cast<std::size_t>(kind)], gifts);
-  hand.Stand(hand.Stage.StageObject.Fountain.Location);
+  hand.Stand(hand.Stage.Things.Fountain.Location);
   hand.OpenBag();
   hand.UI.ItemDetailWindow.Show(1);
 }
@@ -235,7 +235,7 @@ void Board(Stagehand& hand, int kind) {
 }
 
 void Bank(Stagehand& hand, int) {
-  auto& bank = hand.Stage.StageObject.Chest;
+  auto& bank = hand.Stage.Things.Chest;
   for (const auto thing : {ItemName::APPLE, ItemName::CATANA, ItemName::STONE}) {
     bank.InsertItem(hand.Thing(thing, {Gift::HP_S1, Gift::ATK_S1}));
   }
@@ -243,8 +243,8 @@ void Bank(Stagehand& hand, int) {
 }
 
 void Pan(Stagehand& hand, int kind) {
-  auto& pan = hand.Stage.StageObject.Skillet;
-  const auto& bank = hand.Stage.StageObject.Chest.Location;
+  auto& pan = hand.Stage.Things.Skillet;
+  const auto& bank = hand.Stage.Things.Chest.Location;
   pan.Create(bank.X - 1, bank.Y, hand.Thing(ItemName::SKILLET));
   if (kind > 0) {
     for (const auto food : {ItemName::MEAT_RAW, ItemName::SALT, ItemName::MUSHROOM_RED})
@@ -278,30 +278,30 @@ void Guitar(Stagehand& hand, int kind) {
 }
 
 void Roads(Stagehand& hand, int) {
-  for (auto& point : hand.Stage.StageObject.WarpMemory.Data) point.Remembered = point.StageName < Stage::TOWER_18;
-  hand.Stand(hand.Stage.StageObject.Monument.Location);
+  for (auto& point : hand.Stage.Things.WarpMemory.Data) point.Remembered = point.StageName < Stage::TOWER_18;
+  hand.Stand(hand.Stage.Things.Monument.Location);
 }
 
 void LastSword(Stagehand& hand, int kind) {
-  hand.Stage.StageObject.LastPullSword.Activate();
-  hand.Stand(hand.Stage.StageObject.LastPullSword.Location);
+  hand.Stage.Things.LastPullSword.Activate();
+  hand.Stand(hand.Stage.Things.LastPullSword.Location);
   if (kind == 0) return;
   hand.Session.Press({-18, 21});
   hand.Pass(9);
 }
 
 void Gate(Stagehand& hand) {
-  hand.PassTo(Schedule::FIRST_TIME_OPENING_WAIT);
+  hand.PassTo(FlowState::FIRST_TIME_OPENING_WAIT);
   hand.UI.Fade.Hide();
   hand.UI.OpeningLogo.Close();
-  hand.Root.Flow.GoTo(Schedule::FIRST_TIME_INTRO_IN);
-  hand.PassTo(Schedule::WAIT_FIELD);
-  hand.Stand(hand.Stage.StageObject.InjectionGate.Location);
+  hand.Root.Flow.GoTo(FlowState::FIRST_TIME_INTRO_IN);
+  hand.PassTo(FlowState::WAIT_FIELD);
+  hand.Stand(hand.Stage.Things.AshSwordGate.Location);
 }
 
 void Dive(Stagehand& hand) {
   hand.Player.RabbitLinkTrack.Burn();
-  hand.Stand(hand.Stage.StageObject.Monument.Location);
+  hand.Stand(hand.Stage.Things.Monument.Location);
 }
 
 void Carry(Stagehand& hand) {
@@ -349,7 +349,7 @@ void Languages(Stagehand& hand, int) {
 void Death(Stagehand& hand, int kind) {
   hand.Player.HP.EndInvincible();
   hand.Player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, true);
-  hand.PassTo(Schedule::RESPAWN_SELECT);
+  hand.PassTo(FlowState::RESPAWN_SELECT);
   hand.Pass(4);
   if (kind == 1) Languages(hand, 0);
 }
@@ -390,7 +390,7 @@ void Collection(Stagehand& hand, int kind) {
 // ---- the beginning and the ends
 
 void Title(Stagehand& hand, int kind) {
-  hand.PassTo(Schedule::FIRST_TIME_OPENING_WAIT);
+  hand.PassTo(FlowState::FIRST_TIME_OPENING_WAIT);
   for (int letter = 0; letter < 12 && !hand.UI.OpeningLogo.IsCompleted(); ++letter) hand.Hold({0, 0}, 0.05f);
   hand.Pass(kind == 0 ? 1 : 9);
   if (kind == 0) return;
@@ -426,7 +426,7 @@ struct Written {
 /// What a sheet or a board hides.
 std::optional<engine::Box> CoverOf(const engine::Node& node) {
   const auto* const sheet = dynamic_cast<const ui::Paper*>(&node);
-  if (sheet && sheet->Hides()) return engine::Box::Around({}, sheet->Size());
+  if (sheet && sheet->IsOpaque()) return engine::Box::Around({}, sheet->Size());
   const auto* const board = dynamic_cast<const ui::Pic*>(&node);
   constexpr float kBoard = 70;
   if (board && board->Alpha() == 1 && board->Picture() && board->Picture()->Bounds().Size().x > kBoard)
@@ -458,7 +458,7 @@ class Reader {
   }
 
   void Cover(const engine::Box& sheet, const ui::View* view) {
-    const bool isNotice = view && view->Told.Name == "MessageBox";  // it soon goes
+    const bool isNotice = view && view->Design.Name == "MessageBox";  // it soon goes
     for (Written& one : Seen) {
       const bool isOther = one.Window && one.Window != view && !isNotice;
       one.IsHalfCovered |= isOther && sheet.Meets(one.Place) && !Holds(sheet, one.Place);

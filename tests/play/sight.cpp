@@ -15,7 +15,7 @@ namespace {
 void Gather(const engine::Node& node, std::string_view feature, std::vector<const View*>& views) {
   if (!node.Visible()) return;
   const auto* const view = dynamic_cast<const View*>(&node);
-  if (view && view->Told.Name == feature) views.push_back(view);
+  if (view && view->Design.Name == feature) views.push_back(view);
   for (const engine::Node* child = node.First(); child; child = child->Next()) Gather(*child, feature, views);
 }
 

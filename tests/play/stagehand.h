@@ -15,9 +15,9 @@
 #include "game/core/language.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/forward.h"
+#include "game/names/flow_state.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
@@ -41,7 +41,7 @@ class Stagehand {
   Stagehand(engine::Session& session, const game::DataRoot& data, game::Stage stage, game::SystemLanguage language)
       : Session(session), Data(data), Root(Saved(stage, language)) {
     if (stage == game::Stage::INTRODUCTION) return;
-    PassTo(game::Schedule::WAIT_FIELD);
+    PassTo(game::FlowState::WAIT_FIELD);
     Player.HP.HoldInvincible();
     Pass(2);  // until he has landed
     UI.LandTitle.Hide();
@@ -53,12 +53,12 @@ class Stagehand {
   const game::DataRoot& Data;
   game::GameRoot Root;
   game::ui::UIRoot& UI = Root.UI;
-  game::stage::LogicRoot& Stage = Root.World.Stage.Logic;
+  game::stage::StageLogic& Stage = Root.World.Stage.Logic;
   game::ActorRoot& World = Root.World.Actors;
   game::player::PlayerParts& Player = World.Player;
 
   void Pass(float seconds) { Session.Steps(engine::Nearest(seconds * 60)); }
-  void PassTo(game::Schedule state) {
+  void PassTo(game::FlowState state) {
     for (int step = 0; step < 3600 && Root.Flow.State() != state; ++step) Session.Steps(1);
   }
   void Hold(engine::Point place, float seconds) {

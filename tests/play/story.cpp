@@ -6,9 +6,9 @@
 #include "game/core/game_root.h"
 #include "game/enemy/enemy_list.h"
 #include "game/names/enemy.h"
+#include "game/names/flow_state.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
@@ -17,10 +17,10 @@
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/fish_point.h"
 #include "game/stage/logic/last_pull_sword.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/spider_thread.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/ui/windows/carry_void_button.h"
 
 using namespace game;
@@ -38,16 +38,16 @@ class Look {
   explicit Look(const GameRoot& root) : root_(&root) {}
 
   const auto& Player() const { return root_->World.Actors.Player; }
-  const auto& Things() const { return root_->World.Stage.Logic.StageObject; }
+  const auto& Things() const { return root_->World.Stage.Logic.Things; }
   const auto& UI() const { return root_->UI; }
-  bool Is(Schedule state) const { return root_->Flow.State() == state; }
+  bool Is(FlowState state) const { return root_->Flow.State() == state; }
   bool IsAt(Stage stage) const { return root_->World.Stage.Logic.Primary.Information.Now == stage; }
 
   int Box(auto what) const { return IndexOf(Player().Inventory.ItemBox, what); }
   int InChest(Gift gift) const { return IndexOf(Things().Chest.ItemData, gift); }
 
   std::optional<Guide::Cell> Fallen(auto what) const {
-    const auto& drops = root_->World.Stage.Logic.DropItem;
+    const auto& drops = root_->World.Stage.Logic.DropItems;
     const int index = IndexOf(drops, what);
     if (index < 0) return {};
     const auto& place = std::next(drops.begin(), index)->Location;
@@ -114,7 +114,7 @@ struct Plans {
   Task DozeBefore(Enemy who, Stage stage) const {
     return {.What = "dozing before " + Name(who),
             .Stage = stage,
-            .IsDone = [*this] { return look.Is(Schedule::PLAYER_DEAD); },
+            .IsDone = [*this] { return look.Is(FlowState::PLAYER_DEAD); },
             .Place = [*this, who] { return look.Before(who); },
             .Deed = [*this] { return hands.Wait(1); },
             .IsGentle = true};
@@ -176,7 +176,7 @@ struct Plans {
   }
 
   Task PullLastSword() const {
-    return {"pulling the last sword", BOTTOM_02, [*this] { return look.Is(Schedule::ENDING_LAST_PULL_SWORD); },
+    return {"pulling the last sword", BOTTOM_02, [*this] { return look.Is(FlowState::ENDING_LAST_PULL_SWORD); },
             On(look.Things().LastPullSword.Location), [*this] { return hands.Hold(16.1f, "Button_LastPullSword"); }};
   }
 
@@ -186,7 +186,7 @@ struct Plans {
   }
 
   Task StrikeOn() const {
-    return {"striking on", VOID_02, [*this] { return look.Is(Schedule::ENDING_KILL_VOID_SWORD); },
+    return {"striking on", VOID_02, [*this] { return look.Is(FlowState::ENDING_KILL_VOID_SWORD); },
             [*this] { return look.Before(Enemy::BOSS_VOID_SWORD); }, [*this] { return hands.Tap(Fingers::kRightPad); }};
   }
 
@@ -200,7 +200,7 @@ struct Plans {
   }
 
   Task Climb() const {
-    return {"climbing the thread", VOID_02, [*this] { return look.Is(Schedule::ENDING_BREAK_VOID_SWORD); },
+    return {"climbing the thread", VOID_02, [*this] { return look.Is(FlowState::ENDING_BREAK_VOID_SWORD); },
             [] { return Guide::Cell{60, 11}; },
             [*this] {
               return look.Things().SpiderThread.OnRope() ? hands.Tap(Fingers::kRightPad)

@@ -8,16 +8,16 @@
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/names/schedule.h"
+#include "game/names/flow_state.h"
 #include "game/names/trap.h"
 #include "game/player/items/inventory.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
-#include "game/player/logic/transport.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/ui/windows/opening_logo.h"
 #include "sight.h"
@@ -32,13 +32,13 @@ Traveller::Traveller(Fingers& fingers, const GameRoot& root, Skill skill, Story 
 }
 
 bool Traveller::Attend() {
-  const bool wasDead = std::exchange(isDead_, root_.Flow.State() == Schedule::PLAYER_DEAD);
+  const bool wasDead = std::exchange(isDead_, root_.Flow.State() == FlowState::PLAYER_DEAD);
   if (isDead_ && !wasDead) ++deaths_;
   const Stage now = player_.Stage.Primary.Information.Now;
   if (std::exchange(stage_, now) != now) arrived_ = fingers_.Now();
   while (!tasks_.empty() && tasks_.front().IsDone()) tasks_.pop_front();
 
-  const bool plays = root_.Flow.State() == Schedule::WAIT_FIELD;
+  const bool plays = root_.Flow.State() == FlowState::WAIT_FIELD;
   if (!errand_ && fingers_.IsLifted()) errand_ = plays ? NextErrand() : Watch();
   if (errand_) {
     if (errand_.Continue()) errand_ = {};
@@ -57,12 +57,12 @@ bool Traveller::IsStuck() const {
 Script Traveller::Watch() {
   if (!fingers_.IsRested()) return {};
   switch (root_.Flow.State()) {
-    case Schedule::FIRST_TIME_OPENING_WAIT:  // he taps the name into the sky, then pulls the carrot
+    case FlowState::FIRST_TIME_OPENING_WAIT:  // he taps the name into the sky, then pulls the carrot
       return root_.UI.OpeningLogo.IsCompleted() ? hands_.Hold(5.2f, "Opening", "CollisionButton") : hands_.Tap({});
-    case Schedule::RESPAWN_SELECT:
+    case FlowState::RESPAWN_SELECT:
       return hands_.Tap(See("Button_GameOver_Retry", "UI_Button") ? "Button_GameOver_Retry" : "Button_GameOver_Recall",
                         "UI_Button");
-    case Schedule::ENDING_LAST_PULL_SWORD: return hands_.ReadTheEnd();
+    case FlowState::ENDING_LAST_PULL_SWORD: return hands_.ReadTheEnd();
     default: return {};
   }
 }
@@ -70,7 +70,7 @@ Script Traveller::Watch() {
 Script Traveller::NextErrand() {
   if (player_.Grid.IsMoving() || player_.Grid.Freeze.IsFrozen() || player_.Transport.IsTransporting()) return {};
   if (player_.HP.Current() <= 0) return {};
-  if (player_.Stage.StageObject.InjectionGate.Location.OnStand(player_)) return hands_.Hold(11, "Button_Injection");
+  if (player_.Stage.Things.AshSwordGate.Location.IsAt(player_)) return hands_.Hold(11, "Button_Injection");
   if (skill_ == Skill::HURRIED) return {};
   const bool isChained = See("Button_Bag", "ChainLock").has_value();  // he would tug at it for ever
   Script chore = isChained ? Script() : bag_.TakeBackSword(Way());
@@ -109,7 +109,7 @@ bool Traveller::IsGentle() const {
 bool Traveller::IsCalm() const {
   constexpr int kNear = 4;
   const auto& grid = player_.Grid;
-  if (player_.Stage.StageObject.Trap.Find(grid.X(), grid.Y()) != Trap::NONE) return false;
+  if (player_.Stage.Things.Trap.Find(grid.X(), grid.Y()) != Trap::NONE) return false;
   const bool isHungry = skill_ == Skill::PERSON && player_.HP.Share() < 0.4f;
   return std::ranges::none_of(player_.Enemies.All, [&](const auto& slot) {
     const auto& foe = slot.Logic;
@@ -134,6 +134,6 @@ void Traveller::Walk() {
   if (player_.Grid.IsMoving() || player_.Transport.IsTransporting()) return;
   if (IsAtHisTask() && TaskHere()->Deed) return;
   const int way = Way();
-  const bool glows = player_.Stage.StageObject.Trap.Find(player_.Grid.X() + way, player_.Grid.Y()) == Trap::MAGMA_FEVER;
+  const bool glows = player_.Stage.Things.Trap.Find(player_.Grid.X() + way, player_.Grid.Y()) == Trap::MAGMA_FEVER;
   if (!glows) fingers_.Tap(way < 0 ? Fingers::kLeftPad : Fingers::kRightPad, 8);
 }

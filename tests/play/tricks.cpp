@@ -15,14 +15,14 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 
 using namespace game;
 
 namespace {
 
 bool IsSheathed(const Lookout::Enemy& keeper) {
-  return keeper.Enemies.All[keeper.Index()].View.EnemyAnimation.StateHeader().empty();
+  return keeper.Enemies.All[keeper.Index()].View.EnemyAnimation.ClipPrefix().empty();
 }
 
 bool HasBarrier(const Lookout::Enemy& keeper) { return keeper.Parameter.REPEL.SLASH; }
@@ -56,7 +56,7 @@ engine::Script TurnHisWeapon(Hands& hands, const Lookout::Enemy& keeper) {
     if (keeper.Grid.X() - player.Grid.X() > 2) return {};
     return StrikeWith(hands, static_cast<int>(box - boxes.begin()), player.Inventory.InHandIndex());
   }
-  const bool liesBeside = std::ranges::any_of(player.Stage.DropItem, [&](const auto& drop) {
+  const bool liesBeside = std::ranges::any_of(player.Stage.DropItems, [&](const auto& drop) {
     return IsHis(drop.ItemData) && drop.CanBeTaken() && std::abs(drop.Location.X - player.Grid.X()) <= 1;
   });
   if (!liesBeside || player.Inventory.HasRoom()) return liesBeside ? hands.KickUp() : engine::Script();

@@ -28,7 +28,7 @@ struct WorkshopTest : testing::Test {
       fs::copy(engine::AssetFolder() / part, Assets / part, fs::copy_options::recursive);
     }
     save::SaveData kept;
-    kept.Property.Live = [](auto& record) { record.NowStageNumber = Stage::ASH_DRIFT_03; };
+    kept.Property.FillIn = [](auto& record) { record.NowStageNumber = Stage::ASH_DRIFT_03; };
     kept.Property.Save();
     Desk = std::make_unique<Workshop>(Session, Assets);
   }

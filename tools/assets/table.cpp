@@ -45,7 +45,7 @@ void TellFoe(const DataAsset_Enemy& foe, const DataRoot& data) {
     for (const DataAsset_Shot& shot : attack.SHOT) {
       if (shot.VALUE == std::exchange(last, shot.VALUE)) continue;
       harm += " " + std::to_string(enemy::BlowDamage(shot, parameters));
-      const auto lands = static_cast<float>(enemy::CorrectedFrame(shot.LANDING_FRAME, parameters)) / 60;
+      const auto lands = static_cast<float>(enemy::FrameAtSpeed(shot.LANDING_FRAME, parameters)) / 60;
       warning = std::max(warning, enemy::ChargeTime(attack, parameters) + lands);
     }
   }

@@ -29,7 +29,7 @@ class Reader {
 
   void Read() {
     for (const Language& language : Languages()) {
-      LoadLanguage(language.ID);
+      ShowTextsIn(language.ID);
       for (const DataAsset_TextTag& text : data_.TextTag) Read(text);
     }
     CheckTiles("ItemIcon", WeaponBook().size());
@@ -39,7 +39,7 @@ class Reader {
  private:
   struct Place {
     std::string Feature, Texts;  ///< "ITEM_NAME_*" is all that begin so
-    const ui::Part* Part;
+    const ui::LayoutPart* Part;
 
     bool Shows(std::string_view text) const {
       return Texts.ends_with('*') ? text.starts_with(std::string_view(Texts).substr(0, Texts.size() - 1))
@@ -47,8 +47,8 @@ class Reader {
     }
   };
 
-  void Collect(const std::string& feature, const std::vector<ui::Part>& parts) {
-    for (const ui::Part& part : parts) {
+  void Collect(const std::string& feature, const std::vector<ui::LayoutPart>& parts) {
+    for (const ui::LayoutPart& part : parts) {
       for (const paper::Word shown : paper::Word(part.Option("shows")).Split(','))
         if (!shown.empty()) places_.push_back({feature, std::string(shown), &part});
       if (part.Kind == "text" && part.Text != TextID::NONE)
@@ -58,7 +58,7 @@ class Reader {
   }
 
   void Tell(std::string_view why) {
-    faults_.Of("text", name_, Languages()[TextLanguage()].Texts + " " + std::string(why));
+    faults_.Of("text", name_, Languages()[LanguageIndex()].ShortName + " " + std::string(why));
   }
 
   void Read(const DataAsset_TextTag& tag) {

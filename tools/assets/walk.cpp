@@ -10,13 +10,13 @@
 #include "game/names/action_key.h"
 #include "game/names/enemy.h"
 #include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
-#include "game/player/logic/transport.h"
 #include "game/player/logic/travel.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/waiting_enemies.h"
 
 using namespace game;
@@ -107,7 +107,7 @@ std::vector<Spot> Walker::From(const Ground& here) {
   using enum ActionKey;
   for (const ActionKey key : {KEY_L_CLICK, KEY_R_AUTO_CLICK, KEY_TRANSITION_CLICK, KEY_INJECTION_COMPLATE}) {
     StandOn(here);
-    const bool isGate = player.Stage.StageObject.InjectionGate.Location.OnStand(player);
+    const bool isGate = player.Stage.Things.AshSwordGate.Location.IsAt(player);
     if (key == KEY_INJECTION_COMPLATE && !isGate) continue;
     const int foe = world.Enemies.IndexAt(here.X + 1, here.Y, true);
     if (key != KEY_R_AUTO_CLICK || foe < 0) {

@@ -2,9 +2,9 @@
 
 #include "album.h"
 #include "engine/canvas.h"
+#include "game/paper/effect_plan.h"
 #include "game/paper/figure.h"
 #include "game/paper/kit.h"
-#include "game/paper/recipe.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "game/names/enemy.h"
 #include "game/names/hit_effect.h"
 #include "game/player/view/player_view.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_settings.h"
 #include "place.h"
 
 using namespace game;

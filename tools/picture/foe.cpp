@@ -2,7 +2,7 @@
 #include "game/enemy/enemy_list.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_settings.h"
 #include "place.h"
 
 using namespace game;

@@ -38,7 +38,7 @@ void Draw(Album& album, const Words& words) {
   const auto passage = std::ranges::find(kPassages, words(0, "chains"), &Passage::Name);
   if (passage == std::end(kPassages)) throw std::runtime_error("there is no such passage");
   save::SaveData kept;
-  kept.Property.Live = [&](auto& record) {
+  kept.Property.FillIn = [&](auto& record) {
     record.NowStageNumber = engine::MemberOf<Stage>(words(3, "FOREST_06")).value();
   };
   kept.Property.Save();

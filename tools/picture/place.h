@@ -17,7 +17,7 @@
 #include "game/player/logic/player_logic.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/left_things.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/presenter/stage_root.h"
 #include "game/ui/ui_root.h"
 #include "game/world/world_root.h"
@@ -61,6 +61,6 @@ struct Place {
   game::SharedRoot Shared{Data};
   game::world::WorldRoot Root{Shared};
   game::ui::UIRoot Interface{Shared, Root.Stage.Logic, Root.Actors};
-  game::stage::LogicRoot& Stage = Root.Stage.Logic;
+  game::stage::StageLogic& Stage = Root.Stage.Logic;
   std::deque<paper::Figure> Figures;
 };

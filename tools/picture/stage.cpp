@@ -5,9 +5,9 @@
 #include "game/player/logic/grid.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
 #include "place.h"
@@ -70,8 +70,8 @@ static const Subject kTrap(
       Place place(album, "MAGMINE_03");
       const auto& start = place.Stage.Primary.StartPoint.Location;
       place.World.Camera({start.ViewX() + 20, start.ViewY() + 20});
-      place.Stage.StageObject.Trap.Create(engine::MemberOf<Trap>(words(0, "NEEDLE")).value(), start.X, start.Y);
-      place.Stage.StageObject.Trap.Trigger(start.X, start.Y, false);
+      place.Stage.Things.Trap.Create(engine::MemberOf<Trap>(words(0, "NEEDLE")).value(), start.X, start.Y);
+      place.Stage.Things.Trap.Trigger(start.X, start.Y, false);
       for (int i = 0; i < words(1, 8); ++i) {
         album.Take({start.ViewX() - 30, start.ViewY() - 20, start.ViewX() + 40, start.ViewY() + 50});
         album.Session.Steps(static_cast<int>(words(2, 0.1f) * 60));
@@ -83,7 +83,7 @@ static const Subject kUse("use",
                           [](Album& album, const Words& words) {
                             const std::string thing = words(0, "fountain");
                             Place place(album, thing == "skillet" ? "FOREST_06" : "LOBBY");
-                            const auto& object = place.Stage.StageObject;
+                            const auto& object = place.Stage.Things;
                             const auto& at = thing == "bank"      ? object.Chest.Location
                                              : thing == "skillet" ? object.Skillet.Location
                                                                   : object.Fountain.Location;
@@ -94,8 +94,8 @@ static const Subject kUse("use",
                             ItemData food;
                             food.Load(ItemName::APPLE, 1, 0, 0, 0, {}, {}, place.Data);
                             for (int i = 0; i < words(1, 8); ++i) {
-                              if (i == 1 && thing == "skillet") place.Stage.StageObject.Skillet.InsertItem(food);
-                              if (i == 4 && thing == "skillet") place.Stage.StageObject.Skillet.RemoveContent();
+                              if (i == 1 && thing == "skillet") place.Stage.Things.Skillet.InsertItem(food);
+                              if (i == 4 && thing == "skillet") place.Stage.Things.Skillet.RemoveContent();
                               album.Take({at.ViewX() - 35, at.ViewY() - 20, at.ViewX() + 35, at.ViewY() + 50});
                               album.Session.Steps(12);
                             }

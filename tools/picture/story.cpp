@@ -4,8 +4,8 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
 #include "game/names/enemy.h"
-#include "game/names/schedule.h"
-#include "game/stage/logic/primary.h"
+#include "game/names/flow_state.h"
+#include "game/stage/logic/stage_settings.h"
 #include "place.h"
 #include "tests/play/thumbs.h"
 
@@ -14,7 +14,7 @@ using namespace game;
 namespace {
 
 using engine::NameOf;
-using enum Schedule;
+using enum FlowState;
 
 /// A moment of the story that is worth pictures, from its first second to its last.
 struct Station {
@@ -27,7 +27,7 @@ class Stations {
   Stations(const GameRoot& root, const Thumbs& thumbs) : root_(root), thumbs_(thumbs) {}
 
   Station Now() {
-    const Schedule state = root_.Flow.State();
+    const FlowState state = root_.Flow.State();
     if (state >= ENDING_LAST_PULL_SWORD) return {std::string(NameOf(state)), 0.8f, 40};
     if (state != WAIT_FIELD) return {};
     if (thumbs_.IsAtHisTask()) begun_ = thumbs_.Doing();

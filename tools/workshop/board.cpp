@@ -18,7 +18,7 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_settings.h"
 
 using namespace game;
 

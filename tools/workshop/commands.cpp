@@ -142,7 +142,7 @@ void Foe(Workshop& workshop, const Words& words) {
   const auto& grid = workshop.World().Player.Grid;
   const int x = grid.X() + words.Number(2, 3);
   const bool done = workshop.World().Player.Stage.Field.Exists(x, grid.Y()) && x != grid.X() &&
-                    grid.IsBlank(x, grid.Y()) && workshop.World().Enemies.Summon(foe->ENEMY_ID, x, grid.Y(), 1, 0);
+                    grid.IsFree(x, grid.Y()) && workshop.World().Enemies.Summon(foe->ENEMY_ID, x, grid.Y(), 1, 0);
   workshop.Say(done ? Name(foe->ENEMY_ID) : "there is no free ground for him: say how many cells ahead");
 }
 

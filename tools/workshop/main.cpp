@@ -14,7 +14,7 @@ using namespace game;
 int main(int count, char** words) {
   try {
     SDL_LogSetAllPriority(SDL_LOG_PRIORITY_CRITICAL);  // the terminal is for typing; the workshop tells the errors
-    engine::PrivateFolderOf("Ashdrift workshop");      // nobody's own journey is touched
+    engine::UsePrivateFolderOf("Ashdrift workshop");   // nobody's own journey is touched
     engine::Window window("Ashdrift workshop", {540, 960});
     engine::Program program(window.Size());
     Workshop workshop(program, engine::AssetFolder());

@@ -9,14 +9,14 @@
 #include "engine/file.h"
 #include "engine/log.h"
 #include "game/core/load/load.h"
-#include "game/names/schedule.h"
+#include "game/names/flow_state.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_settings.h"
 #include "stage_text.h"
 
 using namespace game;
@@ -102,7 +102,7 @@ void Workshop::Build(const Place& place) {
   place_ = place;
   save::SaveData kept;
   kept.RespawnTable.Erase();  // all foes are back
-  kept.Property.Live = [&](auto& record) { record.NowStageNumber = place.Stage; };
+  kept.Property.FillIn = [&](auto& record) { record.NowStageNumber = place.Stage; };
   kept.Property.Save();
   program_.Loop.TimeScale = 1;
   run_ = std::make_unique<Run>(assets_);
@@ -138,8 +138,8 @@ void Workshop::Keep() {
 /// than behind him.
 void Workshop::Land(const Place& place) {
   auto& flow = Game().Flow;
-  for (int i = 0; i < kLongestStart && flow.State() != Schedule::WAIT_FIELD; ++i) {
-    if (flow.State() == Schedule::FIRST_TIME_OPENING_WAIT) flow.GoTo(Schedule::FIRST_TIME_INTRO_IN);
+  for (int i = 0; i < kLongestStart && flow.State() != FlowState::WAIT_FIELD; ++i) {
+    if (flow.State() == FlowState::FIRST_TIME_OPENING_WAIT) flow.GoTo(FlowState::FIRST_TIME_INTRO_IN);
     program_.Step();
   }
   auto& player = World().Player;
@@ -149,7 +149,7 @@ void Workshop::Land(const Place& place) {
   };
   for (const Ground& ground : player.Stage.Field) {
     const bool own = ground.X == player.Grid.X() && ground.Y == player.Grid.Y();
-    if (place.X < 0 || !(own || player.Grid.IsBlank(ground.X, ground.Y))) continue;
+    if (place.X < 0 || !(own || player.Grid.IsFree(ground.X, ground.Y))) continue;
     if (!nearest || way(ground) < way(*nearest)) nearest = &ground;
   }
   if (nearest) {

@@ -4,6 +4,6 @@
 
 namespace game {
 
-const std::string& DataAsset_TextTag::Translated() const { return Text[TextLanguage()]; }
+const std::string& DataAsset_TextTag::Translated() const { return Text[LanguageIndex()]; }
 
 }  // namespace game

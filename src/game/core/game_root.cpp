@@ -3,14 +3,14 @@
 #include "engine/number.h"
 #include "engine/screen.h"
 #include "game/core/save/save_data.h"
+#include "game/names/flow_state.h"
 #include "game/names/item_name.h"
-#include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/player_logic.h"
 #include "game/sound/sound_root.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/soil.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/ui/windows/bag_button.h"
 #include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/drag_frame.h"
@@ -31,23 +31,23 @@ int ToPercent(float volume) { return static_cast<int>(volume * 100 + 0.001f); }
 }  // namespace
 
 GameRoot::GameRoot(const DataRoot& data) : Shared(data), World(Shared), UI(Shared, World.Stage.Logic, World.Actors) {
-  ConnectProperty();
+  ConnectSettings();
   World.Actors.Player.Whole.Connect(Shared.SaveData);
 }
 
 /// With open options, the pads are covered with handles.
-bool GameRoot::IsPlaying() const { return Flow.State() == Schedule::WAIT_FIELD && !UI.OptionWindow.IsShown(); }
+bool GameRoot::IsPlaying() const { return Flow.State() == FlowState::WAIT_FIELD && !UI.OptionWindow.IsShown(); }
 
-void GameRoot::ConnectProperty() {
-  Shared.SaveData.Property.Live = [this](save::Property_BinaryData& record) {
+void GameRoot::ConnectSettings() {
+  Shared.SaveData.Property.FillIn = [this](save::Property_BinaryData& record) {
     const auto& stage = World.Stage.Logic;
     const Stage now = stage.Primary.Information.Now;
     // While he falls, his sword is not the rabbit's yet: whoever ends the program then pulls it once more.
     const bool falls =
-        Flow.State() == Schedule::TRANS_INTRO && World.Actors.Player.Inventory.Has(ItemName::USAGI_SWORD_ALIVE);
+        Flow.State() == FlowState::TRANS_INTRO && World.Actors.Player.Inventory.Has(ItemName::USAGI_SWORD_ALIVE);
     if (now != Stage::NONE) record.NowStageNumber = falls ? Stage::INTRODUCTION : now;  // none is loaded yet
     record.CompletedGameCount = stage.Primary.Information.CompletedGameCount;
-    record.UseLanguage = static_cast<int>(LanguageInUse());
+    record.UseLanguage = static_cast<int>(ChosenLanguage());
     record.Nutrient = stage.Soil.Value();
     record.SoundVolume_BGM = ToPercent(Shared.Sound.MasterVolume.BGM());
     record.SoundVolume_SE = ToPercent(Shared.Sound.MasterVolume.SE());

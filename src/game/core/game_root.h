@@ -34,7 +34,7 @@ class GameRoot {
   flow::FlowRoot Flow{*this};
 
  private:
-  void ConnectProperty();
+  void ConnectSettings();
   bool IsPlaying() const;
 };
 

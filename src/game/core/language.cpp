@@ -17,7 +17,7 @@ std::vector<Language> Read(const load::Source& file) {
     const auto id = engine::MemberOf<SystemLanguage>(name);
     Language& language = languages.emplace_back(id.value_or(engine::Named<SystemLanguage>(name)));
     for (const auto& [word, value] : engine::All<engine::Toml::Table>(&row)) {
-      constexpr std::pair<std::string_view, std::string Language::*> kWords[] = {{"texts", &Language::Texts},
+      constexpr std::pair<std::string_view, std::string Language::*> kWords[] = {{"texts", &Language::ShortName},
                                                                                  {"name", &Language::Name},
                                                                                  {"code", &Language::Code},
                                                                                  {"device", &Language::Device},
@@ -69,26 +69,26 @@ void ReadLanguages(const load::Source& written) {
   Known() = Read(written);
 }
 
-SystemLanguage LanguageInUse() { return use; }
-void LanguageInUse(SystemLanguage language) { use = language; }
+SystemLanguage ChosenLanguage() { return use; }
+void ChosenLanguage(SystemLanguage language) { use = language; }
 
-void LoadLanguage(SystemLanguage language) {
+void ShowTextsIn(SystemLanguage language) {
   engine::LogInformation("Load Language = ", language);
   textIndex = static_cast<std::size_t>(&Find(language) - Known().data());
   engine::Fonts::Get().Prefer(Find(language).Font);
 }
 
-std::size_t TextLanguage() {
+std::size_t LanguageIndex() {
   engine::LogInformation("GetFontTextIndex = ", use, ",", textIndex + 1);
   return textIndex;
 }
 
-SystemLanguage LanguageOfDevice(std::string_view code) {
+SystemLanguage LanguageOfDevice(std::string_view tag) {
   for (const Language& language : Known()) {
     std::string_view words = language.Device;
     while (!words.empty()) {
       const std::string_view word = words.substr(0, words.find(' '));
-      if (SpeaksOf(word, code)) return language.ID;
+      if (SpeaksOf(word, tag)) return language.ID;
       words.remove_prefix(std::min(word.size() + 1, words.size()));
     }
   }

@@ -19,7 +19,7 @@ ENUM_LIST(SystemLanguage, English = 10, French = 14, German = 15, Italian = 21, 
 /// A language as languages.toml tells it.
 struct Language {
   SystemLanguage ID{};
-  std::string Texts;        ///< "EN": what the texts call it
+  std::string ShortName;    ///< "EN": what the texts call it
   std::string Name;         ///< in itself
   std::string Code;         ///< "ENG": its sign in the options
   std::string Device;       ///< words that a device may say: "en", or "zh-TW", where it says both
@@ -30,14 +30,14 @@ const std::vector<Language>& Languages();  ///< in the order in which they are o
 void ReadLanguages(const load::Source& written);
 
 /// The player's choice. It shows when it is loaded, at the next start.
-SystemLanguage LanguageInUse();
-void LanguageInUse(SystemLanguage language);
+SystemLanguage ChosenLanguage();
+void ChosenLanguage(SystemLanguage language);
 
-void LoadLanguage(SystemLanguage language);
-std::size_t TextLanguage();  ///< the place of the loaded one
+void ShowTextsIn(SystemLanguage language);
+std::size_t LanguageIndex();  ///< the place of the loaded one
 
 /// The language of a device that says "ja" or "zh-TW"; English for one that the game does not speak.
-SystemLanguage LanguageOfDevice(std::string_view code);
+SystemLanguage LanguageOfDevice(std::string_view tag);
 
 bool IsSupported(SystemLanguage language);
 std::string_view CodeOf(SystemLanguage language);

@@ -13,14 +13,14 @@ Part& SharedRoot::Make(With&... with) {
   return Own(std::make_shared<Part>(with...));
 }
 
-SharedRoot::SharedRoot(const DataRoot& data) : DataAsset(data) { LoadLanguage(); }
+SharedRoot::SharedRoot(const DataRoot& data) : Data(data) { LoadLanguage(); }
 
 /// What the player chose, else what his device speaks, else English. All that is built from here on has its texts.
 void SharedRoot::LoadLanguage() {
   auto language = static_cast<SystemLanguage>(SaveData.Property.CacheData().UseLanguage);
   if (!IsSupported(language)) language = LanguageOfDevice(engine::SystemLanguage());
-  LanguageInUse(language);
-  game::LoadLanguage(language);
+  ChosenLanguage(language);
+  game::ShowTextsIn(language);
 }
 
 }  // namespace game

@@ -13,7 +13,7 @@ class SharedRoot : engine::Parts {
  public:
   explicit SharedRoot(const DataRoot& data);
 
-  const DataRoot& DataAsset;
+  const DataRoot& Data;
   save::SaveData& SaveData = Make<save::SaveData>();
   save::Options& Options = Make<save::Options>(SaveData);
   sound::SoundRoot& Sound = Make<sound::SoundRoot>();

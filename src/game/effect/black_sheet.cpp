@@ -2,13 +2,13 @@
 
 #include "engine/log.h"
 #include "engine/screen.h"
+#include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
-#include "game/paper/recipe_book.h"
 
 namespace game::effect {
 
 BlackSheet::BlackSheet() : sheet_(engine::Screen::Get().World) {
-  const paper::Recipe& recipe = paper::Kit::Get().Effects()["BlackSheet"];
+  const paper::EffectPlan& recipe = paper::Kit::Get().Effects()["BlackSheet"];
   curve_ = recipe.Curve("MyCurve");
   sheet_.Tint(recipe.Colour("tone"));
   sheet_.Visible(false);

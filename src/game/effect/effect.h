@@ -1,6 +1,5 @@
 #pragma once
 
-#include "absorb_line.h"
 #include "black_sheet.h"
 #include "engine/current.h"
 #include "hit_marks.h"
@@ -10,6 +9,7 @@
 #include "pop_up_tag.h"
 #include "sand_bag.h"
 #include "smoke.h"
+#include "soot_trails.h"
 
 namespace game::effect {
 
@@ -34,14 +34,14 @@ class Effect : public engine::Current<Effect> {
   effect::SleepBubble SleepBubble;
   effect::Smoke Smoke;
   effect::StunStar StunStar;
-  effect::OnDamage OnDamage;
+  effect::HitMark OnDamage;
   BlackFlareList BlackFlare;
   effect::LightPole LightPole;
   effect::LightBall LightBall;
   effect::PopUpTag PopUpTag;
   effect::GroundPinArrow GroundPinArrow;
   AbsorbLineList AbsorbLine;
-  effect::RollRiseTrail RollRiseTrail;
+  effect::SootBurst RollRiseTrail;
   effect::BreakLeaf BreakLeaf;
   effect::FlashCutLight FlashCutLight;
   effect::DropOwl DropOwl;

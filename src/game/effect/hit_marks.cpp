@@ -6,7 +6,7 @@
 
 namespace game::effect {
 
-void OnDamage::Play(OnDamageEffect effectName, float viewX, float viewY) {
+void HitMark::Play(OnDamageEffect effectName, float viewX, float viewY) {
   using enum OnDamageEffect;
   constexpr float kHour = 30;  // the cuts lie round the clock
   if (effectName >= SLASH_01 && effectName <= SLASH_12) {

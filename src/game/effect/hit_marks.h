@@ -6,7 +6,7 @@
 namespace game::effect {
 
 /// The cut or the burst where a blow lands.
-class OnDamage {
+class HitMark {
  public:
   void Play(OnDamageEffect effectName, float viewX, float viewY);
 

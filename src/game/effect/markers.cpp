@@ -2,7 +2,7 @@
 
 namespace game::effect {
 
-void RollRiseTrail::Play(float viewX, float viewY, engine::Colour colour) {
+void SootBurst::Play(float viewX, float viewY, engine::Colour colour) {
   paper::Effect* const trail = trails_.Free(viewX, viewY, 3);
   if (!trail) return;
   trail->Colours(colour);

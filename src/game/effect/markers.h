@@ -5,7 +5,7 @@
 namespace game::effect {
 
 /// Trails of soot that rise from a burst of it.
-class RollRiseTrail {
+class SootBurst {
  public:
   void Play(float viewX, float viewY) { Play(viewX, viewY, engine::kBlack); }
   void Play(float viewX, float viewY, engine::Colour colour);

@@ -13,8 +13,8 @@
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
 #include "game/paper/digits.h"
+#include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
-#include "game/paper/recipe_book.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
@@ -99,7 +99,7 @@ NumberList::NumberList(const enemy::EnemyList& enemies, const player::view::Play
 /// The latest one is read where it leaps up; those before it stand above.
 void NumberList::Leap(float delay, int number, Point place, float scale, const Number::Way& way) {
   constexpr float kHalf = 9;  // of three digits
-  const auto inside = [&](float x) { return engine::Screen::Get().World.WithinSides(x, kHalf * scale, 2 * kHalf); };
+  const auto inside = [&](float x) { return engine::Screen::Get().World.NearestSeenX(x, kHalf * scale, 2 * kHalf); };
   Number::Way seen = way;
   seen.DistanceX = inside(place.x + way.DistanceX) - inside(place.x);
   place.x = inside(place.x);
@@ -109,7 +109,7 @@ void NumberList::Leap(float delay, int number, Point place, float scale, const N
 }
 
 void NumberList::Show(std::string_view style, float delay, int number, Point place, float side, float scale) {
-  const paper::Recipe& recipe = paper::Kit::Get().Effects()[style];
+  const paper::EffectPlan& recipe = paper::Kit::Get().Effects()[style];
   place.y += recipe.Number("up");
   Leap(delay, number, place, scale,
        {recipe.Colour("NumberColor_FRAME"), recipe.Colour("NumberColor_BODY"), recipe.Number("AnimeTime"),
@@ -117,7 +117,7 @@ void NumberList::Show(std::string_view style, float delay, int number, Point pla
         recipe.Curve("Curve_Alpha")});
 }
 
-void NumberList::Play(const enemy::LogicRoot& enemy) {
+void NumberList::Play(const enemy::EnemyLogic& enemy) {
   const HPCause factor = enemy.HP.Cause();
   if (factor == HPCause::SELF_KILL) return;
   Point place = enemies_.All[enemy.Index()].View.Tween.EffectPlace();
@@ -137,7 +137,7 @@ void NumberList::Play(const player::PlayerParts& player) {
 
 void NumberList::Play(float delay, float seconds, int number, float x, float y, float animationX, float animationY,
                       float scale, engine::Colour frameColor, engine::Colour bodyColor) {
-  const paper::Recipe& recipe = paper::Kit::Get().Effects()["Number"];
+  const paper::EffectPlan& recipe = paper::Kit::Get().Effects()["Number"];
   Leap(delay, number, {x, y + recipe.Number("up")}, scale,
        {frameColor, bodyColor, seconds, animationX, animationY, recipe.Curve("Curve_X"), recipe.Curve("Curve_Y"),
         recipe.Curve("Curve_Alpha")});

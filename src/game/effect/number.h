@@ -49,7 +49,7 @@ class NumberList {
  public:
   NumberList(const enemy::EnemyList& enemies, const player::view::PlayerView& player);
 
-  void Play(const enemy::LogicRoot& enemy);  ///< its latest change
+  void Play(const enemy::EnemyLogic& enemy);  ///< its latest change
   void Play(const player::PlayerParts& player);
   void Play(float delay, float seconds, int number, float x, float y, float animationX, float animationY, float scale,
             engine::Colour frameColor, engine::Colour bodyColor);

@@ -6,7 +6,7 @@
 #include "engine/screen.h"
 #include "game/core/data_asset_root.h"
 #include "game/names/text_id.h"
-#include "game/paper/recipe.h"
+#include "game/paper/effect_plan.h"
 
 namespace game::effect {
 
@@ -41,7 +41,7 @@ void PopUpTag::Say(TextID text, float viewX, float viewY) {
 void PopUpTag::Write(paper::Effect& tag, std::string_view look, TextID text, float seconds) const {
   const std::string_view words = data_.TextOf(text);
   const float half = tag.Recipe().Number("Letters") * engine::Fonts::Get().WidthOf(words) / 2;
-  tag.X(engine::Screen::Get().World.WithinSides(tag.X(), half, half));
+  tag.X(engine::Screen::Get().World.NearestSeenX(tag.X(), half, half));
   tag.Text(words);
   tag.PlayOver(look, seconds);
 }

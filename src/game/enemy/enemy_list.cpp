@@ -11,17 +11,17 @@
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/player_parts.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/waiting_enemies.h"
 
 namespace game::enemy {
 
-EnemyList::EnemyList(const DataRoot& data, stage::LogicRoot& stage, player::PlayerParts& player)
+EnemyList::EnemyList(const DataRoot& data, stage::StageLogic& stage, player::PlayerParts& player)
     : Data(data), Stage(stage), Player(player) {}
 
 EnemyRoot* EnemyList::FindEmpty() {
-  const auto found = std::ranges::find_if(
-      All, [](const auto& slot) { return slot.Logic.HP.Current() < 1 && !slot.Logic.OverwriteLockID; });
+  const auto found =
+      std::ranges::find_if(All, [](const auto& slot) { return slot.Logic.HP.Current() < 1 && !slot.Logic.KeepsSlot; });
   return found == All.end() ? nullptr : found;
 }
 
@@ -44,7 +44,7 @@ void EnemyList::LoadStage() {
                 .Y = enemy.Y,
                 .MaxHP = enemy.MaxHP,
                 .RespawnID = enemy.RespawnID,
-                .ExtraHarvestEnemy = enemy.ExtraHarvestEnemy,
+                .GrewHere = enemy.GrewHere,
                 .AwakeWaitFrames = enemy.AwakeWaitFrames});
   }
 }
@@ -58,7 +58,7 @@ bool EnemyList::Summon(Enemy enemyName, int x, int y, float hpPercent, int awake
                              .Y = y,
                              .MaxHP = engine::Nearest(static_cast<float>(Data.EnemyOf(enemyName).HP) * hpPercent),
                              .RespawnID = respawnID,
-                             .ExtraHarvestEnemy = extraHarvestEnemy,
+                             .GrewHere = extraHarvestEnemy,
                              .AwakeWaitFrames = awakeWaitFrames,
                              .Inherited = inherited});
 }
@@ -81,7 +81,7 @@ void EnemyList::StopThinking() {
 
 int EnemyList::IndexAt(int x, int y, bool searchInBarricade) const {
   const auto found = std::ranges::find_if(All, [&](const auto& slot) {
-    return slot.Logic.HP.Current() > 0 && slot.Logic.Grid.OnHit(x, y) &&
+    return slot.Logic.HP.Current() > 0 && slot.Logic.Grid.IsAt(x, y) &&
            (searchInBarricade || !slot.Logic.Parameter.IsBarricade);
   });
   return found == All.end() ? -1 : static_cast<int>(found - All.begin());
@@ -89,7 +89,7 @@ int EnemyList::IndexAt(int x, int y, bool searchInBarricade) const {
 
 int EnemyList::CountAt(int x, int y) const {
   return static_cast<int>(std::ranges::count_if(
-      All, [&](const auto& slot) { return slot.Logic.HP.Current() > 0 && slot.Logic.Grid.OnHit(x, y); }));
+      All, [&](const auto& slot) { return slot.Logic.HP.Current() > 0 && slot.Logic.Grid.IsAt(x, y); }));
 }
 
 }  // namespace game::enemy

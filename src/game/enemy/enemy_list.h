@@ -10,7 +10,7 @@ namespace game::enemy {
 /// All enemies, barricades and coffers of the stage, in places that are reused.
 class EnemyList {
  public:
-  EnemyList(const DataRoot& data, stage::LogicRoot& stage, player::PlayerParts& player);
+  EnemyList(const DataRoot& data, stage::StageLogic& stage, player::PlayerParts& player);
 
   void LoadStage();
   /// False when there is no place for it.
@@ -25,7 +25,7 @@ class EnemyList {
   int CountAt(int x, int y) const;  ///< with barricades
 
   const DataRoot& Data;
-  stage::LogicRoot& Stage;
+  stage::StageLogic& Stage;
   player::PlayerParts& Player;
   engine::Slots<EnemyRoot, kMostEnemies> All{*this};
 

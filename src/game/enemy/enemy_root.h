@@ -3,7 +3,7 @@
 #include <memory>
 
 #include "game/forward.h"
-#include "logic/logic_root.h"
+#include "logic/enemy_logic.h"
 
 namespace game::enemy {
 
@@ -16,7 +16,7 @@ class EnemyRoot {
   bool Load(const Entry& entry);
   void Remove();
 
-  LogicRoot Logic;
+  EnemyLogic Logic;
 
  private:
   const std::unique_ptr<Receivers> receivers_;  // so that the rules need not know of any picture

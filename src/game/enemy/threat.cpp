@@ -15,20 +15,20 @@ namespace game::enemy {
 static int AttackXOf(const Grid& grid, int moveAmount) {
   const int direction = moveAmount < 0 ? -1 : 1;
   for (int reach = moveAmount; reach != 0; reach -= direction) {
-    if (grid.IsBlank(grid.X() - reach, grid.Y())) return grid.X() - reach;
+    if (grid.IsFree(grid.X() - reach, grid.Y())) return grid.X() - reach;
   }
   return grid.X();
 }
 
-bool Threatens(const LogicRoot& enemy, const DataAsset_EnemysAbility& ability, const DataAsset_Shot& shot) {
+bool Threatens(const EnemyLogic& enemy, const DataAsset_EnemysAbility& ability, const DataAsset_Shot& shot) {
   if (shot.VALUE <= 0) return false;
   const Grid& grid = enemy.Grid;
   const int x = enemy.Action.IsCharging() ? AttackXOf(grid, ability.ATTACK_MOVE_AMOUNT) : grid.X();
   const int range = ability.ATTACK_FILL_RANGE ? grid.RangeToPlayer(shot.RANGE_X, shot.RANGE_Y) : shot.RANGE_X;
-  return enemy.Enemies.Player.Grid.OnHit(x - range, grid.Y() + shot.RANGE_Y);
+  return enemy.Enemies.Player.Grid.IsAt(x - range, grid.Y() + shot.RANGE_Y);
 }
 
-bool EndsBeforeStepBack(const LogicRoot& enemy, const DataAsset_EnemysAbility& ability) {
+bool EndsBeforeStepBack(const EnemyLogic& enemy, const DataAsset_EnemysAbility& ability) {
   const auto& hero = enemy.Enemies.Player.Grid;
   if (ability.ATTACK_FILL_RANGE || !hero.CanStepBackward()) return false;
   const int advance = enemy.Action.IsCharging() ? std::max(0, ability.ATTACK_MOVE_AMOUNT) : 0;
@@ -39,7 +39,7 @@ bool EndsBeforeStepBack(const LogicRoot& enemy, const DataAsset_EnemysAbility& a
 
 const DataAsset_EnemysAbility* FindThreat(const EnemyList& enemies) {
   for (const auto& slot : enemies.All) {
-    const LogicRoot& enemy = slot.Logic;
+    const EnemyLogic& enemy = slot.Logic;
     if (enemy.HP.Current() <= 0 || !(enemy.Action.IsCharging() || enemy.Action.IsAttacking())) continue;
     const DataAsset_EnemysAbility& ability = *enemy.Action.Ability();
     if (std::ranges::any_of(ability.SHOT, [&](const auto& shot) { return Threatens(enemy, ability, shot); })) {
@@ -52,7 +52,7 @@ const DataAsset_EnemysAbility* FindThreat(const EnemyList& enemies) {
 bool IsFoeWithin(const EnemyList& enemies, int columns) {
   const auto& here = enemies.Player.Grid;
   return std::ranges::any_of(enemies.All, [&](const auto& slot) {
-    const LogicRoot& foe = slot.Logic;
+    const EnemyLogic& foe = slot.Logic;
     return foe.HP.Current() > 0 && !foe.IsThing() && std::abs(foe.Grid.X() - here.X()) <= columns &&
            std::abs(foe.Grid.Y() - here.Y()) < columns;
   });

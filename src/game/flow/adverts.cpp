@@ -27,7 +27,7 @@ void AdsView::LengthenRest() {
   rest_.Start(kCoolDown[showCount_]);
 }
 
-void AdsView::RunLifeCycle() {
+void AdsView::ShowAdvert() {
   if (!service_.IsReady()) return service_.Initialize();
   step_ = Step::LOAD;
   waited_ = 0;

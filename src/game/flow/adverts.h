@@ -29,8 +29,8 @@ class AdsView : engine::Component {
 
   bool IsResting() const { return rest_.Enabled(); }
   void LengthenRest();
-  void RunLifeCycle();
-  bool IsLifeCycling() const { return Enabled(); }
+  void ShowAdvert();
+  bool IsShowing() const { return Enabled(); }
 
  private:
   enum class Step { LOAD, WAIT, SHOW };

@@ -14,19 +14,19 @@
 #include "game/names/enemy.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
+#include "game/names/flow_state.h"
 #include "game/names/item_name.h"
-#include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/transport.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/finger_gesture.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/status/soot_count.h"
@@ -90,7 +90,7 @@ int DropItem(Sequence& flow, int number, ItemData item) {
                             .FlyTime = kFlyingTimes[std::abs(column)],
                             .EndShiftViewX = engine::Random(-12.f, 12.f),
                             .RollToClockwise = column > 0,
-                            .PlacedTimePercent = std::clamp(static_cast<float>(number) * 0.12f + 0.85f, 0.85f, 1.5f),
+                            .PlacedTimeShare = std::clamp(static_cast<float>(number) * 0.12f + 0.85f, 0.85f, 1.5f),
                             .PermitCatch = {.Skillet = true},
                             .ItemData = item},
                            grid.FieldIndex());
@@ -101,7 +101,7 @@ int DropItem(Sequence& flow, int number, ItemData item) {
 int LoseItems(Sequence& flow) {
   auto& inventory = flow.Player.Inventory;
   inventory.LoseItems(flow.Player.HP.IsStruckBySootyMonster(), flow.Stage.Primary.Information.NowCategory,
-                      flow.Stage.DropItem.CountFree());
+                      flow.Stage.DropItems.CountFree());
   int soot = 0;
   int number = 0;
   for (const auto& lost : inventory.LostItems()) soot += DropItem(flow, number++, lost);
@@ -157,7 +157,7 @@ engine::Script RunDeath(Sequence& flow) {
   }
   co_await flow.NextStep();
 
-  flow.Save.Ask();
+  flow.Save.RequestSave();
   RewardKiller(flow, killer, soot);
   flow.UI.DeathFade.Play(0.64f, 0, kFadeAlpha);
   HideMarks(flow);
@@ -170,7 +170,7 @@ engine::Script RunDeath(Sequence& flow) {
   }
   co_await flow.Wait(0.016f);
   co_await flow.NextStep(3);
-  flow.GoTo(Schedule::RESPAWN_SELECT);
+  flow.GoTo(FlowState::RESPAWN_SELECT);
 }
 
 engine::Script RunRespawnSelect(Sequence& flow) {
@@ -193,7 +193,7 @@ engine::Script RunRespawnSelect(Sequence& flow) {
   LeadMusic(flow, isRecall, isKeeperFight);
   co_await flow.Wait(0.05f);
   co_await flow.NextStep();
-  flow.GoTo(isRecall ? Schedule::DEAD_RECALL_TO_LOBBY : Schedule::DEAD_RECALL_TO_START_POINT);
+  flow.GoTo(isRecall ? FlowState::DEAD_RECALL_TO_LOBBY : FlowState::DEAD_RECALL_TO_START_POINT);
 }
 
 }  // namespace game::flow

@@ -22,9 +22,9 @@
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/left_things.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/warp_memory.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/hp.h"
@@ -50,7 +50,7 @@ constexpr float kQuiet = 0.64f;     // in which the interface goes: nothing is l
 void BeginNewCycle(Sequence& flow) {
   LeaveStage(flow, {});
   flow.UI.Map.Hide();
-  flow.Stage.StageObject.WarpMemory.Reset();
+  flow.Stage.Things.WarpMemory.Reset();
   flow.Stage.RespawnTable.ResetAll();
   flow.Stage.ExtraRespawnTable.RemoveAll();
   flow.Stage.LeftThings.Forget();
@@ -66,7 +66,7 @@ void SaveNewCycle(Sequence& flow) {
   auto& worn = flow.Player.Debuff;
   for (auto* const by : {&worn.Poison, &worn.Sleep, &worn.BearTrap, &worn.ChainBind}) by->Cancel();
   flow.Player.HP.Revive();
-  flow.Save.Ask();
+  flow.Save.RequestSave();
 }
 
 /// The picture stands where he is going to land.

@@ -8,15 +8,15 @@
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/enemy_list.h"
 #include "game/names/enum_se.h"
+#include "game/names/flow_state.h"
 #include "game/names/item_name.h"
-#include "game/names/schedule.h"
 #include "game/player/items/inventory.h"
-#include "game/player/logic/attack_toggle.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/player_logic.h"
-#include "game/player/logic/transport.h"
 #include "game/player/logic/travel.h"
+#include "game/player/logic/weapon_drawn.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/field.h"
@@ -171,7 +171,7 @@ engine::Script RunFieldJoint(Sequence& flow) {
   Arrive(flow, way);
   co_await flow.NextStep(3);
   flow.Player.Transport.Reset();
-  flow.GoTo(Schedule::WAIT_FIELD);
+  flow.GoTo(FlowState::WAIT_FIELD);
 }
 
 }  // namespace game::flow

@@ -9,20 +9,20 @@
 #include "game/effect/effect.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
+#include "game/names/flow_state.h"
 #include "game/names/item_name.h"
-#include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/player_logic.h"
-#include "game/player/logic/transport.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/command_signs.h"
 #include "game/ui/status/land_title.h"
@@ -32,9 +32,9 @@
 #include "game/ui/windows/exchange_button.h"
 #include "game/ui/windows/fade.h"
 #include "game/ui/windows/first_ash_in_window.h"
-#include "game/ui/windows/injection_button.h"
 #include "game/ui/windows/opening.h"
 #include "game/ui/windows/opening_logo.h"
+#include "game/ui/windows/pull_sword_button.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -53,7 +53,7 @@ engine::Script RunFirstTimeOpeningWait(Sequence& flow) {
   flow.UI.OpeningLogo.Close();
   co_await flow.Wait(0.16f);
   co_await flow.NextStep();
-  flow.GoTo(Schedule::FIRST_TIME_INTRO_IN);
+  flow.GoTo(FlowState::FIRST_TIME_INTRO_IN);
 }
 
 /// He runs into the wood.
@@ -110,7 +110,7 @@ void TakeRabbitSword(Sequence& flow) {
   // The new sword bears three times as much; who fell unhurt is unhurt.
   const int most = flow.Player.Parameter.MaxHP();
   flow.Player.HP.FollowWeapon(std::max(1, engine::Nearest(health * static_cast<float>(most))), most);
-  flow.Save.Ask();
+  flow.Save.RequestSave();
   flow.Body.Load(flow.Player.Inventory.InHand().ItemData);
   flow.World.Actors.Input.LoadWeapon();
   flow.View.Tween.ViewX(flow.Player.Grid.ViewX());
@@ -179,7 +179,7 @@ engine::Script RunFirstTimeLobbyIn(Sequence& flow) {
   flow.Body.Wait();
   flow.Player.Gifts.ChainGift.ShowRope();
   co_await flow.Wait(0.32f);
-  const auto& monument = flow.Stage.StageObject.Monument.Location;
+  const auto& monument = flow.Stage.Things.Monument.Location;
   flow.World.CameraWork.TrackTo(2.88f, monument.ViewX(), monument.ViewY() - 47, false);
   co_await flow.Wait(2.24f);
   co_await flow.Wait(1.44f);

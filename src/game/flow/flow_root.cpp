@@ -2,12 +2,12 @@
 
 #include "engine/log.h"
 #include "game/core/game_root.h"
-#include "game/names/schedule.h"
+#include "game/names/flow_state.h"
 #include "sequences.h"
 
 namespace game::flow {
 
-using enum Schedule;
+using enum FlowState;
 
 FlowRoot::FlowRoot(GameRoot& root)
     : save_(root.Shared.SaveData),
@@ -32,7 +32,7 @@ FlowRoot::FlowRoot(GameRoot& root)
   Enable();
 }
 
-void FlowRoot::GoTo(game::Schedule next) {
+void FlowRoot::GoTo(game::FlowState next) {
   if (next == current_) return engine::LogWarning("EqualEnum : ", next);
   if (hasChanged_) return engine::LogWarning("DoneUpdate!");
   current_ = next;
@@ -42,7 +42,7 @@ void FlowRoot::GoTo(game::Schedule next) {
 void FlowRoot::OnFrame(float seconds) {
   for (Sequence& sequence : sequences_) sequence.Run(seconds);
   hasChanged_ = false;
-  save_.SaveIfAsked();  // no rule is at work now
+  save_.SaveIfRequested();  // no rule is at work now
 }
 
 }  // namespace game::flow

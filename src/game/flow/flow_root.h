@@ -16,8 +16,8 @@ class FlowRoot : engine::Component {
  public:
   explicit FlowRoot(GameRoot& root);
 
-  game::Schedule State() const { return current_; }
-  void GoTo(game::Schedule next);  ///< it changes at once, but only once a frame
+  game::FlowState State() const { return current_; }
+  void GoTo(game::FlowState next);  ///< it changes at once, but only once a frame
 
   std::array<ItemName, kBagSlots> ItemNamesAtJoint{};  ///< in the bag when a joint last saved
 
@@ -25,7 +25,7 @@ class FlowRoot : engine::Component {
   void OnFrame(float seconds) override;
 
   save::SaveData& save_;
-  game::Schedule current_{};
+  game::FlowState current_{};
   bool hasChanged_ = false;
   std::array<Sequence, 18> sequences_;
 };

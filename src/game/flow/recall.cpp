@@ -5,19 +5,19 @@
 #include "game/enemy/enemy_list.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
-#include "game/names/schedule.h"
+#include "game/names/flow_state.h"
 #include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
-#include "game/player/logic/transport.h"
 #include "game/player/presenter/logic_receiver.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/spider_thread.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/map.h"
@@ -68,7 +68,7 @@ engine::Script RunRecallToLobby(Sequence& flow) {
   co_await flow.Wait(2);
   co_await flow.NextStep();
   flow.Player.Grid.Freeze.Stop();
-  flow.GoTo(Schedule::DEAD_RECALL_FIELD_IN);
+  flow.GoTo(FlowState::DEAD_RECALL_FIELD_IN);
 }
 
 engine::Script RunRecallToStartPoint(Sequence& flow) {
@@ -85,12 +85,12 @@ engine::Script RunRecallToStartPoint(Sequence& flow) {
   flow.World.Actors.Enemies.RetryAll();
   flow.Player.Whole.Initialize();
   EnterCell(flow, ground.X, ground.Y, false);
-  flow.Stage.StageObject.SpiderThread.FollowStage();
+  flow.Stage.Things.SpiderThread.FollowStage();
   flow.UI.Map.FollowStage();
   flow.Body.Hide();
   co_await flow.NextStep(3);
   flow.Player.Grid.Freeze.Stop();
-  flow.GoTo(Schedule::DEAD_RECALL_FIELD_IN);
+  flow.GoTo(FlowState::DEAD_RECALL_FIELD_IN);
 }
 
 engine::Script RunRecallFieldIn(Sequence& flow) {
@@ -100,7 +100,7 @@ engine::Script RunRecallFieldIn(Sequence& flow) {
   flow.UI.ExchangeButton.FollowFirstTime();
   flow.UI.SkilletWindow.OnStep();
   flow.UI.TakeButtons.OnStep();
-  flow.UI.OptionWindow.Clear();  // while it is open, the pads are moved, and not he
+  flow.UI.OptionWindow.Close();  // while it is open, the pads are moved, and not he
   co_await flow.Wait(0.16f);
   if (flow.StageNow() == Stage::INTRODUCTION) {
     flow.Body.Wait();
@@ -111,7 +111,7 @@ engine::Script RunRecallFieldIn(Sequence& flow) {
     flow.Root.Shared.Sound.SE.Play(EnumSE::SE108_DROP_LINK_SMOKE);
   }
   PlayMusicOfPlace(flow);
-  flow.Save.Ask();  // until now the files hold a dead man's last strength, and where he fell
+  flow.Save.RequestSave();  // until now the files hold a dead man's last strength, and where he fell
   co_await flow.Wait(0.32f);
   co_await flow.NextStep(2);
   ReleasePlayer(flow);

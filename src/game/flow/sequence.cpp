@@ -2,11 +2,11 @@
 
 #include "game/core/game_root.h"
 #include "game/player/view/player_view.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_settings.h"
 
 namespace game::flow {
 
-Sequence::Sequence(GameRoot& root, Schedule schedule, Steps steps)
+Sequence::Sequence(GameRoot& root, FlowState schedule, Steps steps)
     : Root(root),
       UI(root.UI),
       World(root.World),
@@ -37,7 +37,7 @@ engine::NextTurn Sequence::Wait(float seconds) {
   return {};
 }
 
-void Sequence::GoTo(Schedule next) { Root.Flow.GoTo(next); }
+void Sequence::GoTo(FlowState next) { Root.Flow.GoTo(next); }
 
 game::Stage Sequence::StageNow() const { return Stage.Primary.Information.Now; }
 

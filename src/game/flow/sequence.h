@@ -11,7 +11,7 @@ class Sequence {
  public:
   using Steps = engine::Script (*)(Sequence& flow);
 
-  Sequence(GameRoot& root, Schedule schedule, Steps steps);
+  Sequence(GameRoot& root, FlowState schedule, Steps steps);
 
   /// Goes on while its state is the current one.
   void Run(float seconds);
@@ -19,14 +19,14 @@ class Sequence {
   // For the script.
   engine::NextTurn NextStep(int count = 1);  ///< a step is a frame
   engine::NextTurn Wait(float seconds);      ///< the next step comes after that much game time
-  void GoTo(Schedule next);
+  void GoTo(FlowState next);
   float Seconds() const { return seconds_; }  ///< of this frame
   game::Stage StageNow() const;
 
   GameRoot& Root;
   ui::UIRoot& UI;
   world::WorldRoot& World;
-  stage::LogicRoot& Stage;
+  stage::StageLogic& Stage;
   stage::view::ViewRoot& StageView;
   player::PlayerParts& Player;
   player::view::PlayerView& View;  ///< of the player
@@ -34,7 +34,7 @@ class Sequence {
   save::SaveData& Save;
 
  private:
-  Schedule schedule_;
+  FlowState schedule_;
   Steps steps_;
   engine::Script running_;
   engine::CountTimer wait_;

@@ -7,20 +7,20 @@
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enum_se.h"
-#include "game/names/schedule.h"
+#include "game/names/flow_state.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/transport.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/left_things.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/enemy_hp.h"
@@ -44,7 +44,7 @@ namespace {
 /// What is missing is told; he then stands on the stage's first cell.
 ObjectLocation FindArrival(Sequence& flow, const Entering& how) {
   if (how.Arrival == Arrival::WARP_POINT) {
-    const auto& things = flow.Stage.StageObject;
+    const auto& things = flow.Stage.Things;
     if (things.Monument.Location.Exists()) return things.Monument.Location;
     if (!things.RecallPoint.Location.Exists()) engine::LogError("NotFoundWarpPoint");
     return things.RecallPoint.Location;
@@ -70,11 +70,11 @@ void LeaveStage(Sequence& flow, const Leaving& how) {
   ClearView(flow);
   flow.View.Tween.Stop();
   flow.Player.Gifts.ChainGift.HideRope(0);
-  flow.Stage.StageObject.Trap.RemoveAll();
+  flow.Stage.Things.Trap.RemoveAll();
   flow.World.Actors.Clear();
   flow.World.Actors.Effect.SandBag.Hide();
   flow.World.Actors.Enemies.RemoveAll();
-  for (auto& slot : flow.World.Actors.Enemies.All) slot.Logic.OverwriteLockID = false;
+  for (auto& slot : flow.World.Actors.Enemies.All) slot.Logic.KeepsSlot = false;
   flow.Stage.LeftThings.Leave(how.DropItemsGoBack, how.Along);
   if (how.ExtraRowsWither) flow.Stage.ExtraRespawnTable.Wither();
   // What grows would come up in the next stage: it may take a while until that is loaded.
@@ -166,7 +166,7 @@ engine::Script FallIntoDrift(Sequence& flow, EnumSE landing) {
 void ReleasePlayer(Sequence& flow) {
   flow.Player.Grid.Freeze.Stop();
   flow.Player.Transport.Reset();
-  flow.GoTo(Schedule::WAIT_FIELD);
+  flow.GoTo(FlowState::WAIT_FIELD);
 }
 
 void HideMarks(Sequence& flow) {

@@ -2,15 +2,15 @@
 
 #include "engine/screen.h"
 #include "game/core/game_root.h"
-#include "game/names/schedule.h"
+#include "game/names/flow_state.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
-#include "game/player/logic/transport.h"
 #include "game/player/view/player_animation.h"
 #include "game/sound/sound_root.h"
 #include "game/ui/status/state_bars.h"
@@ -64,7 +64,7 @@ engine::Script RunInitialize(Sequence& flow) {
   flow.UI.StateBars.ShowTitle();
   co_await flow.NextStep(3);
   const bool isNewGame = flow.StageNow() == Stage::INTRODUCTION;
-  flow.GoTo(isNewGame ? Schedule::FIRST_TIME_OPENING_WAIT : Schedule::FIELD_IN);
+  flow.GoTo(isNewGame ? FlowState::FIRST_TIME_OPENING_WAIT : FlowState::FIELD_IN);
 }
 
 /// He lands on the stage.

@@ -9,14 +9,14 @@
 #include "game/core/game_root.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
-#include "game/names/schedule.h"
+#include "game/names/flow_state.h"
 #include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/landing.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/transport.h"
 #include "game/player/logic/travel.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
@@ -58,7 +58,7 @@ Journey FindJourney(Sequence& flow) {
   const StageCategory to = flow.Stage.Data.StageOf(journey.To).AREA;
   journey.ChangesLand = ToLand(from) != ToLand(to);
   journey.ChangesBackdrop = from != to;
-  const auto* const home = flow.Stage.StageObject.WarpMemory.Find(Stage::LOBBY);
+  const auto* const home = flow.Stage.Things.WarpMemory.Find(Stage::LOBBY);
   journey.IsFirstTimeHome =
       journey.To == Stage::LOBBY && journey.From == Stage::ASH_DRIFT_05 && !(home && home->Remembered);
   const bool hasMonument = flow.Stage.Data.StageOf(journey.To).FIELD[0].MONUMENT.Exists();
@@ -92,7 +92,7 @@ void RespawnWhoIsNotHeld(Sequence& flow) {
   const auto isHeld = [&](int id) {
     const auto has = [id](const ItemData& item) { return item.HasRespawnID(id); };
     return std::ranges::any_of(flow.Player.Inventory.ItemBox, [&](const auto& box) { return has(box.ItemData); }) ||
-           std::ranges::any_of(flow.Stage.StageObject.Chest.ItemData, has) ||
+           std::ranges::any_of(flow.Stage.Things.Chest.ItemData, has) ||
            std::ranges::any_of(left, [&](const auto& thing) { return has(thing.ItemData); });
   };
   for (auto& row : flow.Stage.RespawnTable.Rows) {
@@ -127,7 +127,7 @@ void Land(Sequence& flow) {
   flow.Body.LandOnStage();
   sound::SoundRoot& sound = flow.Root.Shared.Sound;
   if (flow.StageNow() == Stage::LOBBY) {
-    const auto* const home = flow.Stage.StageObject.WarpMemory.Find(Stage::LOBBY);
+    const auto* const home = flow.Stage.Things.WarpMemory.Find(Stage::LOBBY);
     sound.BGM.Play(home && home->Remembered ? EnumBGM::BGM_27_ASH_NEST : EnumBGM::BGM_30_BOSS_DEAD, 0.64f);
   } else {
     PlayMusicOfPlace(flow);
@@ -177,12 +177,12 @@ engine::Script RunStageChange(Sequence& flow) {
   co_await flow.NextStep();
 
   if (flow.Root.Adverts.Offer(flow.Stage.Data.StageOf(journey.To))) {
-    flow.Save.Ask();  // many do not come back from an advert
+    flow.Save.RequestSave();  // many do not come back from an advert
     co_await flow.NextStep();
-    flow.Root.Adverts.RunLifeCycle();
+    flow.Root.Adverts.ShowAdvert();
     int frames = 0;
     do co_await flow.NextStep();
-    while (flow.Root.Adverts.IsLifeCycling() && ++frames < kMostAdvertFrames);
+    while (flow.Root.Adverts.IsShowing() && ++frames < kMostAdvertFrames);
   }
   co_await flow.NextStep();
 
@@ -215,7 +215,7 @@ engine::Script RunStageChange(Sequence& flow) {
     co_await flow.NextStep(2);
   }
   if (!journey.IsFirstTimeHome) flow.Player.Transport.Reset();
-  flow.GoTo(journey.IsFirstTimeHome ? Schedule::FIRST_TIME_LOBBY_IN : Schedule::WAIT_FIELD);
+  flow.GoTo(journey.IsFirstTimeHome ? FlowState::FIRST_TIME_LOBBY_IN : FlowState::WAIT_FIELD);
 }
 
 }  // namespace game::flow

@@ -2,23 +2,23 @@
 
 #include "engine/log.h"
 #include "game/core/game_root.h"
-#include "game/names/schedule.h"
+#include "game/names/flow_state.h"
 #include "game/names/stage.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/transport.h"
 #include "sequences.h"
 
 namespace game::flow {
 
 namespace {
 
-using enum Schedule;
+using enum FlowState;
 
 constexpr float kCheckTime = 0.5f;  // how often the game looks whether he lives
 
 /// Where a stage transport leads. One to the loaded stage would block every action for ever: it ends.
-Schedule ToStage(Sequence& flow) {
+FlowState ToStage(Sequence& flow) {
   const Stage from = flow.StageNow();
   auto& transport = flow.Player.Transport.Stage;
   if (transport.StageName == from) {
@@ -30,7 +30,7 @@ Schedule ToStage(Sequence& flow) {
 }
 
 /// What the player has reached or asked for; `WAIT_FIELD` when the play goes on.
-Schedule ToNext(Sequence& flow) {
+FlowState ToNext(Sequence& flow) {
   const auto& transport = flow.Player.Transport;
   if (flow.Player.HP.Current() <= 0) return WAIT_FIELD;
   if (transport.Ending.LastPullSword) return ENDING_LAST_PULL_SWORD;
@@ -38,7 +38,7 @@ Schedule ToNext(Sequence& flow) {
   if (transport.Ending.KillVoidSword) return ENDING_KILL_VOID_SWORD;
   if (transport.Field.IsActive()) return FIELD_JOINT;
   if (transport.Stage.IsActive) {
-    if (const Schedule next = ToStage(flow); next != WAIT_FIELD) return next;
+    if (const FlowState next = ToStage(flow); next != WAIT_FIELD) return next;
   }
   return flow.Player.Warp.IsWarping ? WARP : WAIT_FIELD;
 }
@@ -49,7 +49,7 @@ engine::Script RunWaitField(Sequence& flow) {
   float sinceCheck = 0;
   co_await flow.NextStep();
   for (;;) {
-    Schedule next = WAIT_FIELD;
+    FlowState next = WAIT_FIELD;
     sinceCheck += flow.Seconds();
     if (sinceCheck >= kCheckTime) {
       sinceCheck = 0;

@@ -3,14 +3,14 @@
 #include "game/core/game_root.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
-#include "game/names/schedule.h"
+#include "game/names/flow_state.h"
 #include "game/names/stage.h"
 #include "game/paper/kit.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/landing.h"
-#include "game/player/logic/transport.h"
 #include "game/player/logic/travel.h"
 #include "game/player/presenter/logic_receiver.h"
 #include "game/sound/sound_root.h"
@@ -31,7 +31,7 @@ engine::Script RunWarp(Sequence& flow) {
   co_await flow.NextStep();
   flow.Player.Inventory.Close();
   flow.UI.WarpList.Hide();
-  flow.UI.OptionWindow.Clear();
+  flow.UI.OptionWindow.Close();
   flow.UI.Map.Hide();
   ClearView(flow);
   co_await flow.NextStep();
@@ -83,7 +83,7 @@ engine::Script RunWarp(Sequence& flow) {
   flow.Player.Transport.Reset();
   flow.Player.Warp.Reset();
   flow.World.Actors.Presenter.Grid.OnArrival();
-  flow.GoTo(Schedule::WAIT_FIELD);
+  flow.GoTo(FlowState::WAIT_FIELD);
 }
 
 }  // namespace game::flow

@@ -1,8 +1,7 @@
 #include "digits.h"
 
-
+#include "effect_book.h"
 #include "kit.h"
-#include "recipe_book.h"
 
 namespace paper {
 

@@ -8,12 +8,12 @@ using engine::Colour;
 
 Colour Dye::In(const Area& area, const Tints& tints) const {
   Colour mixed;
-  for (const Share& share : shares_) {
+  for (const Ingredient& share : shares_) {
     const Colour colour = share.From == Source::Fixed   ? share.Fixed
                           : share.From == Source::Land  ? area[share.Land]
                           : share.From == Source::First ? tints.First
                                                         : tints.Second;
-    mixed = share.Part < 1 ? engine::Mix(mixed, colour, share.Part) : colour;
+    mixed = share.Percent < 1 ? engine::Mix(mixed, colour, share.Percent) : colour;
   }
   return mixed;
 }
@@ -34,7 +34,8 @@ Dye Dyes::Read(Word tone) const {
       const std::optional<Colour> paper = kit_.FindTone(word);
       dye.shares_.push_back({Dye::Source::Fixed, paper ? *paper : ColourIn(word), {}, part});
     } else if (i == 0 || own->second.shares_.size() == 1) {
-      for (Dye::Share share : own->second.shares_) dye.shares_.push_back(i == 0 ? share : (share.Part = part, share));
+      for (Dye::Ingredient share : own->second.shares_)
+        dye.shares_.push_back(i == 0 ? share : (share.Percent = part, share));
     } else {
       throw Fault("\"" + std::string(word) + "\" is mixed itself: name it first");
     }

@@ -26,13 +26,13 @@ class Dye {
   friend class Dyes;
 
   enum class Source { Fixed, Land, First, Second };
-  struct Share {
+  struct Ingredient {
     Source From;
     engine::Colour Fixed;
     Hue Land;
-    float Part;
+    float Percent;
   };
-  std::vector<Share> shares_;
+  std::vector<Ingredient> shares_;
 };
 
 /// The words for colours that effects have beside those of the land and of all papers.

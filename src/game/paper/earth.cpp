@@ -82,7 +82,7 @@ void Earth::Buried(int sheet, Colour tone) {
 float Earth::HeightOf(int sheet, int column) const {
   constexpr std::array<float, kSheets> kDepths{30, 54, 85, 124, 170};
   const float mean = terrain_.Mean(column), follows = 1 - 0.2f * static_cast<float>(sheet);
-  const float row = mean + (static_cast<float>(terrain_.Deepest(column)) - mean) * follows;
+  const float row = mean + (static_cast<float>(terrain_.LowestRowAround(column)) - mean) * follows;
   return LineOf(row) - kDepths[static_cast<std::size_t>(sheet)];
 }
 

@@ -1,8 +1,8 @@
 #include "effect.h"
 
+#include "effect_book.h"
 #include "effect_painter.h"
 #include "kit.h"
-#include "recipe_book.h"
 
 namespace paper {
 

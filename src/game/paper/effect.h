@@ -13,7 +13,7 @@ class Picture;
 
 namespace paper {
 
-struct Recipe;
+struct EffectPlan;
 struct State;
 
 /// An effect of effects.txt as it plays: a burst, a light, a mark, a trap, a thing that flies.
@@ -38,7 +38,7 @@ class Effect : public engine::Node, public engine::Component {
   void Text(std::string_view text) { text_ = text; }
   void Item(const engine::Picture* picture) { item_ = picture; }
 
-  const paper::Recipe& Recipe() const { return *recipe_; }  ///< for the numbers and curves that it sets
+  const paper::EffectPlan& Recipe() const { return *recipe_; }  ///< for the numbers and curves that it sets
 
  protected:
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
@@ -47,7 +47,7 @@ class Effect : public engine::Node, public engine::Component {
   void OnFrame(float seconds) override;
   engine::Matrix Lifted(const engine::Matrix& place) const;
 
-  const paper::Recipe* recipe_ = nullptr;
+  const paper::EffectPlan* recipe_ = nullptr;
   const State* state_ = nullptr;
   float up_ = 0;
   float time_ = 0;

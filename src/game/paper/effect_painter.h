@@ -3,8 +3,8 @@
 #include <string_view>
 
 #include "dye.h"
+#include "effect_plan.h"
 #include "engine/canvas.h"
-#include "recipe.h"
 #include "way.h"
 
 namespace paper {

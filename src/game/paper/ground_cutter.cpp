@@ -30,17 +30,17 @@ GroundCutter::GroundCutter(const Land& land, const Terrain& terrain, float pixel
 void GroundCutter::Cut() {
   out_.Clear(MiddleOf(terrain_.First() - kBeside) - kColumn / 2, MiddleOf(terrain_.Last() + kBeside) + kColumn / 2);
   out_.NextLayer();
-  for (const Floor& floor : terrain_.Floors()) Tufts(floor);
+  for (const Floor& floor : terrain_.Floors()) CutTufts(floor);
   out_.NextLayer();
-  Floors();
+  CutFloors();
   out_.NextLayer();
-  for (const Floor& floor : terrain_.Floors()) Face(floor);
+  for (const Floor& floor : terrain_.Floors()) CutFace(floor);
   if (!land_.Buried.empty()) earth_.Cut();
   out_.Close();
 }
 
 /// What grows behind the line.
-void GroundCutter::Tufts(const Floor& floor) {
+void GroundCutter::CutTufts(const Floor& floor) {
   const Land::Style& style = land_.Ground;
   if (style.Tufts.empty()) return;
   const Colour tone = Mix(colours_[Hue::near], colours_[Hue::edge], 0.4f);
@@ -58,12 +58,12 @@ void GroundCutter::Tufts(const Floor& floor) {
   }
 }
 
-void GroundCutter::Floors() {
+void GroundCutter::CutFloors() {
   const Strata::Tones tones{colours_[Hue::edge], Mix(colours_[Hue::near], colours_[Hue::edge], 0.25f),
                             colours_[Hue::near], 1.1f, 45};
   const Strata::Heights crest = strata_.HeightsOf([this](int column) {
-    int highest = terrain_.Nearest(column);
-    for (int at = column - 3; at <= column + 3; ++at) highest = std::min(highest, terrain_.Nearest(at));
+    int highest = terrain_.LowestRow(column);
+    for (int at = column - 3; at <= column + 3; ++at) highest = std::min(highest, terrain_.LowestRow(at));
     return LineOf(static_cast<float>(highest));
   });
   for (const Floor& floor : terrain_.Floors()) {
@@ -79,7 +79,7 @@ void GroundCutter::Floors() {
 }
 
 /// One tile for each cell, weaker with its depth.
-void GroundCutter::Face(const Floor& floor) {
+void GroundCutter::CutFace(const Floor& floor) {
   const auto& faces = land_.Ground.Faces;
   if (faces.empty()) return;
   const int fold = Kit::Get().ToneNumber("fold"), fire = Kit::Get().ToneNumber("fire");
@@ -102,9 +102,9 @@ Ring GroundCutter::EdgeOf(const Floor& floor) const {
   Ring edge;
   for (int column = floor.First; column <= floor.Last(); ++column) {
     const int row = floor.RowAt(column);
-    const bool carried = floor.Hangs && terrain_.Nearest(column) == row;  // by earth, which is cut there, too
+    const bool carried = floor.Hangs && terrain_.LowestRow(column) == row;  // by earth, which is cut there, too
     const auto cut = [&](int next) {
-      const int beside = floor.Has(next) ? floor.RowAt(next) : carried ? terrain_.Nearest(next) : row;
+      const int beside = floor.Has(next) ? floor.RowAt(next) : carried ? terrain_.LowestRow(next) : row;
       return beside != row ? land_.Ground.Cut : 0;
     };
     edge.push_back({MiddleOf(column) - kColumn / 2 + cut(column - 1), floor.LineAt(column)});

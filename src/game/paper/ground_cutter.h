@@ -12,9 +12,9 @@ class GroundCutter {
   void Cut();
 
  private:
-  void Tufts(const Floor& floor);
-  void Floors();
-  void Face(const Floor& floor);
+  void CutTufts(const Floor& floor);
+  void CutFloors();
+  void CutFace(const Floor& floor);
   engine::Ring EdgeOf(const Floor& floor) const;
 
   const Land& land_;

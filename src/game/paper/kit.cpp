@@ -4,10 +4,10 @@
 #include <pugixml.hpp>
 
 #include "cutout.h"
+#include "effect_book.h"
 #include "engine/file.h"
 #include "engine/log.h"
 #include "land.h"
-#include "recipe_book.h"
 #include "wardrobe.h"
 
 namespace paper {
@@ -104,7 +104,7 @@ Kit::Kit(const std::filesystem::path& folder) {
   ReadAreas(TextOf(folder / "areas.txt"));
   moves_ = std::make_unique<Moves>(TextOf(folder / "clips.txt"));
   wardrobe_ = std::make_unique<Wardrobe>(TextOf(folder / "figures.txt"), *this, toneNames_);
-  effects_ = std::make_unique<RecipeBook>(TextOf(folder / "effects.txt"), *this);
+  effects_ = std::make_unique<EffectBook>(TextOf(folder / "effects.txt"), *this);
   lands_ = std::make_unique<Lands>(TextOf(folder / "scenery.txt"), *this);
   here_ = &areas_["ash"];
 }

@@ -16,7 +16,7 @@
 
 namespace paper {
 
-class RecipeBook;
+class EffectBook;
 class Lands;
 class Wardrobe;
 
@@ -51,7 +51,7 @@ class Kit : public engine::Current<Kit> {
   const Area* FindArea(std::string_view name) const;
   const Moves& Motions() const { return *moves_; }
   const Wardrobe& Clothes() const { return *wardrobe_; }
-  const RecipeBook& Effects() const { return *effects_; }
+  const EffectBook& Effects() const { return *effects_; }
   const Lands& Scenery() const { return *lands_; }
   int ToneNumber(std::string_view name) const { return toneNames_.Find(name); }  ///< -1 when there is no such tone
 
@@ -65,7 +65,7 @@ class Kit : public engine::Current<Kit> {
   std::map<std::string, std::unique_ptr<engine::Picture>, std::less<>> pictures_;
   std::unique_ptr<const Moves> moves_;
   std::unique_ptr<const Wardrobe> wardrobe_;
-  std::unique_ptr<const RecipeBook> effects_;
+  std::unique_ptr<const EffectBook> effects_;
   std::unique_ptr<const Lands> lands_;
   const Area* here_ = nullptr;
 };

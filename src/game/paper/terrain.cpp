@@ -51,7 +51,7 @@ void Terrain::FindEarth() {
   }
 }
 
-int Terrain::Nearest(int column) const {
+int Terrain::LowestRow(int column) const {
   const int inside = std::clamp(column, First(), Last());
   for (int away = 0;; ++away) {
     for (const int at : {inside - away, inside + away}) {
@@ -62,12 +62,14 @@ int Terrain::Nearest(int column) const {
   }
 }
 
-int Terrain::Deepest(int column) const { return std::max({Nearest(column - 1), Nearest(column), Nearest(column + 1)}); }
+int Terrain::LowestRowAround(int column) const {
+  return std::max({LowestRow(column - 1), LowestRow(column), LowestRow(column + 1)});
+}
 
 float Terrain::Mean(int column) const {
   constexpr int kAround = 5;
   int sum = 0;
-  for (int at = column - kAround; at <= column + kAround; ++at) sum += Nearest(at);
+  for (int at = column - kAround; at <= column + kAround; ++at) sum += LowestRow(at);
   return static_cast<float>(sum) / (2 * kAround + 1);
 }
 

@@ -34,9 +34,9 @@ class Terrain {
   int First() const { return first_; }
   int Last() const { return first_ + static_cast<int>(lowest_.size()) - 1; }
 
-  int Nearest(int column) const;  ///< the lowest row of a column, or of the nearest one that has ground
+  int LowestRow(int column) const;  ///< the lowest row of a column, or of the nearest one that has ground
   /// The lowest row of a column and both its neighbours; beside the stage and over gaps that of the nearest ground.
-  int Deepest(int column) const;
+  int LowestRowAround(int column) const;
   /// The mean of the rows around: what lies deep follows the ground only from afar.
   float Mean(int column) const;
 

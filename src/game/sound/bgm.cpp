@@ -80,12 +80,12 @@ void BGM::PlayJingle(EnumBGM jingle, float length) {
 
 void BGM::FadeForJingle(float length) {
   jingleTimer_.Start(length + kAfterJingle);
-  if (IsPlaying()) Player().Feed(kDuckTime, Player().Share() * kDucked);
+  if (IsPlaying()) Player().Fade(kDuckTime, Player().Share() * kDucked);
 }
 
 void BGM::OnJingleEnd() {
   if (jingleTimer_.Enabled()) return;
-  if (IsPlaying()) Player().Feed(kReturnTime, 1);
+  if (IsPlaying()) Player().Fade(kReturnTime, 1);
   jingle_.Stop(kReturnTime);
 }
 

@@ -21,7 +21,7 @@ float Between(float from, float to, float share) { return from + (to - from) * s
 BGMPlayer::BGMPlayer(engine::Sound& sound, Clips& clips, const MasterVolume& volume, int)
     : sound_(sound), clips_(clips), volume_(volume), group_(sound) {
   end_.OnStep.To<&BGMPlayer::OnEnd>(*this);
-  feed_.OnStep.To<&BGMPlayer::OnFeed>(*this);
+  fade_.OnStep.To<&BGMPlayer::OnFade>(*this);
   sweep_.OnStep.To<&BGMPlayer::OnSweep>(*this);
 }
 
@@ -35,7 +35,7 @@ void BGMPlayer::StartPlaying(EnumBGM track, float fadeIn, float startPoint, bool
   length_ = static_cast<float>(main->Seconds()) + introLength;
 
   const auto hold = sound_.Hold();
-  feed_.Disable();
+  fade_.Disable();
   StopMuffling();
   main_.Clip(std::move(main));
   main_.Loop(loop);
@@ -46,7 +46,7 @@ void BGMPlayer::StartPlaying(EnumBGM track, float fadeIn, float startPoint, bool
   end_.Disable();
   if (!loop) end_.Start(length_);
   Share(fadeIn > 0 ? 0 : 1);
-  if (fadeIn > 0) Feed(fadeIn, 1);
+  if (fadeIn > 0) Fade(fadeIn, 1);
 }
 
 void BGMPlayer::Start(float startPoint, float introLength) {
@@ -68,11 +68,11 @@ void BGMPlayer::Stop(float fadeOut) {
   playing_ = false;
   end_.Disable();
   if (fadeOut > 0) {
-    Feed(fadeOut, 0);
+    Fade(fadeOut, 0);
     stopping_ = true;
   } else {
     engine::LogWarning("[!]FeedOutTimeLength == 0");
-    feed_.Disable();
+    fade_.Disable();
     StopSources();
   }
 }
@@ -90,16 +90,16 @@ void BGMPlayer::Share(float share) {
   intro_.Volume(share * volume_.BGM());
 }
 
-void BGMPlayer::Feed(float length, float to) {
+void BGMPlayer::Fade(float length, float to) {
   stopping_ = false;
-  feedFrom_ = share_;
-  feedTo_ = to;
-  feed_.Start(length);
+  fadeFrom_ = share_;
+  fadeTo_ = to;
+  fade_.Start(length);
 }
 
-void BGMPlayer::OnFeed() {
-  Share(Between(feedFrom_, feedTo_, feed_.Share()));
-  if (stopping_ && !feed_.Enabled()) StopSources();
+void BGMPlayer::OnFade() {
+  Share(Between(fadeFrom_, fadeTo_, fade_.Share()));
+  if (stopping_ && !fade_.Enabled()) StopSources();
 }
 
 void BGMPlayer::FollowVolume() {

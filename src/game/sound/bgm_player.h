@@ -18,7 +18,7 @@ class BGMPlayer {
   void StartPlaying(EnumBGM track, float fadeIn, float startPoint, bool loop, bool hasIntro);
   void Stop(float fadeOut);
   void Muffle(bool on, float time);
-  void Feed(float length, float to);  ///< moves its share of the volume that the player wants
+  void Fade(float length, float to);  ///< moves its share of the volume that the player wants
   void FollowVolume();
 
   bool IsPlaying() const { return playing_; }
@@ -36,7 +36,7 @@ class BGMPlayer {
   void StopMuffling();
   void Sweep(float time, float from, float to);
   void OnEnd();
-  void OnFeed();
+  void OnFade();
   void OnSweep();
 
   engine::Sound& sound_;
@@ -52,8 +52,8 @@ class BGMPlayer {
   engine::RealTimer end_;  // of a track that does not go round
 
   float share_ = 0;
-  engine::RealTimer feed_;
-  float feedFrom_ = 0, feedTo_ = 0;
+  engine::RealTimer fade_;
+  float fadeFrom_ = 0, fadeTo_ = 0;
   bool stopping_ = false;  // the feed ends in silence
 
   engine::RealTimer sweep_;

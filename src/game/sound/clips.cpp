@@ -31,15 +31,15 @@ std::shared_ptr<engine::Clip> Clips::Effect(EnumSE sound) {
   return entry.clip;
 }
 
-std::shared_ptr<engine::Clip> Clips::Music(EnumBGM track, Tracks& tracks, const char* footer) {
+std::shared_ptr<engine::Clip> Clips::Music(EnumBGM track, Tracks& tracks, const char* suffix) {
   Entry& entry = tracks[static_cast<std::size_t>(track)];
   std::call_once(entry.opened, [&] {
-    entry.clip = engine::OpenClip(PathOf("BGM", engine::NameOf(track), footer));
+    entry.clip = engine::OpenClip(PathOf("BGM", engine::NameOf(track), suffix));
     engine::Sample first;
     if (entry.clip) entry.clip->Read(0, {&first, 1});  // the decoder makes itself ready now, not while it sounds
   });
   const bool isTaken = entry.clip.use_count() > 1;  // it still fades out
-  return isTaken ? engine::OpenClip(PathOf("BGM", engine::NameOf(track), footer)) : entry.clip;
+  return isTaken ? engine::OpenClip(PathOf("BGM", engine::NameOf(track), suffix)) : entry.clip;
 }
 
 void Clips::LoadAll() {

@@ -34,7 +34,7 @@ class Clips {
   };
   using Tracks = std::array<Entry, static_cast<std::size_t>(EnumBGM::LENGTH)>;
 
-  std::shared_ptr<engine::Clip> Music(EnumBGM track, Tracks& tracks, const char* footer);
+  std::shared_ptr<engine::Clip> Music(EnumBGM track, Tracks& tracks, const char* suffix);
 
   std::mutex mutex_;  // of the next
   std::map<EnumSE, Entry> effects_;

@@ -32,9 +32,9 @@ std::string Feature::MeaningAt(engine::Point place) const {
 
 player::PlayerParts& Feature::Player() const { return ui_.Actors.Player; }
 
-stage::LogicRoot& Feature::Stage() const { return ui_.Stage; }
+stage::StageLogic& Feature::Stage() const { return ui_.Stage; }
 
-const DataRoot& Feature::Data() const { return ui_.Shared.DataAsset; }
+const DataRoot& Feature::Data() const { return ui_.Shared.Data; }
 
 View& PassingView::Made() {
   if (!view_) view_.Make(layer_, name_).Visible(false);

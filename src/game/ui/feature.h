@@ -29,7 +29,7 @@ class Feature {
   void DragTo(float x, float y);  ///< where the player has moved it, from its place in the layout
 
   player::PlayerParts& Player() const;
-  stage::LogicRoot& Stage() const;
+  stage::StageLogic& Stage() const;
   const DataRoot& Data() const;
 
   UIRoot& ui_;

@@ -33,7 +33,6 @@
 #include "windows/fountain_window.h"
 #include "windows/game_over_button.h"
 #include "windows/guitar_window.h"
-#include "windows/injection_button.h"
 #include "windows/item_collection_detail.h"
 #include "windows/item_collection_menu.h"
 #include "windows/item_detail_window.h"
@@ -44,6 +43,7 @@
 #include "windows/option_language.h"
 #include "windows/option_toggle.h"
 #include "windows/option_window.h"
+#include "windows/pull_sword_button.h"
 #include "windows/shoot_item_to_bag.h"
 #include "windows/skillet_window.h"
 #include "windows/spider_thread_button.h"
@@ -59,11 +59,11 @@ Part& UIRoot::Make(With&... with) {
   return Own(std::make_shared<Part>(with...));
 }
 
-UIRoot::UIRoot(SharedRoot& shared, stage::LogicRoot& stage, ActorRoot& actors)
+UIRoot::UIRoot(SharedRoot& shared, stage::StageLogic& stage, ActorRoot& actors)
     : Shared(shared),
       Stage(stage),
       Actors(actors),
-      layout_(std::make_unique<Layout>(shared.DataAsset, engine::AssetFolder() / "art")) {}
+      layout_(std::make_unique<Layout>(shared.Data, engine::AssetFolder() / "art")) {}
 
 UIRoot::~UIRoot() = default;
 
@@ -87,7 +87,7 @@ void UIRoot::Explain(engine::Point place) {
 }
 
 void UIRoot::ShowFight() {
-  OptionWindow.Clear();
+  OptionWindow.Close();
   BackKey.Close();
 }
 

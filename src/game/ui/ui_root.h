@@ -31,7 +31,7 @@ class MapFrame;
 class ExchangeButton;
 struct HomeButton;
 struct RetryButton;
-class InjectionButton;
+class PullSwordButton;
 class BagWindow;
 class ChestWindow;
 class SpiderThreadButton;
@@ -79,7 +79,7 @@ class UIRoot : public engine::Current<UIRoot>, engine::Parts {
   Part& Make(With&... with);
 
  public:
-  UIRoot(SharedRoot& shared, stage::LogicRoot& stage, ActorRoot& actors);
+  UIRoot(SharedRoot& shared, stage::StageLogic& stage, ActorRoot& actors);
   ~UIRoot();
 
   void OnStage() const;
@@ -89,7 +89,7 @@ class UIRoot : public engine::Current<UIRoot>, engine::Parts {
   void ShowFight();                                  ///< what hides it, and takes the pads from him, is closed
 
   SharedRoot& Shared;
-  stage::LogicRoot& Stage;
+  stage::StageLogic& Stage;
   ActorRoot& Actors;
 
  private:
@@ -133,7 +133,7 @@ class UIRoot : public engine::Current<UIRoot>, engine::Parts {
   ui::WarpList& WarpList = Make<ui::WarpList>(*this);
   ui::MessageBox& MessageBox = Make<ui::MessageBox>(*this);
   ui::CookingButton& CookingButton = Make<ui::CookingButton>(*this);
-  ui::InjectionButton& InjectionButton = Make<ui::InjectionButton>(*this);
+  ui::PullSwordButton& InjectionButton = Make<ui::PullSwordButton>(*this);
   ui::VoidJumpButton& VoidJumpButton = Make<ui::VoidJumpButton>(*this);
   ui::CarryVoidButton& CarryVoidButton = Make<ui::CarryVoidButton>(*this);
   ui::SpiderThreadButton& SpiderThreadButton = Make<ui::SpiderThreadButton>(*this);

@@ -17,7 +17,7 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_parts.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 
 namespace game::world {
 
@@ -35,7 +35,7 @@ bool IsAnyBroad(const enemy::EnemyList& enemy) {
 
 }  // namespace
 
-CameraWork::CameraWork(const stage::LogicRoot& stage, const player::PlayerParts& player, const enemy::EnemyList& enemy)
+CameraWork::CameraWork(const stage::StageLogic& stage, const player::PlayerParts& player, const enemy::EnemyList& enemy)
     : stage_(stage), player_(player), enemy_(enemy), tracking_(stage) {
   Enable();
 }
@@ -44,9 +44,7 @@ void CameraWork::OnFrame(float) {
   if (engine::Screen::Get().Changed()) FitScreen();
 }
 
-float CameraWork::AheadX(const Framing& framing) const {
-  return player_.Grid.ViewX() + framing.FocusOffsetPercent * kGrid;
-}
+float CameraWork::AheadX(const Framing& framing) const { return player_.Grid.ViewX() + framing.ColumnsAhead * kGrid; }
 
 float CameraWork::PlayerY() const { return player_.Grid.ViewY() + kShiftY; }
 

@@ -11,7 +11,7 @@ namespace game::world {
 /// Where the world camera looks: the framings of the hero, of his fights and of his journeys.
 class CameraWork : public engine::Current<CameraWork>, engine::Component {
  public:
-  CameraWork(const stage::LogicRoot& stage, const player::PlayerParts& player, const enemy::EnemyList& enemy);
+  CameraWork(const stage::StageLogic& stage, const player::PlayerParts& player, const enemy::EnemyList& enemy);
 
   void FollowStep();    ///< after each step: the way ahead, or the foes on it
   void TrackDefault();  ///< as the ground there wants to be seen
@@ -50,7 +50,7 @@ class CameraWork : public engine::Current<CameraWork>, engine::Component {
   void TrackPlayer(const Framing& framing, float seconds, float shiftX, float shiftY, bool trackingLock = false);
   bool FoeAhead(int cells) const;
 
-  const stage::LogicRoot& stage_;
+  const stage::StageLogic& stage_;
   const player::PlayerParts& player_;
   const enemy::EnemyList& enemy_;
   const Framings framings_;

@@ -12,7 +12,7 @@ ENUM_LIST(FramingName, Default, Center, Right, Battle_ooo, Battle_oox, Battle_ox
 
 /// How far ahead of the hero the camera looks, and how it gets there.
 struct Framing {
-  float FocusOffsetPercent = 0;  ///< in columns
+  float ColumnsAhead = 0;  ///< in columns
   float TrackingTime = 1;
   engine::Curve Curve;
 };

@@ -6,8 +6,8 @@
 #include "engine/log.h"
 #include "engine/number.h"
 #include "game/core/measures.h"
+#include "game/paper/effect_plan.h"
 #include "game/paper/kit.h"
-#include "game/paper/recipe.h"
 
 namespace game::world {
 
@@ -124,7 +124,7 @@ void ChargeBar::Hide(bool hideDelayBar) {
   if (hideDelayBar) delayBar_.Hide();
 }
 
-GuardValue::GuardValue(engine::Node& character)
+GuardSign::GuardSign(engine::Node& character)
     : place_(character, {}, kEffectDepth),
       icon_(place_, "GuardValue"),
       fill_(place_, "GuardValue"),
@@ -132,7 +132,7 @@ GuardValue::GuardValue(engine::Node& character)
   Hide();
 }
 
-void GuardValue::ShowState(bool isGuard, engine::Point shift) {
+void GuardSign::ShowState(bool isGuard, engine::Point shift) {
   if (!isGuard) return Hide();
   if (place_.Visible()) return;
   place_.Visible(true);
@@ -143,7 +143,7 @@ void GuardValue::ShowState(bool isGuard, engine::Point shift) {
   fill_.Show("FILL", 0);
 }
 
-void GuardValue::ShowValue(int now, int max) {
+void GuardSign::ShowValue(int now, int max) {
   constexpr int kMost = 999;  // more has no room
   if (!place_.Visible()) return;
   now = std::min(now, kMost);
@@ -157,7 +157,7 @@ void GuardValue::ShowValue(int now, int max) {
   fill_.Mask(engine::Box{-100, bottom, 100, bottom + share * shield->Bounds().Size().y});
 }
 
-void GuardValue::Hide() {
+void GuardSign::Hide() {
   alpha_.Stop();
   rise_.Stop();
   place_.Visible(false);

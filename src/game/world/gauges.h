@@ -73,9 +73,9 @@ class ChargeBar : engine::Node {
 };
 
 /// What is left of a character's guard, while it holds it: a shield that is filled so far, and the number.
-class GuardValue {
+class GuardSign {
  public:
-  explicit GuardValue(engine::Node& character);
+  explicit GuardSign(engine::Node& character);
 
   void ShowState(bool isGuard, engine::Point shift = {});
   void ShowValue(int now, int max);  ///< nothing while it is hidden

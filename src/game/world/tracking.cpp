@@ -6,8 +6,8 @@
 #include "engine/number.h"
 #include "engine/screen.h"
 #include "game/core/measures.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_logic.h"
+#include "game/stage/logic/stage_settings.h"
 
 namespace game::world {
 
@@ -68,7 +68,7 @@ void Shake::OnFrame(float seconds) {
   if (--rest_ <= 0) Disable();
 }
 
-Tracking::Tracking(const stage::LogicRoot& stage)
+Tracking::Tracking(const stage::StageLogic& stage)
     : stage_(stage), x_(ShowX), y_(ShowY), size_(ShowZoom), shakeX_(PushX), shakeY_(PushY) {
   FitScreen();
 }

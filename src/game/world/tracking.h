@@ -53,7 +53,7 @@ class Shake : engine::Component {
 /// Brings the camera to where it is to look, within the stage.
 class Tracking {
  public:
-  explicit Tracking(const stage::LogicRoot& stage);
+  explicit Tracking(const stage::StageLogic& stage);
 
   // These also zoom back to the default size.
   void SlideXY(float seconds, float x, float y, const engine::Curve* curve, bool trackingLock);
@@ -86,7 +86,7 @@ class Tracking {
   void StartY(float seconds, float y, const engine::Curve* curve, TrackingLock lock);
   void StartSize(float seconds, float size, const engine::Curve* curve, TrackingLock lock);
 
-  const stage::LogicRoot& stage_;
+  const stage::StageLogic& stage_;
   Track x_, y_, size_;
   Shake shakeX_, shakeY_;
   engine::CountTimer freeze_;

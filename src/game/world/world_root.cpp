@@ -7,7 +7,7 @@ namespace game::world {
 
 WorldRoot::WorldRoot(SharedRoot& shared)
     : Stage(shared, Actors, engine::Screen::Get().World),
-      Actors(shared.DataAsset, Stage.Logic),
+      Actors(shared.Data, Stage.Logic),
       CameraWork(Stage.Logic, Actors.Player, Actors.Enemies) {}
 
 }  // namespace game::world

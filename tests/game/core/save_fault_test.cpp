@@ -60,17 +60,17 @@ class SaveFaultTest : public testing::Test {
     Put({});
     save::SaveData save;
     int now = 0;
-    save.Property.Live = [&](save::Property_BinaryData& record) {
+    save.Property.FillIn = [&](save::Property_BinaryData& record) {
       record.CompletedGameCount = now;
       record.NowStageNumber = Stage::FOREST_02;
     };
-    save.RespawnTable.Live = [&](save::RespawnTable_BinaryData& record) {
+    save.RespawnTable.FillIn = [&](save::RespawnTable_BinaryData& record) {
       record.IntState[1] = 1;
       record.X[1] = now;
     };
-    save.TrackUsagiLink.Live = [&](save::TrackUsagiLink_BinaryData& record) { record.FindX = now; };
-    save.Inventory.Live([&](int, save::Inventory_BinaryData& record) { record.OverHeal = now; });
-    save.Chest.Live([&](int, save::ItemBank_BinaryData& record) { record.OverHeal = now; });
+    save.TrackUsagiLink.FillIn = [&](save::TrackUsagiLink_BinaryData& record) { record.FindX = now; };
+    save.Inventory.FillIn([&](int, save::Inventory_BinaryData& record) { record.OverHeal = now; });
+    save.Chest.FillIn([&](int, save::ItemBank_BinaryData& record) { record.OverHeal = now; });
     for (now = first; now <= last; ++now) {
       save.Save();
       saved[now] = Files();
@@ -138,11 +138,11 @@ TEST_F(SaveFaultTest, OneCallOfAStartFails) {
   disk::OnRenamed = [&] { moments.push_back(Files()); };
   {
     save::SaveData save;
-    save.Property.Live = [](save::Property_BinaryData& record) { record.CompletedGameCount = kLast + 1; };
-    save.RespawnTable.Live = [](save::RespawnTable_BinaryData& record) { record.X[1] = kLast + 1; };
-    save.TrackUsagiLink.Live = [](save::TrackUsagiLink_BinaryData& record) { record.FindX = kLast + 1; };
-    save.Inventory.Live([](int, save::Inventory_BinaryData& record) { record.OverHeal = kLast + 1; });
-    save.Chest.Live([](int, save::ItemBank_BinaryData& record) { record.OverHeal = kLast + 1; });
+    save.Property.FillIn = [](save::Property_BinaryData& record) { record.CompletedGameCount = kLast + 1; };
+    save.RespawnTable.FillIn = [](save::RespawnTable_BinaryData& record) { record.X[1] = kLast + 1; };
+    save.TrackUsagiLink.FillIn = [](save::TrackUsagiLink_BinaryData& record) { record.FindX = kLast + 1; };
+    save.Inventory.FillIn([](int, save::Inventory_BinaryData& record) { record.OverHeal = kLast + 1; });
+    save.Chest.FillIn([](int, save::ItemBank_BinaryData& record) { record.OverHeal = kLast + 1; });
     save.Save();
   }
   disk::OnRenamed = nullptr;

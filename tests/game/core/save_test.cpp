@@ -138,7 +138,7 @@ TEST_F(SaveTest, AFirstGameBeginsWithOneSwordAndFiveEmptyBoxes) {
 TEST_F(SaveTest, OnlyWhatChangedIsWritten) {
   save::SaveData save;
   int soot = 0;
-  save.Inventory.Live([&](int slot, save::Inventory_BinaryData& box) { box.CountSoot = slot == 2 ? soot : 0; });
+  save.Inventory.FillIn([&](int slot, save::Inventory_BinaryData& box) { box.CountSoot = slot == 2 ? soot : 0; });
   EXPECT_TRUE(save.Save());
   EXPECT_EQ(Files(), 7) << "none of the slots, and a second save point";
   soot = 12;
@@ -157,7 +157,7 @@ TEST_F(SaveTest, ARecordOfAFeatureIsSavedAndErasedWithAllOthers) {
   };
   save::SaveData save, other;
   save::Kept<save::WarpPoint_BinaryData> drums(save.Scribe, "DrumSaveData");
-  drums.Live = [](save::WarpPoint_BinaryData& now) { now.UnlockedWarpPoint[4] = true; };
+  drums.FillIn = [](save::WarpPoint_BinaryData& now) { now.UnlockedWarpPoint[4] = true; };
   EXPECT_TRUE(other.Save());
   EXPECT_FALSE(read());
   EXPECT_TRUE(save.Save());
@@ -169,7 +169,7 @@ TEST_F(SaveTest, ARecordOfAFeatureIsSavedAndErasedWithAllOthers) {
 TEST_F(SaveTest, ASaveThatFailedIsToldAndTriedAgain) {
   save::SaveData save;
   save.WarpPoint.CacheData();
-  save.WarpPoint.Live = [](save::WarpPoint_BinaryData& now) { now.UnlockedWarpPoint[3] = true; };
+  save.WarpPoint.FillIn = [](save::WarpPoint_BinaryData& now) { now.UnlockedWarpPoint[3] = true; };
   engine::PrivateFolder(folder / "missing");
   EXPECT_FALSE(save.WarpPoint.Save());
   EXPECT_FALSE(save.WarpPoint.Save());
@@ -183,7 +183,7 @@ TEST_F(SaveTest, ADeletionThatFailedNeverComesLater) {
   const engine::Scribe::Haste haste;
   {
     save::SaveData save;
-    save.Property.Live = [](save::Property_BinaryData& now) { now.CompletedGameCount = 3; };
+    save.Property.FillIn = [](save::Property_BinaryData& now) { now.CompletedGameCount = 3; };
     save.Save();
     ASSERT_TRUE(save.Scribe.Finish());
     engine::PrivateFolder(folder / "missing");
@@ -221,14 +221,14 @@ TEST_F(SaveTest, RecordsOfOtherVersionsGoOn) {
   EXPECT_EQ(read->FindX, 7);
   EXPECT_EQ(read->EatedRespawnID[8], 0) << "its default";
 
-  std::vector<save::Rest> rest;
+  std::vector<save::UnknownMember> rest;
   read = save::ToRecord<save::TrackUsagiLink_BinaryData>(later, fault, rest);
   ASSERT_TRUE(read) << fault;
   EXPECT_EQ(read->FindX, 7);
   EXPECT_EQ(read->EatedRespawnID[8], 9);
   more = longer[0] = longer[10] = 0;
   const std::string again = save::ToBytes(*read, rest);
-  std::vector<save::Rest> none;
+  std::vector<save::UnknownMember> none;
   EXPECT_EQ(save::Decode(again, link.kClass, members, none), "");
   EXPECT_TRUE(none.empty());
   EXPECT_EQ(more, 5) << "what is unknown is kept";
@@ -276,7 +276,7 @@ TEST_F(SaveTest, AKillAtAnyMomentLosesNothing) {
       const engine::Scribe::Haste haste;
       save::SaveData save;
       int count = last;
-      save.Property.Live = [&](save::Property_BinaryData& now) { now.CompletedGameCount = count; };
+      save.Property.FillIn = [&](save::Property_BinaryData& now) { now.CompletedGameCount = count; };
       for (;;) {
         ++count;
         save.Property.Save();
@@ -310,8 +310,8 @@ TEST_F(SaveTest, AKillLeavesNoHalfOfASavePoint) {
       const engine::Scribe::Haste haste;
       save::SaveData save;
       int count = 0;
-      save.Property.Live = [&](save::Property_BinaryData& now) { now.CompletedGameCount = count; };
-      save.Inventory.Live([&](int slot, save::Inventory_BinaryData& box) { box.OverHeal = slot < 8 ? count : 0; });
+      save.Property.FillIn = [&](save::Property_BinaryData& now) { now.CompletedGameCount = count; };
+      save.Inventory.FillIn([&](int slot, save::Inventory_BinaryData& box) { box.OverHeal = slot < 8 ? count : 0; });
       for (count = 1; save.Save(); ++count) {
         if (count % 3 == 0) save.Scribe.Finish();
         if (count == 3) close(begun[1]);

@@ -4,9 +4,9 @@
 
 #include "game/core/data_asset_stage.h"
 #include "game/core/save/save_data.h"
+#include "game/names/flow_state.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
@@ -78,7 +78,7 @@ TEST_F(StoredGamesTest, GoOn) {
     std::filesystem::copy(game, session.Files());
     std::filesystem::remove(session.Files() / "told.txt");
     Restart();
-    ASSERT_GE(StepsTo(Schedule::WAIT_FIELD), 0);
+    ASSERT_GE(StepsTo(FlowState::WAIT_FIELD), 0);
     EXPECT_EQ(Told(), Read(game.path() / "told.txt"));
     root.reset();
     ++games;
@@ -90,7 +90,7 @@ TEST_F(StoredGamesTest, GoOn) {
 TEST_F(StoredGamesTest, KnowTheSameStonesWhenThereAreMore) {
   const auto known = [this] {
     std::set<Stage> stages;
-    for (const auto& stone : Logic().StageObject.WarpMemory.Data) {
+    for (const auto& stone : Logic().Things.WarpMemory.Data) {
       if (stone.Remembered) stages.insert(stone.StageName);
     }
     return stages;
@@ -108,8 +108,8 @@ TEST_F(StoredGamesTest, KnowTheSameStonesWhenThereAreMore) {
     root.reset();
     root = std::make_unique<GameRoot>(data);
     EXPECT_EQ(known(), before) << "before there was one in " << engine::NameOf(stage);
-    ASSERT_GE(StepsTo(Schedule::WAIT_FIELD), 0);
-    Logic().StageObject.WarpMemory.Find(stage)->Remembered = true;
+    ASSERT_GE(StepsTo(FlowState::WAIT_FIELD), 0);
+    Logic().Things.WarpMemory.Find(stage)->Remembered = true;
     before.insert(stage);
     ASSERT_TRUE(root->Shared.SaveData.Save());
   }

@@ -4,9 +4,9 @@
 #include "engine/log.h"
 #include "game/effect/rope.h"
 #include "game/names/text_id.h"
+#include "game/paper/effect_book.h"
+#include "game/paper/effect_plan.h"
 #include "game/paper/kit.h"
-#include "game/paper/recipe.h"
-#include "game/paper/recipe_book.h"
 #include "game/player/view/player_view.h"
 #include "tests/world.h"
 
@@ -22,7 +22,7 @@ TEST_F(EffectTest, AllEffectsAreWrittenWithoutAFault) {
 
 TEST_F(EffectTest, FaultsOfAnEffectAreToldAndLeftOut) {
   engine::TakeLog();
-  const paper::RecipeBook book(
+  const paper::EffectBook book(
       "== Loop\nA\n- B\nB\n- A\n== Slip\nMOTION\n- ring 8 7 edge\n- nowhere\n- gon 4 2 purple\n- gon 4 2 edge 0 .5\n",
       kit);
   const std::string log = engine::TakeLog();

@@ -5,13 +5,13 @@
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/names/trap.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
-#include "game/player/logic/transport.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/ui/status/map.h"
 #include "tests/assets.h"
@@ -34,10 +34,10 @@ class BarricadeTest : public WorldTest {
   void Strike(int damage = 999) { enemy.TakeHit({.Damage = {.DamageValue = damage}}); }
   int Count(ItemName name) const {
     return static_cast<int>(
-        std::ranges::count_if(stage.DropItem, [&](const auto& item) { return item.ItemData.ItemName() == name; }));
+        std::ranges::count_if(stage.DropItems, [&](const auto& item) { return item.ItemData.ItemName() == name; }));
   }
 
-  enemy::LogicRoot& enemy = world.Enemies.All[0].Logic;
+  enemy::EnemyLogic& enemy = world.Enemies.All[0].Logic;
 };
 
 TEST_F(BarricadeTest, ADoubleCropGivesItsLeafFirst) {
@@ -61,7 +61,7 @@ TEST_F(BarricadeTest, AMonumentLosesAChainWithEachBlow) {
 TEST_F(BarricadeTest, ALooseRockTakesTheLeftOfTwoHoles) {
   Stand(Enemy::BARRICADE_ROCK_TRAP, "AI_Barricade_RockTrap", 5, "0 0 0\n\n00000");
   Strike();
-  EXPECT_EQ(stage.StageObject.Trap.Find(2, 0), Trap::ROLLING_ROCK_LEFT);
+  EXPECT_EQ(stage.Things.Trap.Find(2, 0), Trap::ROLLING_ROCK_LEFT);
 }
 
 TEST_F(BarricadeTest, TheMapComesBackWhenTheGreatRockIsBroken) {

@@ -27,7 +27,7 @@ class EnemyHitTest : public WorldTest {
     Load("00000000", {{name, 3, 0, 6000}});
   }
 
-  enemy::LogicRoot& enemy = world.Enemies.All[0].Logic;
+  enemy::EnemyLogic& enemy = world.Enemies.All[0].Logic;
 };
 
 TEST_F(EnemyHitTest, DamageIsWeighedByRatesWeaknessAndTools) {
@@ -90,22 +90,22 @@ TEST_F(EnemyHitTest, ABlowOfAnotherEnemyIsNothingToThePlayer) {
 
 TEST_F(EnemyHitTest, AGuardWearsDownBreaksAndHeals) {
   Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 100, .GUARD = 30});
-  enemy.Guard.RecoveryTime(1);
+  enemy.Guard.HealDelay(1);
   enemy.Retry();  // it keeps its own pace
   enemy.StartAction(EnemysAbility::Guard_Hold);
   const Bullet blow{.Damage = {.DamageValue = 20}, .OnHit = {.AttackElement = AttackElement::SLASH}};
   enemy.TakeHit(blow);
-  EXPECT_EQ(enemy.Guard.Now(), 10);
+  EXPECT_EQ(enemy.Guard.Amount(), 10);
   EXPECT_EQ(enemy.HP.Current(), 100);
   Frames(60 + 5 * 5);
-  EXPECT_EQ(enemy.Guard.Now(), 20);  // 2 at a time
+  EXPECT_EQ(enemy.Guard.Amount(), 20);  // 2 at a time
   enemy.TakeHit(blow);
-  EXPECT_EQ(enemy.Guard.Now(), 1);
+  EXPECT_EQ(enemy.Guard.Amount(), 1);
   EXPECT_FALSE(enemy.Stagger.IsStaggering());
   enemy.TakeHit(blow);
   EXPECT_TRUE(enemy.Stagger.IsStaggering());
   EXPECT_FALSE(enemy.Guard.IsGuarding());
-  EXPECT_EQ(enemy.Guard.Now(), 15);
+  EXPECT_EQ(enemy.Guard.Amount(), 15);
 }
 
 TEST_F(EnemyHitTest, OnlyTheStrongestBondBuildsUpWithAHit) {

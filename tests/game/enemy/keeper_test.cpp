@@ -16,10 +16,10 @@
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/trap.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
-#include "game/player/logic/transport.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/stage_object.h"
@@ -82,7 +82,7 @@ class KeeperTest : public WorldTest {
     Frames(60 * 3);
   }
 
-  enemy::LogicRoot& keeper = world.Enemies.All[0].Logic;
+  enemy::EnemyLogic& keeper = world.Enemies.All[0].Logic;
 
  private:
   /// How all of his abilities begin.
@@ -147,7 +147,7 @@ TEST_F(KeeperTest, TheCastlesEndsHimselfWhenSheIsDead) {
 }
 
 TEST_F(KeeperTest, TheMinesBurnsHisFloorAndFallsIntoIt) {
-  const auto burns = [&](int x) { return stage.StageObject.Trap.Find(x, 0) == Trap::MAGMA_INFINITE; };
+  const auto burns = [&](int x) { return stage.Things.Trap.Find(x, 0) == Trap::MAGMA_INFINITE; };
   Meet(Enemy::BOSS_MAGMAMINE_GIGANTHAMMER, 3);
   EXPECT_EQ(Act(5), "");
   Strike(1);
@@ -248,7 +248,7 @@ TEST_F(KeeperTest, TheBeachsFightsTheSameOnAMutedPhone) {
 
 TEST_F(KeeperTest, TheTowersIsAsStrongAsHisMeals) {
   const auto steal = [this](const ItemData::GiftList& gifts) {
-    keeper.StealItem.Load(ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, gifts, data);
+    keeper.StolenItem.Load(ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, gifts, data);
   };
   Meet(Enemy::BOSS_AUTUMNFIELD_VARAZAREER, 2);
   EXPECT_EQ(Act(5), "");
@@ -267,20 +267,20 @@ TEST_F(KeeperTest, TheTowersIsAsStrongAsHisMeals) {
 TEST_F(KeeperTest, TheTowersSpitsOutWhatHeIsStruckOver) {
   Meet(Enemy::BOSS_AUTUMNFIELD_VARAZAREER, 2);
   Strike(1);
-  keeper.StealItem.Load(ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, {}, data);
+  keeper.StolenItem.Load(ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, {}, data);
   for (int i = 0; i < 20 && Act(1) != "EAT "; ++i) {
   }
   Strike(1);
-  EXPECT_FALSE(keeper.StealItem.Exists());
+  EXPECT_FALSE(keeper.StolenItem.Exists());
   Act(5);
   EXPECT_EQ(keeper.Parameter.AI_MODIFIER_PERCENT_ATTACK, 100);
 }
 
 TEST_F(KeeperTest, TheTowersLeavesNoLootToTheNextInHisPlace) {
   Meet(Enemy::BOSS_AUTUMNFIELD_VARAZAREER, 2);
-  keeper.StealItem.Load(ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, {}, data);
+  keeper.StolenItem.Load(ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, {}, data);
   world.Enemies.RemoveAll();
-  EXPECT_FALSE(keeper.StealItem.Exists());
+  EXPECT_FALSE(keeper.StolenItem.Exists());
 }
 
 TEST_F(KeeperTest, TheLastOnesBarrierBreaksUnderHisOwnWeapons) {
@@ -300,7 +300,7 @@ TEST_F(KeeperTest, TheLastOnesBarrierBreaksUnderHisOwnWeapons) {
   Beat(40);
   for (const auto& slot : world.Enemies.All) EXPECT_LE(slot.Logic.HP.Current(), 0);
   Act(8);
-  EXPECT_TRUE(stage.StageObject.LastPullSword.IsActive());
+  EXPECT_TRUE(stage.Things.LastPullSword.IsActive());
 }
 
 /// Ground goes on behind him, which nobody can reach.
@@ -409,7 +409,7 @@ TEST_F(AshDriftTest, WhoeverWaitsBesideHimIsGivenTheCarrot) {
   EXPECT_GT(keeper.HP.Current(), 0);
   Frames(60 * 10);
   EXPECT_EQ(keeper.HP.Current(), 0);
-  EXPECT_TRUE(std::ranges::any_of(stage.DropItem,
+  EXPECT_TRUE(std::ranges::any_of(stage.DropItems,
                                   [](const auto& item) { return item.ItemData.ItemName() == ItemName::ASH_NINJIN; }));
 }
 

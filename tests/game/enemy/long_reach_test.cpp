@@ -25,7 +25,7 @@ using namespace game;
 
 namespace {
 
-using enemy::LogicRoot;
+using enemy::EnemyLogic;
 
 /// Each foe at home, and somebody who strikes from afar with a long weapon, and steps back again.
 class LongReachTest : public WorldTest {
@@ -86,9 +86,9 @@ class LongReachTest : public WorldTest {
     return homes;
   }
 
-  LogicRoot& Enter(const Home& home) {
+  EnemyLogic& Enter(const Home& home) {
     world.Enemies.RemoveAll();
-    for (auto& place : world.Enemies.All) place.Logic.OverwriteLockID = false;
+    for (auto& place : world.Enemies.All) place.Logic.KeepsSlot = false;
     stage.RespawnTable.ResetAll();
     stage.Load(home.Stage);
     world.Enemies.LoadStage();
@@ -98,7 +98,7 @@ class LongReachTest : public WorldTest {
     return world.Enemies.All[home.Slot].Logic;
   }
 
-  bool Stand(int x, const LogicRoot& foe) {
+  bool Stand(int x, const EnemyLogic& foe) {
     const auto* const ground = stage.Field.GroundAt(x, foe.Grid.Y());
     if (!ground || ground->FieldIndex != foe.Grid.FieldIndex()) return false;
     world.Player.Grid.Enter(x, foe.Grid.Y(), foe.Grid.FieldIndex(), true);
@@ -106,7 +106,7 @@ class LongReachTest : public WorldTest {
   }
 
   /// Whether he comes, strikes, guards or drives the hero to the edge before he falls.
-  bool Answers(LogicRoot& foe, const Blow& blow) {
+  bool Answers(EnemyLogic& foe, const Blow& blow) {
     auto& player = world.Player;
     player.HP.Initialize(kLife, kLife);
     for (auto& place : world.Enemies.All) {
@@ -133,7 +133,7 @@ class LongReachTest : public WorldTest {
   /// Chance decides what he does, so he has three tries.
   bool EverAnswers(const Home& home, const Blow& blow) {
     for (int tries = 0; tries < 3; ++tries) {
-      LogicRoot& foe = Enter(home);
+      EnemyLogic& foe = Enter(home);
       if (!Stand(foe.Grid.X() - blow.Reach, foe) || Answers(foe, blow)) return true;
     }
     return false;

@@ -4,13 +4,13 @@
 
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
-#include "game/names/schedule.h"
+#include "game/names/flow_state.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/transport.h"
 #include "game/player/logic/travel.h"
 #include "game/player/view/player_view.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/status/map.h"
@@ -54,7 +54,7 @@ class Meeting {
       session_.Tap(tapped);
       hand_.Pass(1 / 3.f);
     }
-    hand_.PassTo(Schedule::WAIT_FIELD);
+    hand_.PassTo(FlowState::WAIT_FIELD);
   }
 
   /// For so long, without a break.
@@ -71,7 +71,7 @@ class Meeting {
     const float zoom = screen.World.HalfHeight() / screen.Interface.HalfHeight();
     return std::abs(x - screen.World.Camera().x) < kHalfWidth * zoom;
   }
-  enemy::LogicRoot& Keeper() {
+  enemy::EnemyLogic& Keeper() {
     return std::ranges::find(hand_.World.Enemies.All, id_, [](const auto& slot) { return slot.Logic.ID(); })->Logic;
   }
 
@@ -178,23 +178,23 @@ class FightTest : public testing::TestWithParam<std::tuple<Enemy, int>>, protect
     }
   }
 
-  void Leave(Schedule by) {
+  void Leave(FlowState by) {
     hand_.PassTo(by);
-    hand_.PassTo(Schedule::WAIT_FIELD);
+    hand_.PassTo(FlowState::WAIT_FIELD);
     hand_.Player.HP.HoldInvincible();
     hand_.Pass(1);
   }
   void TurnBack() {
     hand_.Player.Transport.Field.Set(door_->X, door_->Y, false, true, false);
-    Leave(Schedule::FIELD_JOINT);
+    Leave(FlowState::FIELD_JOINT);
   }
   void GoThroughADoor() {
     hand_.Player.Transport.Stage.Set(Stage::FOREST_02, -1, -1, 2, 0, 0);
-    Leave(Schedule::TRANS_AREA);
+    Leave(FlowState::TRANS_AREA);
   }
   void GoHomeByChains() {
     hand_.Player.Warp.Start(hand_.Stage.Primary.Information.Now, Stage::LOBBY);
-    Leave(Schedule::WARP);
+    Leave(FlowState::WARP);
   }
   void Die() {
     hand_.Player.HP.EndInvincible();
@@ -202,10 +202,10 @@ class FightTest : public testing::TestWithParam<std::tuple<Enemy, int>>, protect
   }
   void GetUp(bool atHome) {
     auto& retry = hand_.Player.Transport.Retry;
-    hand_.PassTo(Schedule::RESPAWN_SELECT);
+    hand_.PassTo(FlowState::RESPAWN_SELECT);
     hand_.Pass(1);
     atHome || id_ == BOSS_VOID_SWORD ? retry.ChooseLobby() : retry.ChooseHere();
-    Leave(Schedule::DEAD_RECALL_FIELD_IN);
+    Leave(FlowState::DEAD_RECALL_FIELD_IN);
   }
   void FallAndGetUp() {
     Die();
@@ -234,7 +234,7 @@ class FightTest : public testing::TestWithParam<std::tuple<Enemy, int>>, protect
   }
   void FellFromTheGrave() {
     Die();
-    hand_.PassTo(Schedule::RESPAWN_SELECT);
+    hand_.PassTo(FlowState::RESPAWN_SELECT);
     Slay(HPCause::DAMAGE_DOT_POISON);
     GetUp(false);
     hand_.Pass(4);

@@ -1,4 +1,4 @@
-#include "game/enemy/view/moment.h"
+#include "game/enemy/view/answer_cue.h"
 
 #include <algorithm>
 #include <set>
@@ -22,7 +22,7 @@ using namespace game;
 
 namespace {
 
-using enemy::view::Moment;
+using enemy::view::AnswerCue;
 using player::Answer;
 
 /// A hero where a foe's blow will fall.
@@ -39,7 +39,7 @@ class MomentTest : public WorldTest {
   /// He answers in that step; -1: never.
   Fight Strike(Enemy name, const DataAsset_EnemysAbility& ability, int range, int answerAt) {
     constexpr int kHero = 4, kLongest = 400;
-    for (auto& slot : world.Enemies.All) slot.Logic.OverwriteLockID = false;  // some keep their place for good
+    for (auto& slot : world.Enemies.All) slot.Logic.KeepsSlot = false;  // some keep their place for good
     Load("000000000000000000000000", {{name, kHero + range + std::max(0, ability.ATTACK_MOVE_AMOUNT), 0, 9999}});
     Wield(weapon_);
     auto& enemy = world.Enemies.All[0].Logic;
@@ -51,7 +51,7 @@ class MomentTest : public WorldTest {
     world.Player.Grid.Freeze.Stop();
     const int unhurt = world.Player.HP.Current();
     enemy.StartAction(ability.ABILITY_ID);
-    Moment moment(enemy, screen.World);
+    AnswerCue moment(enemy, screen.World);
     if (enemy.Action.IsCharging()) moment.OnCharge();
     Fight fight;
     for (int step = 0; step < kLongest && fight.HitAt < 0; ++step) {

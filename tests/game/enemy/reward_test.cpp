@@ -31,10 +31,10 @@ class RewardTest : public WorldTest {
   }
   ItemData& Main() { return world.Player.Inventory.InHand().ItemData; }
   int Lying() const {
-    return static_cast<int>(std::ranges::count_if(stage.DropItem, [](const auto& item) { return item.Exists(); }));
+    return static_cast<int>(std::ranges::count_if(stage.DropItems, [](const auto& item) { return item.Exists(); }));
   }
 
-  enemy::LogicRoot& enemy = world.Enemies.All[0].Logic;
+  enemy::EnemyLogic& enemy = world.Enemies.All[0].Logic;
 };
 
 TEST_F(RewardTest, SootGoesIntoTheWeapon) {

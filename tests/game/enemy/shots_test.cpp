@@ -6,8 +6,8 @@
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/hit_effect.h"
+#include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
-#include "game/paper/recipe_book.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 
@@ -64,7 +64,7 @@ TEST_F(RealShotsTest, EachShotIsSeenToLand) {
     Load("0000000000", {{foe, 9, 0, 60000}});
     auto& enemy = world.Enemies.All[0].Logic;
     enemy.AI.Remove();
-    enemy.OverwriteLockID = false;
+    enemy.KeepsSlot = false;
     enemy.Debuff.Sleep.LoadEnemy(1, 1);  // the archer would sleep until he is struck
     enemy.StartAction(ability);
     ASSERT_TRUE(enemy.Action.IsCharging());

@@ -8,8 +8,8 @@
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/hit_effect.h"
+#include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
-#include "game/paper/recipe_book.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
@@ -26,7 +26,7 @@ class EnemySlotTest : public WorldTest {
   bool Summon(int x = 3) { return world.Enemies.Summon(Enemy::LONG_SWORD_LV1_TYPE_WAIT, x, 0, 0.5f, 6000); }
   int Soot() { return world.Player.Inventory.InHand().ItemData.Soot(); }
 
-  enemy::LogicRoot& enemy = world.Enemies.All[0].Logic;
+  enemy::EnemyLogic& enemy = world.Enemies.All[0].Logic;
 };
 
 TEST_F(EnemySlotTest, WhoDiesTwiceInASecondIsPaidTwice) {
@@ -146,7 +146,7 @@ TEST_F(EnemySlotTest, AKeepersPlaceIsNotGivenAwayUntilTheStageIsLeft) {
   ASSERT_TRUE(Summon());
   EXPECT_EQ(enemy.ID(), Enemy::BOSS_VALLEY_MIMIKIRIMARU);
   world.Enemies.RemoveAll();
-  enemy.OverwriteLockID = false;
+  enemy.KeepsSlot = false;
   ASSERT_TRUE(Summon());
   EXPECT_EQ(enemy.ID(), Enemy::LONG_SWORD_LV1_TYPE_WAIT);
 }

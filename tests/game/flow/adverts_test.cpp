@@ -41,13 +41,13 @@ TEST(AdvertsTest, OneIsOfferedNowAndThenAndKeepsNobodyWaiting) {
   waitFor(470);
   EXPECT_FALSE(adverts.Offer(stage)) << "from the third on they are rarer";
 
-  adverts.RunLifeCycle();
+  adverts.ShowAdvert();
   for (int frame = 0; frame < 601; ++frame) loop.Frame(1 / 60.f);
-  EXPECT_FALSE(adverts.IsLifeCycling()) << "no answer for ten seconds";
+  EXPECT_FALSE(adverts.IsShowing()) << "no answer for ten seconds";
   EXPECT_EQ(service.Shown, 0);
 
   service.Answer = Service::State::Loaded;
-  adverts.RunLifeCycle();
+  adverts.ShowAdvert();
   for (int frame = 0; frame < 3; ++frame) loop.Frame(1 / 60.f);
   EXPECT_EQ(service.Shown, 1);
 }

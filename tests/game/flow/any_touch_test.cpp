@@ -5,7 +5,7 @@
 #include "engine/log.h"
 #include "engine/random.h"
 #include "engine/touch.h"
-#include "game/names/schedule.h"
+#include "game/names/flow_state.h"
 #include "game/names/stage.h"
 #include "tests/game/game_test.h"
 
@@ -44,7 +44,7 @@ class AnyTouchTest : public GameTest, public testing::WithParamInterface<Stage> 
       if (down_[static_cast<std::size_t>(finger)]) Touch(finger);
     }
     Restart();
-    ASSERT_GE(StepsTo(Schedule::WAIT_FIELD), 0);
+    ASSERT_GE(StepsTo(FlowState::WAIT_FIELD), 0);
   }
 
   std::mt19937 chance_{static_cast<unsigned>(GetParam())};

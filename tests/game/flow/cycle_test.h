@@ -1,14 +1,14 @@
 #pragma once
 
 #include "game/forward.h"
-#include "game/names/schedule.h"
+#include "game/names/flow_state.h"
 #include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
-#include "game/player/logic/transport.h"
-#include "game/stage/logic/primary.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/warp_memory.h"
 #include "game/ui/windows/carry_void_button.h"
 #include "tests/game/game_test.h"
@@ -21,7 +21,7 @@ class CycleTest : public GameTest {
     const std::vector<game::ItemName> carried = Carried();
     ExpectAllInPlace(completed);
     Restart();
-    ASSERT_GE(StepsTo(game::Schedule::WAIT_FIELD), 0);
+    ASSERT_GE(StepsTo(game::FlowState::WAIT_FIELD), 0);
     SCOPED_TRACE("after a restart");
     ExpectAllInPlace(completed);
     EXPECT_EQ(Carried(), carried);
@@ -36,14 +36,14 @@ class CycleTest : public GameTest {
  private:
   void ExpectAllInPlace(int completed) {
     EXPECT_EQ(StageNow(), game::Stage::ASH_DRIFT_01);
-    EXPECT_TRUE(Logic().Primary.StartPoint.Location.OnStand(Player()));
+    EXPECT_TRUE(Logic().Primary.StartPoint.Location.IsAt(Player()));
     EXPECT_FALSE(Player().Transport.IsTransporting());
     EXPECT_EQ(Logic().Primary.Information.CompletedGameCount, completed);
     EXPECT_TRUE(root->Voice.IsVeteran()) << "nobody teaches him to walk";
-    EXPECT_EQ(Logic().StageObject.WarpMemory.CountRemembered(), 1);
+    EXPECT_EQ(Logic().Things.WarpMemory.CountRemembered(), 1);
     EXPECT_FALSE(Player().RabbitLinkTrack.RemovedThisWorld()) << "the rabbit waits in the new world, too";
     EXPECT_FALSE(root->UI.CarryVoidButton.IsOpen());
-    for (const auto& slot : root->World.Actors.Enemies.All) EXPECT_FALSE(slot.Logic.OverwriteLockID);
+    for (const auto& slot : root->World.Actors.Enemies.All) EXPECT_FALSE(slot.Logic.KeepsSlot);
     using game::stage::KillState;
     for (const auto& row : Logic().RespawnTable.Rows) {
       EXPECT_EQ(row.State(), KillState::INITIAL) << row.RespawnID();

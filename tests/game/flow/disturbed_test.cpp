@@ -9,16 +9,16 @@
 #include "game/names/action_key.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
+#include "game/names/flow_state.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/player/items/guitar_mode.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
-#include "game/player/logic/attack_toggle.h"
 #include "game/player/logic/debuff.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/hp.h"
@@ -26,13 +26,13 @@
 #include "game/player/logic/recast.h"
 #include "game/player/logic/stagger.h"
 #include "game/player/logic/stun.h"
-#include "game/player/logic/transport.h"
 #include "game/player/logic/travel.h"
+#include "game/player/logic/weapon_drawn.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
 #include "tests/game/game_test.h"
 #include "tests/play/fingers.h"
@@ -42,7 +42,7 @@ using namespace game;
 namespace {
 
 using engine::Random;
-using enum Schedule;
+using enum FlowState;
 
 constexpr engine::Point kPads[] = {Fingers::kLeftPad, Fingers::kRightPad};
 
@@ -83,7 +83,7 @@ class Disturbed : public GameTest {
       for (auto& slot : Player().Enemies.All) {
         if (slot.Logic.ID() != Enemy::NONE) slot.Logic.Remove();
       }
-      Logic().StageObject.Trap.RemoveAll();
+      Logic().Things.Trap.RemoveAll();
       session.Steps(1);
     }
   }
@@ -106,7 +106,7 @@ class Disturbed : public GameTest {
     }
     Player().FollowWeapon();
     Player().HP.Revive();
-    Logic().DropItem.RemoveAll();
+    Logic().DropItems.RemoveAll();
     Steps(2);
   }
   static constexpr int kQuick = static_cast<int>(Gift::QUICK_S1);
@@ -258,7 +258,7 @@ class Disturbed : public GameTest {
       const bool ahead = key == ActionKey::KEY_R_CLICK, drawn = Player().AttackToggle.IsOn();
       const auto& step = Player().Parameter;  // some weapons are too heavy for one
       const float time = ahead ? step.StepForwardTime(drawn) : step.StepBackwardTime(drawn);
-      if (time <= 0 || !grid.IsBlank(x + (ahead ? 1 : -1), grid.Y())) continue;
+      if (time <= 0 || !grid.IsFree(x + (ahead ? 1 : -1), grid.Y())) continue;
       session.Tap(kPads[ahead]);
       Steps(100);
       EXPECT_NE(grid.X(), x) << told_ << ": " << engine::NameOf(key);

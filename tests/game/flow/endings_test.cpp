@@ -2,16 +2,16 @@
 #include "engine/number.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_bgm.h"
+#include "game/names/flow_state.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/player/items/item_collection.h"
 #include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
-#include "game/player/logic/transport.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/last_pull_sword.h"
@@ -29,7 +29,7 @@ using namespace game;
 
 namespace {
 
-using enum Schedule;
+using enum FlowState;
 
 /// The last rooms of the world, and the first one of the next. A hand sets the hero before their keys.
 class EndingsTest : public CycleTest {
@@ -43,7 +43,7 @@ class EndingsTest : public CycleTest {
     };
     Logic().LeftThings.Load({left(ItemName::BOSS_FIRE, Gift::SHADOW_BLINK), left(ItemName::SKILLET, Gift::SKILLET),
                              left(ItemName::APPLE, Gift::NONE, true)});
-    for (auto& point : Logic().StageObject.WarpMemory.Data) point.Remembered = true;
+    for (auto& point : Logic().Things.WarpMemory.Data) point.Remembered = true;
     ASSERT_TRUE(Logic().RespawnTable.Slay(244, false, false));
     Player().RabbitLinkTrack.Burn();
   }
@@ -59,7 +59,7 @@ class EndingsTest : public CycleTest {
   }
   void HoldKey(float seconds) { Hold({-18, 20}, seconds); }
   void HoldMonument(float seconds) {
-    const auto& monument = Logic().StageObject.Monument.Location;
+    const auto& monument = Logic().Things.Monument.Location;
     Hold(WorldToInterface({monument.ViewX(), monument.ViewY()}) + engine::Point{0, -19}, seconds);
   }
 
@@ -73,11 +73,11 @@ class EndingsTest : public CycleTest {
   }
 
   void StandBesideLastSword() {
-    auto& sword = Logic().StageObject.LastPullSword;
+    auto& sword = Logic().Things.LastPullSword;
     Stand(sword.Location.X, sword.Location.Y);
   }
   void StandOnMonument() {
-    const auto& monument = Logic().StageObject.Monument.Location;
+    const auto& monument = Logic().Things.Monument.Location;
     Stand(monument.X, monument.Y);
   }
   /// It has just fallen before him.
@@ -108,7 +108,7 @@ TEST_F(EndingsTest, WhoHoldsTheLastSwordToTheEndFallsIntoANewWorld) {
   HoldKey(16.1f);
   EXPECT_FALSE(Player().Transport.IsTransporting()) << "its keeper still lives";
 
-  Logic().StageObject.LastPullSword.Activate();
+  Logic().Things.LastPullSword.Activate();
   root->UI.LastPullButton.OnStep();
   HoldKey(15.9f);
   EXPECT_FALSE(Player().Transport.IsTransporting()) << "let go too early";
@@ -184,7 +184,7 @@ TEST_F(EndingsTest, WhoCarriesTheVoidSwordUpTheThreadIsSeenNoMore) {
   HoldKey(2);
   ASSERT_EQ(Weapon(), ItemName::CARRY_SWORD);
 
-  const auto& thread = root->World.Stage.Logic.StageObject.SpiderThread;
+  const auto& thread = root->World.Stage.Logic.Things.SpiderThread;
   StandUnderThread();
   HoldKey(1.2f);
   EXPECT_TRUE(thread.OnRope());

@@ -10,13 +10,13 @@
 #include "game/core/data_asset_stage.h"
 #include "game/names/action_key.h"
 #include "game/names/combat.h"
+#include "game/names/flow_state.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/names/schedule.h"
 #include "game/names/stage.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/transport.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
@@ -32,7 +32,7 @@ using namespace game;
 namespace {
 
 using engine::Random;
-using enum Schedule;
+using enum FlowState;
 using stage::ObjectLocation;
 
 constexpr int kMinute = 60 * 60;  // steps
@@ -108,10 +108,10 @@ class Restless : public GameTest {
     Done[THROWN] += had && !Item(box).Exists();
   }
   void TakeUp() {
-    for (int i = 0; i < Logic().DropItem.Length(); ++i) {
-      if (!Logic().DropItem[i].CanBeTaken()) continue;
+    for (int i = 0; i < Logic().DropItems.Length(); ++i) {
+      if (!Logic().DropItems[i].CanBeTaken()) continue;
       Player().TakeLyingItem(i);
-      Done[TAKEN] += !Logic().DropItem[i].Exists();
+      Done[TAKEN] += !Logic().DropItems[i].Exists();
     }
     Steps(10);
   }
@@ -121,7 +121,7 @@ class Restless : public GameTest {
     Done[EATEN] += !Item(box).Exists();
   }
   void Bank(int box) {
-    auto& bank = Logic().StageObject.Chest;
+    auto& bank = Logic().Things.Chest;
     StandOn(bank.Location);
     const int slot = Random(kChestSlots);
     if (bank.ItemData[static_cast<std::size_t>(slot)].Exists()) {
@@ -132,7 +132,7 @@ class Restless : public GameTest {
     Steps(60);
   }
   void Wash(int box) {
-    StandOn(Logic().StageObject.Fountain.Location);
+    StandOn(Logic().Things.Fountain.Location);
     Player().OpenBag();
     root->UI.ItemDetailWindow.Show(box);
     const int soot = Item(box).Soot();
@@ -147,9 +147,9 @@ class Restless : public GameTest {
     Player().Inventory.Close();
   }
   void Cook() {
-    auto& pan = Logic().StageObject.Skillet;
+    auto& pan = Logic().Things.Skillet;
     if (!pan.Location.Exists()) {
-      ObjectLocation free = Logic().StageObject.Fountain.Location;
+      ObjectLocation free = Logic().Things.Fountain.Location;
       ++free.X;
       StandOn(free);
       for (int box = 0; box < kBagSlots; ++box) {
@@ -200,7 +200,7 @@ class Restless : public GameTest {
   /// Wherever he is, and also when he is dead. False when nothing leads on.
   bool GoHome() {
     for (int wait = 0; wait < kMinute; ++wait) {
-      const Schedule now = root->Flow.State();
+      const FlowState now = root->Flow.State();
       if (now == WAIT_FIELD && StageNow() == Stage::LOBBY && Player().HP.Current() > 0) return true;
       auto& retry = Player().Transport.Retry;
       if (now == RESPAWN_SELECT && wait % 60 == 59) Random(2) ? retry.ChooseLobby() : retry.ChooseHere();
@@ -238,7 +238,7 @@ class Restless : public GameTest {
   }
   int FindMark() {
     for (int mark = 1; mark < kRespawnRows; ++mark) {
-      if (!marked_.contains(mark) && !Logic().RespawnTable.FindTable(mark)) return mark;
+      if (!marked_.contains(mark) && !Logic().RespawnTable.FindRow(mark)) return mark;
     }
     return -1;
   }
@@ -306,8 +306,8 @@ class Restless : public GameTest {
       for (const Gift gift : item.Gifts()) text += " " + std::to_string(static_cast<int>(gift));
     };
     for (const auto& box : Boxes()) tell(box.ItemData);
-    for (const ItemData& item : Logic().StageObject.Chest.ItemData) tell(item);
-    for (const auto& drop : Logic().DropItem) tell(drop.ItemData);
+    for (const ItemData& item : Logic().Things.Chest.ItemData) tell(item);
+    for (const auto& drop : Logic().DropItems) tell(drop.ItemData);
     return text;
   }
 

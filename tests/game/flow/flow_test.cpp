@@ -1,29 +1,29 @@
 #include "engine/number.h"
 #include "game/flow/stage_change.h"
 #include "game/names/combat.h"
+#include "game/names/flow_state.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
 #include "game/names/trap.h"
-#include "game/paper/recipe_book.h"
+#include "game/paper/effect_book.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/debuff.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
-#include "game/player/logic/transport.h"
 #include "game/player/logic/travel.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/logic/warp_memory.h"
 #include "game/ui/windows/option_window.h"
@@ -35,17 +35,17 @@ using namespace game;
 
 namespace {
 
-using enum Schedule;
+using enum FlowState;
 
 using FlowTest = GameTest;
 
 TEST_F(FlowTest, ASavedGameGoesOnWhereItWas) {
   Start(Stage::FOREST_02);
   EXPECT_EQ(StageNow(), Stage::FOREST_02);
-  EXPECT_TRUE(Logic().Primary.StartPoint.Location.OnStand(Player()));
+  EXPECT_TRUE(Logic().Primary.StartPoint.Location.IsAt(Player()));
   EXPECT_FALSE(Player().Grid.Freeze.IsFrozen());
   const std::string& name = Player().Data.TextOf(TextID::STAGE_NAME_ASH_DRIFT);
-  EXPECT_EQ(Logic().StageObject.WarpMemory.Find(Stage::ASH_DRIFT_02)->Text, name) << "in the player's language";
+  EXPECT_EQ(Logic().Things.WarpMemory.Find(Stage::ASH_DRIFT_02)->Text, name) << "in the player's language";
 }
 
 TEST_F(FlowTest, TheStateChangesOnceAFrame) {
@@ -94,7 +94,7 @@ TEST_F(FlowTest, TheRabbitIsAsWellAsTheSwordThatWasPulled) {
 
 TEST_F(FlowTest, WhoArrivesBesideAPitSeesItsArrowBeforeHeSteps) {
   Start(Stage::LOBBY);
-  const paper::Recipe& arrow = paper::Kit::Get().Effects()["WayDown"];
+  const paper::EffectPlan& arrow = paper::Kit::Get().Effects()["WayDown"];
   const auto isSeen = [&] {
     for (const engine::Node* node = session.Screen.World.First(); node; node = node->Next()) {
       const auto* const effect = dynamic_cast<const paper::Effect*>(node);
@@ -140,12 +140,12 @@ TEST_F(FlowTest, NothingOfAStageComesAlong) {
   row->Slay(true, false);
   ASSERT_TRUE(row->Respawn(Stage::FOREST_02, Stage::FOREST_02, row->OriginalX, row->OriginalY, 0.2f));
   auto& foes = root->World.Actors.Enemies.All;
-  foes[0].Logic.OverwriteLockID = true;  // as that of a keeper
+  foes[0].Logic.KeepsSlot = true;  // as that of a keeper
   flow::Sequence flow(*root, WAIT_FIELD, nullptr);
   flow::LeaveStage(flow, {});
   session.Steps(30);
   for (const auto& slot : foes) EXPECT_EQ(slot.Logic.HP.Current(), 0);
-  EXPECT_FALSE(foes[0].Logic.OverwriteLockID);
+  EXPECT_FALSE(foes[0].Logic.KeepsSlot);
 }
 
 TEST_F(FlowTest, AThumbLeadsHimOn) {
@@ -189,7 +189,7 @@ TEST_F(FlowTest, AJointTakesItsTimeByKindAndHeight) {
     Player().Transport.Field.Set(to.X, to.Y, way == FORWARD, way == BACKWARD, way == PASSIVE);
     const float waits = std::ceil((leap * slowness + 0.01f) * 60) + (hook > 0 ? std::ceil(hook * 60) + 1 : 0);
     EXPECT_EQ(StepsThrough(FIELD_JOINT), 7 + static_cast<int>(waits)) << way << " " << rowsUp;
-    EXPECT_TRUE(to.OnStand(Player()));
+    EXPECT_TRUE(to.IsAt(Player()));
   }
 }
 
@@ -207,21 +207,21 @@ TEST_F(FlowTest, WhoIsChainedStandsByHisPostInTheNestToo) {
 }
 
 /// A cell over whose right end a way leads into the next field.
-const auto* FindEdge(const stage::LogicRoot& stage) {
+const auto* FindEdge(const stage::StageLogic& stage) {
   return &*std::ranges::find_if(stage.Field, [&](const auto& cell) {
     return cell.HasJointRight() && !cell.IsRightLocked && !stage.Field.Exists(cell.X + 1, cell.Y);
   });
 }
 
 TEST_F(FlowTest, NothingHarmsWhoTravels) {
-  for (const Schedule way : {FIELD_JOINT, TRANS_AREA, WARP}) {
+  for (const FlowState way : {FIELD_JOINT, TRANS_AREA, WARP}) {
     SCOPED_TRACE(std::string(engine::NameOf(way)));
     root.reset();
     Start(Stage::FOREST_02);
     const auto& edge = *FindEdge(Logic());
     Player().Grid.Enter(edge.X, edge.Y, edge.FieldIndex, true);
     Player().Debuff.Gather(999, 0, 0, 0);
-    Logic().StageObject.Trap.Create(Trap::MAGMA_FEVER, edge.X, edge.Y);
+    Logic().Things.Trap.Create(Trap::MAGMA_FEVER, edge.X, edge.Y);
     const int hp = Player().HP.Current();
     if (way == FIELD_JOINT) session.Tap(Fingers::kRightPad);
     if (way == TRANS_AREA) Player().Transport.Stage.Set(Logic().Primary.EndPointA.NextStage, -1, -1, 2, 0, 0);
@@ -260,7 +260,7 @@ TEST_F(FlowTest, WhoCannotWalkCannotTravelEither) {
   ASSERT_GE(StepsTo(WARP), 0);
   for (; root->Flow.State() == WARP; session.Steps(10)) session.Tap(Fingers::kRightPad);
   session.Steps(60);
-  EXPECT_TRUE(Logic().StageObject.Monument.Location.OnStand(Player())) << "impatient taps carry him off";
+  EXPECT_TRUE(Logic().Things.Monument.Location.IsAt(Player())) << "impatient taps carry him off";
 }
 
 TEST_F(FlowTest, TheLinkedSwordInThePanStaysWhatItWas) {
@@ -269,11 +269,11 @@ TEST_F(FlowTest, TheLinkedSwordInThePanStaysWhatItWas) {
   ItemData pan, sword;
   pan.Load(ItemName::SKILLET, 60, 0, 0, 0, {}, {Gift::SKILLET}, RealData());
   sword.Load(ItemName::USAGI_SWORD_BUNNY, 30, 0, 7, 0, {}, {Gift::USAGI_LINK, Gift::ATK_S1}, RealData());
-  ASSERT_TRUE(Logic().StageObject.Skillet.Create(grid.X() + 1, grid.Y(), pan));
-  Logic().StageObject.Skillet.InsertItem(sword);
+  ASSERT_TRUE(Logic().Things.Skillet.Create(grid.X() + 1, grid.Y(), pan));
+  Logic().Things.Skillet.InsertItem(sword);
   Player().Transport.Stage.Set(Logic().Primary.EndPointA.NextStage, -1, -1, 2, 0, 0);
   ASSERT_GE(StepsThrough(TRANS_AREA), 0);
-  EXPECT_TRUE(Logic().StageObject.Skillet.ContentData[0].Has(Gift::ATK_S1)) << "it came along with the pan";
+  EXPECT_TRUE(Logic().Things.Skillet.ContentData[0].Has(Gift::ATK_S1)) << "it came along with the pan";
   EXPECT_EQ(Player().RabbitLinkTrack.Find().CountSoot, 7);
 }
 
@@ -377,7 +377,7 @@ TEST_F(FlowTest, WhatIsLostIsMendedAndItsSootHealsTheKiller) {
   ASSERT_GE(StepsTo(RESPAWN_SELECT), 0);
   EXPECT_EQ(killer.HP.Current(), 1 + 2 * 10);
   const auto& lost =
-      std::ranges::find_if(Logic().DropItem, [](auto& drop) { return drop.ItemData.Exists(); })->ItemData;
+      std::ranges::find_if(Logic().DropItems, [](auto& drop) { return drop.ItemData.Exists(); })->ItemData;
   EXPECT_EQ(lost.HP(), engine::Percent(70, lost.HPMax()));
 }
 

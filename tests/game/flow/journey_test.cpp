@@ -8,9 +8,9 @@
 #include "engine/random.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/enemy.h"
+#include "game/names/flow_state.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
@@ -32,7 +32,7 @@ using namespace game;
 
 namespace {
 
-using enum Schedule;
+using enum FlowState;
 using namespace game::save;
 using Folder = std::map<std::string, std::string>;  // bytes by name
 
@@ -55,7 +55,7 @@ class Sitting : public GameTest {
     LoseAndChoose("Button_GameOver_Recall");
     ASSERT_EQ(StageNow(), Stage::LOBBY);
     UseChest();
-    WalkTo(Logic().StageObject.Monument.Location.X);
+    WalkTo(Logic().Things.Monument.Location.X);
     Do(hands_->Warp(Stage::ASH_DRIFT_02));
     Await([&] { return Plays(Stage::ASH_DRIFT_02); });
     ChangeOptions();
@@ -83,7 +83,7 @@ class Sitting : public GameTest {
       text += item.Exists() ? " " + std::string(engine::NameOf(item.ItemName())) + std::to_string(item.Soot()) : " -";
     });
     for (const auto& box : Player().Inventory.ItemBox) text += box.IsUnlocked ? 'o' : 'x';
-    for (const auto& point : Logic().StageObject.WarpMemory.Data) text += point.Remembered ? 'o' : 'x';
+    for (const auto& point : Logic().Things.WarpMemory.Data) text += point.Remembered ? 'o' : 'x';
     return text;
   }
 
@@ -96,7 +96,7 @@ class Sitting : public GameTest {
       if (!item.Exists()) return;
       rabbits += item.Has(Gift::USAGI_LINK);
       EXPECT_TRUE(item.ItemName() != ItemName::USAGI_SWORD_ALIVE || StageNow() == Stage::INTRODUCTION);
-      const auto* const owner = Logic().RespawnTable.FindTable(item.RespawnID());
+      const auto* const owner = Logic().RespawnTable.FindRow(item.RespawnID());
       if (!owner) return;
       EXPECT_TRUE(owners.insert(owner->RespawnID()).second);
       EXPECT_EQ(owner->EnemyName(), Enemy::NONE) << "he would drop it again";
@@ -119,15 +119,15 @@ class Sitting : public GameTest {
   GameRoot& Game() { return *root; }
 
   std::function<void()> OnStep;
-  std::set<Schedule> Seen;
+  std::set<FlowState> Seen;
 
  private:
-  bool Is(Schedule state) const { return root->Flow.State() == state; }
+  bool Is(FlowState state) const { return root->Flow.State() == state; }
   bool Plays(Stage stage) { return Is(WAIT_FIELD) && StageNow() == stage; }
 
   void EachItem(const std::function<void(const ItemData&)>& look) {
     for (const auto& box : Player().Inventory.ItemBox) look(box.ItemData);
-    for (const auto& item : Logic().StageObject.Chest.ItemData) look(item);
+    for (const auto& item : Logic().Things.Chest.ItemData) look(item);
   }
 
   void Restart() {
@@ -191,7 +191,7 @@ class Sitting : public GameTest {
 
   /// The meat goes into his bag, and back.
   void UseChest() {
-    const auto& chest = Logic().StageObject.Chest;
+    const auto& chest = Logic().Things.Chest;
     const auto& boxes = Player().Inventory.ItemBox;
     WalkTo(chest.Location.X);
     const auto empty = std::ranges::find_if(boxes, [](const auto& box) { return box.IsEmpty(); });
@@ -233,7 +233,7 @@ TEST(JourneyTest, HePlaysDiesTravelsQuitsAndGoesOnWhereHeWas) {
   player.GoOn();
   EXPECT_EQ(player.Belongings(), belongings);
   EXPECT_TRUE(belongings.starts_with("ASH_DRIFT_02"));
-  EXPECT_EQ(LanguageInUse(), SystemLanguage::German);
+  EXPECT_EQ(ChosenLanguage(), SystemLanguage::German);
   EXPECT_NE(RealData().TextOf(TextID::BUTTON_TITLE_RETRY), english);
   EXPECT_EQ(player.Game().UI.CockpitFrame.WindowX(), kMoved.x);
   EXPECT_EQ(player.Game().UI.CockpitFrame.WindowY(), kMoved.y);

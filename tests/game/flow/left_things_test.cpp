@@ -6,16 +6,16 @@
 #include "game/enemy/logic/parameter.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
+#include "game/names/flow_state.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/player/items/inventory.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/recast.h"
-#include "game/player/logic/transport.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/drop_item.h"
@@ -29,13 +29,13 @@ using namespace game;
 
 namespace {
 
-using enum Schedule;
+using enum FlowState;
 using player::Equipped;
 using player::Throw;
 
 class LeftThingsTest : public GameTest {
  protected:
-  auto& Pan() { return Logic().StageObject.Skillet; }
+  auto& Pan() { return Logic().Things.Skillet; }
 
   ItemData Thing(ItemName name, const ItemData::GiftList& gifts, int origin = 0) {
     return Logic().NewItem(name, 0, origin, gifts);
@@ -58,7 +58,8 @@ class LeftThingsTest : public GameTest {
   }
 
   bool Lies(ItemName name) {
-    return std::ranges::any_of(Logic().DropItem, [name](const auto& drop) { return drop.ItemData.ItemName() == name; });
+    return std::ranges::any_of(Logic().DropItems,
+                               [name](const auto& drop) { return drop.ItemData.ItemName() == name; });
   }
 };
 
@@ -256,7 +257,7 @@ TEST_F(LeftThingsTest, WhatTheThiefHasTakenWaitsForWhoeverLeavesHimAlive) {
   const auto thief =
       std::ranges::find(foes, Enemy::BOSS_AUTUMNFIELD_VARAZAREER, [](const auto& slot) { return slot.Logic.ID(); });
   ASSERT_NE(thief, foes.end());
-  thief->Logic.StealItem = Thing(ItemName::CLAYMORE, {});
+  thief->Logic.StolenItem = Thing(ItemName::CLAYMORE, {});
   Warp(Stage::LOBBY);
   Warp(kHere);
   EXPECT_TRUE(Lies(ItemName::CLAYMORE));

@@ -2,15 +2,15 @@
 
 #include "engine/learnt_names.h"
 #include "game/names/combat.h"
+#include "game/names/flow_state.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/player/items/inventory.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/recast.h"
-#include "game/player/logic/transport.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/skillet.h"
@@ -23,7 +23,7 @@ using namespace game;
 
 namespace {
 
-using enum Schedule;
+using enum FlowState;
 
 constexpr auto kThrow = engine::Named<PlayersAbility>("Javelin_BunNageR3");
 constexpr ItemName kThings[] = {ItemName::CLAYMORE, ItemName::CATANA_DANDARA, ItemName::SKILLET, ItemName::JAVELIN};
@@ -38,8 +38,8 @@ class MomentsTest : public GameTest {
     Start(where);
     Logic().LeftThings.Load({});
     Logic().RemoveDropItems();
-    Logic().StageObject.Skillet.RemoveSkillet();
-    auto& chest = Logic().StageObject.Chest;
+    Logic().Things.Skillet.RemoveSkillet();
+    auto& chest = Logic().Things.Chest;
     chest.ItemData = {};
     if (chest.Location.Exists())
       Player().Grid.Enter(chest.Location.X, chest.Location.Y, chest.Location.FieldIndex, true);

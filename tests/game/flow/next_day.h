@@ -35,7 +35,7 @@ inline std::multiset<std::string> ThingsIn(const game::GameRoot& root) {
   };
   const auto& stage = root.World.Stage.Logic;
   for (const auto& box : root.World.Actors.Player.Inventory.ItemBox) add(box.ItemData);
-  for (const auto& item : stage.StageObject.Chest.ItemData) add(item);
+  for (const auto& item : stage.Things.Chest.ItemData) add(item);
   for (const auto& thing : stage.LeftThings.All()) add(thing.ItemData);
   if (!isLinked) add(root.World.Actors.Player.RabbitLinkTrack.Find().Item(stage.Data));  // at home
   return things;
@@ -46,11 +46,13 @@ inline std::multiset<std::string> ThingsIn(const game::GameRoot& root) {
 inline void ExpectTheSameNextDay(engine::Session& session, game::GameRoot& root, const std::string& moment) {
   std::multiset<std::string> things;
   auto& save = root.Shared.SaveData;
-  const auto live = save.LeftThings.Live;
-  save.LeftThings.Live = [&] { return things = ThingsIn(root), live(); };  // what comes later in this step is not saved
-  save.Ask();
+  const auto live = save.LeftThings.FillIn;
+  save.LeftThings.FillIn = [&] {
+    return things = ThingsIn(root), live();
+  };  // what comes later in this step is not saved
+  save.RequestSave();
   session.Steps(1);
-  save.LeftThings.Live = live;
+  save.LeftThings.FillIn = live;
   const std::filesystem::path files = session.Files();
   engine::Session next;
   std::filesystem::copy(files, next.Files(), std::filesystem::copy_options::recursive);
@@ -58,7 +60,7 @@ inline void ExpectTheSameNextDay(engine::Session& session, game::GameRoot& root,
     const auto game = std::make_unique<game::GameRoot>(RealData());
     next.Steps(10);  // until he is there
     EXPECT_EQ(ThingsIn(*game), things) << moment << ", " << day;
-    game->Shared.SaveData.Ask();
+    game->Shared.SaveData.RequestSave();
     next.Steps(1);
   }
 }

@@ -5,34 +5,34 @@
 #include "game/core/data_asset_stage.h"
 #include "game/core/save/save_data.h"
 #include "game/names/enemy.h"
+#include "game/names/flow_state.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/transport.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/extra_respawn_table.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/ui/windows/option_window.h"
 
 using namespace game;
 
 namespace {
 
-using enum Schedule;
+using enum FlowState;
 using stage::ObjectLocation;
 using enum stage::KillState;
 
 struct Passage {
   enum class Cell { START, TARGET, MONUMENT };
 
-  Schedule Way;
+  FlowState Way;
   Stage From, To;
   Cell Arrival;
   bool ClosesOptions;
@@ -100,7 +100,7 @@ TEST_P(PassageTest, EachLeavesAndEntersInItsOwnWay) {
   drop.Load(ItemName::CLAYMORE, 1, 0, 0, kOwner, {}, {}, Player().Data);
   ASSERT_TRUE(Logic().RespawnTable.Slay(kOwner, true, false));
   const auto& grid = Player().Grid;
-  Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .PlacedTimePercent = 100, .ItemData = drop},
+  Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .PlacedTimeShare = 100, .ItemData = drop},
                         grid.FieldIndex());
   Logic().ExtraRespawnTable.Grow({Enemy::BARRICADE_HEAL_HERB, grid.X(), grid.Y()}, way.From, 600);
   Player().Inventory.ItemBox[1].ItemData.Load(ItemName::CARRY_SWORD, 1, 0, 0, 0, {}, {}, Player().Data);
@@ -110,16 +110,16 @@ TEST_P(PassageTest, EachLeavesAndEntersInItsOwnWay) {
   ASSERT_EQ(StageNow(), way.To);
   const ObjectLocation arrival = way.Arrival == TARGET  ? lastCell
                                  : way.Arrival == START ? Logic().Primary.StartPoint.Location
-                                                        : Logic().StageObject.Monument.Location;
+                                                        : Logic().Things.Monument.Location;
   EXPECT_EQ(std::pair(Player().Grid.X(), Player().Grid.Y()), std::pair(arrival.X, arrival.Y));
   EXPECT_EQ(!root->UI.OptionWindow.IsShown(), way.ClosesOptions);
-  EXPECT_EQ(Logic().RespawnTable.FindTable(kOwner)->State(), way.OwnerOfDrop);
+  EXPECT_EQ(Logic().RespawnTable.FindRow(kOwner)->State(), way.OwnerOfDrop);
   EXPECT_EQ(!Logic().ExtraRespawnTable.Rows[0].IsEmpty(), way.ExtraRowsStay);
   EXPECT_TRUE(std::ranges::any_of(root->World.Actors.Enemies.All, [&](const auto& slot) {
     return slot.Logic.ID() == field.ENEMY[0].ID && slot.Logic.Grid.X() == field.ENEMY[0].X;
   }));
   const auto isLink = [](const auto& item) { return item.ItemData.Has(Gift::USAGI_LINK); };
-  EXPECT_EQ(std::ranges::any_of(Logic().DropItem, isLink), way.PlacesLinkItem);
+  EXPECT_EQ(std::ranges::any_of(Logic().DropItems, isLink), way.PlacesLinkItem);
   EXPECT_EQ(Player().Inventory.ItemBox[1].ItemData.ItemName() != ItemName::CARRY_SWORD, way.RevertsCarrySword);
 }
 

@@ -3,15 +3,15 @@
 #include "engine/learnt_names.h"
 #include "game/core/save/save_data.h"
 #include "game/names/combat.h"
+#include "game/names/flow_state.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/transport.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_object.h"
@@ -24,7 +24,7 @@ using namespace game;
 
 namespace {
 
-using enum Schedule;
+using enum FlowState;
 using stage::KillState;
 
 constexpr int kOwner = 3;  // somebody who carries a claymore
@@ -42,7 +42,7 @@ class SavePointTest : public GameTest {
   }
   void CloseOptions() {
     root->UI.OptionWindow.Show();
-    root->UI.OptionWindow.Clear();
+    root->UI.OptionWindow.Close();
   }
   void GoOn() {
     session.Steps(1);  // the one that is under way
@@ -98,7 +98,7 @@ TEST_F(SavePointTest, AKillIsKeptWithItsSoot) {
   Item(0).Soot(9);
   Leap();
   GoOn();
-  EXPECT_EQ(Logic().RespawnTable.FindTable(kOwner)->State(), KillState::KILL);
+  EXPECT_EQ(Logic().RespawnTable.FindRow(kOwner)->State(), KillState::KILL);
   EXPECT_EQ(Item(0).Soot(), 9);
 }
 
@@ -110,7 +110,7 @@ TEST_F(SavePointTest, AMealKeepsNoSwordWhoseOwnerWouldLiveToDropItAgain) {
   ASSERT_TRUE(Player().Eat(2));
   GoOn();
   EXPECT_EQ(Item(1).ItemName(), ItemName::CLAYMORE);
-  EXPECT_EQ(Logic().RespawnTable.FindTable(kOwner)->State(), KillState::KILL);
+  EXPECT_EQ(Logic().RespawnTable.FindRow(kOwner)->State(), KillState::KILL);
 }
 
 TEST_F(SavePointTest, WhatHeTakesFromTheBankIsInOnePlaceAtAnyTime) {
@@ -124,7 +124,7 @@ TEST_F(SavePointTest, WhatHeTakesFromTheBankIsInOnePlaceAtAnyTime) {
     if (isSaved) CloseOptions();
     GoOn();
     EXPECT_EQ(Item(1).Exists(), isSaved);
-    EXPECT_EQ(Logic().StageObject.Chest.ItemData[0].Exists(), !isSaved);
+    EXPECT_EQ(Logic().Things.Chest.ItemData[0].Exists(), !isSaved);
   }
 }
 
@@ -177,7 +177,7 @@ TEST_F(SavePointTest, WhatOnlyALaterVersionKnowsIsWholeWhenThatComesBack) {
   EXPECT_EQ(Item(1).Text(), "???");
   EXPECT_TRUE(Item(1).IsEquipment());
   Item(1).Soot(thing.CountSoot = 7);
-  Logic().StageObject.WarpMemory.Find(Stage::LOBBY)->Remembered ^= true;
+  Logic().Things.WarpMemory.Find(Stage::LOBBY)->Remembered ^= true;
   CloseOptions();
   GoOn();
   EXPECT_EQ(root->Shared.SaveData.Inventory.CacheData(1), thing);

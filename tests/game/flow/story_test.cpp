@@ -2,8 +2,8 @@
 #include "engine/log.h"
 #include "engine/random.h"
 #include "game/names/enemy.h"
+#include "game/names/flow_state.h"
 #include "game/names/gift.h"
-#include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/player_logic.h"
@@ -15,7 +15,7 @@ using namespace game;
 
 namespace {
 
-using enum Schedule;
+using enum FlowState;
 
 /// A new game each, played by a good player from its title to one of its endings. Nothing but his thumbs touches it.
 /// SEED=7 plays it with other luck; `picture story` shows it.
@@ -31,7 +31,7 @@ class StoryTest : public CycleTest {
     return testing::AssertionSuccess();
   }
 
-  testing::AssertionResult Play(Story story, Schedule ending) {
+  testing::AssertionResult Play(Story story, FlowState ending) {
     engine::TakeLog();
     const char* const seed = getenv("SEED");
     engine::SeedRandom(seed ? static_cast<unsigned>(std::stoul(seed)) : 1);

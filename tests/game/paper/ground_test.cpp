@@ -24,7 +24,7 @@ TEST(Terrain, LowestCellsAreEarthAndOthersHangAboveThem) {
     floors += " ";
   }
   EXPECT_EQ(floors, "hangs 0:00 hangs 2:11 earth 0:0221 earth 5:1 ");
-  EXPECT_EQ(terrain.Deepest(4), 1);  // over the gap
+  EXPECT_EQ(terrain.LowestRowAround(4), 1);  // over the gap
 }
 
 TEST(Ground, FillsItsCellsUpToTheWalkingLine) {

@@ -15,9 +15,9 @@
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/catch_timer.h"
 #include "game/player/logic/debuff.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/over_heal.h"
-#include "game/player/logic/transport.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/left_things.h"
 #include "item_test.h"
@@ -46,7 +46,7 @@ TEST_F(BagTest, WhateverIsDoneWithThemThingsNeitherDoubleNorVanish) {
     for (const auto& box : bag.ItemBox) {
       if (box.HasItem()) names.push_back(box.ItemData.ItemName());
     }
-    for (const auto& drop : stage.DropItem) {
+    for (const auto& drop : stage.DropItems) {
       if (drop.Exists()) names.push_back(drop.ItemData.ItemName());
     }
     std::ranges::sort(names);
@@ -63,8 +63,8 @@ TEST_F(BagTest, WhateverIsDoneWithThemThingsNeitherDoubleNorVanish) {
       case 2: player.StartExchange(); break;
       case 3: thrown += player.ThrowItem(index, static_cast<player::Throw>(engine::Random(4))); break;
       default:
-        for (int i = 0; i < stage.DropItem.Length(); ++i) {
-          if (stage.DropItem[i].CanBeTaken()) player.TakeLyingItem(i);
+        for (int i = 0; i < stage.DropItems.Length(); ++i) {
+          if (stage.DropItems[i].CanBeTaken()) player.TakeLyingItem(i);
         }
     }
     Frames(engine::Random(50));
@@ -103,7 +103,7 @@ TEST_F(BagTest, ALeafHidesWhoeverBearsTheGift) {
 
 TEST_F(BagTest, TheLinkedSwordIsNeverLost) {
   auto& track = player.RabbitLinkTrack;
-  for (const int others : {stage.DropItem.Length(), 0}) {
+  for (const int others : {stage.DropItems.Length(), 0}) {
     Wield(Item(ItemName::USAGI_SWORD_BUNNY, {Gift::USAGI_LINK}));
     EXPECT_TRUE(track.Find().FindInInventory);
 

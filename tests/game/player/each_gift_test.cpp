@@ -23,13 +23,13 @@
 #include "game/player/logic/catch_timer.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/dodge.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/parry.h"
 #include "game/player/logic/shot.h"
-#include "game/player/logic/transport.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/harvest.h"
 #include "game/stage/logic/skillet.h"
@@ -64,8 +64,8 @@ class EachGiftTest : public ItemTest {
     player.Warp.Reset();
     timeSpeed.ForceEndScaling();
     stage.RemoveDropItems();
-    stage.StageObject.Trap.RemoveAll();
-    stage.StageObject.Skillet.RemoveSkillet();
+    stage.Things.Trap.RemoveAll();
+    stage.Things.Skillet.RemoveSkillet();
     world.Enemies.RemoveAll();
     world.Enemies.LoadStage();
     engine::SeedRandom(1);
@@ -115,7 +115,7 @@ class EachGiftTest : public ItemTest {
     Frames(7);
   }
   float StepInto(Trap trap) {
-    stage.StageObject.Trap.Create(trap, 4, 0);
+    stage.Things.Trap.Create(trap, 4, 0);
     const int before = player.HP.Current();
     player.StartAction(PlayersAbility::MoveForward);
     Run(2.5f);
@@ -225,9 +225,9 @@ class EachGiftTest : public ItemTest {
     stage.LeaveDropItem({.X = 5, .Y = 0, .ItemData = Item(ItemName::CLAYMORE, {gift_})}, 0);
     return stage.DropItemAt(0).View.PlacedTime;  // 0: for ever
   }
-  float PanOnTheGround() { return Throw(ItemName::SKILLET), stage.StageObject.Skillet.Location.OnStand(5, 0); }
-  float NeedleOnTheGround() { return Throw(ItemName::TRAP_NEEDLE), stage.StageObject.Trap.TrapCount() > 0; }
-  float MagmaOnTheGround() { return Throw(ItemName::MAGMA_STONE), stage.StageObject.Trap.TrapCount() > 0; }
+  float PanOnTheGround() { return Throw(ItemName::SKILLET), stage.Things.Skillet.Location.IsAt(5, 0); }
+  float NeedleOnTheGround() { return Throw(ItemName::TRAP_NEEDLE), stage.Things.Trap.TrapCount() > 0; }
+  float MagmaOnTheGround() { return Throw(ItemName::MAGMA_STONE), stage.Things.Trap.TrapCount() > 0; }
 
   float IsDoubleCrop() { return stage::PlantOf(Item(ItemName::TOMATO, {gift_})) == Enemy::BARRICADE_TOMATO_DOUBLE; }
   float GrowsForSeconds() { return stage::GrowTime(Item(ItemName::TOMATO, {gift_}), false); }
@@ -273,7 +273,7 @@ class EachGiftTest : public ItemTest {
       player.Inventory.ItemBox[5].ItemData = Item(ItemName::LOG);
       gifts.Decoy.Update();
       player.HP.EndInvincible(), Hit();
-      kept += std::ranges::any_of(stage.DropItem, [](const auto& drop) { return drop.ItemData.Exists(); });
+      kept += std::ranges::any_of(stage.DropItems, [](const auto& drop) { return drop.ItemData.Exists(); });
     }
     return static_cast<float>(kept) / 4;
   }

@@ -57,11 +57,11 @@ class HitTest : public WorldTest {
 
   int CountItems(ItemName name) const {
     return static_cast<int>(
-        std::ranges::count_if(stage.DropItem, [&](const auto& item) { return item.ItemData.ItemName() == name; }));
+        std::ranges::count_if(stage.DropItems, [&](const auto& item) { return item.ItemData.ItemName() == name; }));
   }
 
   player::PlayerLogic& player = world.Player;
-  enemy::LogicRoot& enemy = world.Enemies.All[0].Logic;
+  enemy::EnemyLogic& enemy = world.Enemies.All[0].Logic;
 };
 
 TEST_F(HitTest, ADefenceStopsWhatItIsMeantFor) {
@@ -183,11 +183,11 @@ TEST_F(HitTest, WhatFliesAtHimBecomesAThingOrATrap) {
   magma.Effect.ShootEffect = ShootEffect::MAGMA_BALL;
   player.StartAction(PlayersAbility::FlickParry);
   player.TakeHit(magma);
-  EXPECT_EQ(stage.StageObject.Trap.TrapCount(), 0);
+  EXPECT_EQ(stage.Things.Trap.TrapCount(), 0);
   Frames(60);
   player.HP.HoldInvincible();
   player.TakeHit(magma);
-  EXPECT_EQ(stage.StageObject.Trap.Find(5, 1), Trap::MAGMA_FEVER);
+  EXPECT_EQ(stage.Things.Trap.Find(5, 1), Trap::MAGMA_FEVER);
 }
 
 TEST_F(HitTest, AnAnswerIsEarlyOnlyForABlowThatItWouldHaveMet) {

@@ -71,7 +71,7 @@ TEST_F(PartsTest, AFlickParriesEachElementForItsOwnTime) {
 }
 
 TEST_F(PartsTest, AnEmptiedGaugeOfTheHeldParryTakesLongToFill) {
-  player::PassiveParry parry;
+  player::HeldParry parry;
   parry.Start(1, true);
   EXPECT_FLOAT_EQ(parry.Length(), 4.416f);
   Seconds(4.5f);

@@ -7,7 +7,7 @@
 #include "game/names/players_ability.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
-#include "game/player/logic/action_event.h"
+#include "game/player/logic/action_results.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/landing.h"
@@ -108,9 +108,9 @@ TEST_F(FlightTest, AnArrowThatFindsNoPlaceAnywhereWaits) {
   for (auto& box : boxes) {
     if (box.IsEmpty()) box.ItemData = arrow;
   }
-  while (stage.DropItem.HasRoom()) stage.LeaveDropItem({.X = 1, .ItemData = arrow}, 0);
+  while (stage.DropItems.HasRoom()) stage.LeaveDropItem({.X = 1, .ItemData = arrow}, 0);
   player::LayOnGround(world.Player, gun);
-  EXPECT_EQ(stage.DropItem.Waiting().size(), 1u);
+  EXPECT_EQ(stage.DropItems.Waiting().size(), 1u);
 }
 
 /// From then on nothing of his lands, however long it takes until he lies there.

@@ -141,18 +141,18 @@ TEST_F(ViewTest, WhoeverStrikesAsHeLeapsOntoABladeComesDown) {
 
 TEST_F(ViewTest, AMonumentIsRememberedOnceAndNotBesideAFoe) {
   Load("0000", {{Enemy::BARRICADE_TREE, 3, 0}});
-  auto& point = stage.StageObject.WarpMemory.Data[0];
+  auto& point = stage.Things.WarpMemory.Data[0];
   point.StageName = Stage::FOREST_01;
   point.Remembered = false;
   const auto walk = [&] {
     player.StartAction(PlayersAbility::MoveForward);
     Frames(60);
   };
-  stage.StageObject.Monument.Location = {3, 0, 0};
+  stage.Things.Monument.Location = {3, 0, 0};
   player.Grid.Enter(3, 0, 0, true);
   EXPECT_FALSE(point.Remembered);
   player.Grid.Enter(0, 0, 0, true);
-  stage.StageObject.Monument.Location = {1, 0, 0};
+  stage.Things.Monument.Location = {1, 0, 0};
   walk();
   EXPECT_TRUE(point.Remembered);
   EXPECT_TRUE(player.Grid.Freeze.IsFrozen());

@@ -15,13 +15,13 @@
 #include "game/player/input/input.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
-#include "game/player/logic/attack_toggle.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/recast.h"
+#include "game/player/logic/weapon_drawn.h"
 
 using namespace game;
 
@@ -88,7 +88,7 @@ class WeaponTest : public WorldTest {
   }
 
   player::PlayerLogic& player = world.Player;
-  enemy::LogicRoot& dummy = world.Enemies.All[0].Logic;
+  enemy::EnemyLogic& dummy = world.Enemies.All[0].Logic;
 };
 
 int FirstLanding(const DataAsset_PlayersAbility& ability) {

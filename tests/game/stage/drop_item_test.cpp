@@ -142,12 +142,12 @@ TEST_F(DropItemTest, ATreasureIsTakenBeforeWhatWasThrownOutForIt) {
 TEST_F(DropItemTest, NothingGrowsOnHotGround) {
   Load("00000");
   stage.Soil.Load(10);
-  stage.StageObject.Trap.Create(Trap::MAGMA_INFINITE, 2, 0);
+  stage.Things.Trap.Create(Trap::MAGMA_INFINITE, 2, 0);
   Drop(Make(ItemName::TOMATO), 2, 0);
   Frames(25 * 60);
   EXPECT_FALSE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
   EXPECT_TRUE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 3, 0));
-  for (const int x : {1, 3}) stage.StageObject.Trap.Create(Trap::MAGMA_INFINITE, x, 0);
+  for (const int x : {1, 3}) stage.Things.Trap.Create(Trap::MAGMA_INFINITE, x, 0);
   Drop(Make(ItemName::TOMATO), 2, 0);
   Frames(13 * 60);
   EXPECT_EQ(stage.Soil.Value(), 9) << "it takes nothing from the soil either";
@@ -157,7 +157,7 @@ TEST_F(DropItemTest, LiesAsLongAsItsKindAndTheGroundSay) {
   Load("000000\n    ~");
   const auto time = [this](const Item& item, int x, float percent = 1) {
     stage.RemoveDropItems();
-    stage.LeaveDropItem({.X = x, .PlacedTimePercent = percent, .ItemData = item}, 0);
+    stage.LeaveDropItem({.X = x, .PlacedTimeShare = percent, .ItemData = item}, 0);
     return stage.DropItemAt(0).View.PlacedTime;
   };
   EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE), 1), 12);
@@ -181,10 +181,10 @@ TEST_F(DropItemTest, WaterTakesTheSoot) {
 TEST_F(DropItemTest, AFullStageLosesNothing) {
   Load("00000");
   for (int i = 0; i < stage.CountDropItems(); ++i) Drop(Make(ItemName::CLAYMORE), 1, 0, 0);
-  stage.StageObject.Chest.InsertItem(Make(ItemName::LEAF));
+  stage.Things.Chest.InsertItem(Make(ItemName::LEAF));
   EXPECT_FALSE(stage.HasRoomForItem());
   EXPECT_FALSE(stage.TakeFromChest(0, 1, 0, 0));
-  EXPECT_TRUE(stage.StageObject.Chest.ItemData[0].Exists());
+  EXPECT_TRUE(stage.Things.Chest.ItemData[0].Exists());
 
   stage.KickUpDropItem(5, 3, 0, 0, 0.2f);
   EXPECT_TRUE(stage.DropItemAt(5).IsFlying());
@@ -193,7 +193,7 @@ TEST_F(DropItemTest, AFullStageLosesNothing) {
 
   stage.DropItemAt(0).Remove();
   EXPECT_TRUE(stage.TakeFromChest(0, 1, 0, 0));
-  EXPECT_FALSE(stage.StageObject.Chest.ItemData[0].Exists());
+  EXPECT_FALSE(stage.Things.Chest.ItemData[0].Exists());
 }
 
 TEST_F(DropItemTest, WhoseRewardFindsNoPlaceIsMetAgain) {
@@ -204,8 +204,8 @@ TEST_F(DropItemTest, WhoseRewardFindsNoPlaceIsMetAgain) {
   for (const int slot : {0, 1}) {
     world.Enemies.All[slot].Logic.HP.Hurt(99, HPCause::DAMAGE_DIRECT, 1);
   }
-  EXPECT_EQ(stage.RespawnTable.FindTable(7)->State(), KillState::KILL);
-  EXPECT_EQ(stage.RespawnTable.FindTable(8)->State(), KillState::INITIAL);
+  EXPECT_EQ(stage.RespawnTable.FindRow(7)->State(), KillState::KILL);
+  EXPECT_EQ(stage.RespawnTable.FindRow(8)->State(), KillState::INITIAL);
 }
 
 TEST_F(DropItemTest, WhatNobodyKeepsWaitsForAPlace) {
@@ -216,7 +216,7 @@ TEST_F(DropItemTest, WhatNobodyKeepsWaitsForAPlace) {
   stage.RemoveDropItem(5);
   Frames(1);
   EXPECT_EQ(stage.DropItemAt(5).ItemData.ItemName(), ItemName::CLAYMORE);
-  EXPECT_TRUE(stage.DropItem.Waiting().empty());
+  EXPECT_TRUE(stage.DropItems.Waiting().empty());
 }
 
 TEST_F(DropItemTest, AThrowLandsOnTheNextCellBelowOrAtHisFeet) {
@@ -299,10 +299,10 @@ TEST_F(DropItemTest, ASlainEnemyGrowsBackOutOfWhatItDropped) {
   ASSERT_TRUE(Stands(Enemy::CLAYMORE_LV1_TYPE_WAIT, 4, 0));
   world.Enemies.RemoveAll();
   stage.RespawnTable.Slay(7, true, false);
-  EXPECT_EQ(stage.RespawnTable.FindTable(7)->State(), KillState::KILL);
+  EXPECT_EQ(stage.RespawnTable.FindRow(7)->State(), KillState::KILL);
   Drop(Make(ItemName::CLAYMORE, {}, 0, 7), 1, 0, 0.1f);
   Frames(72);
-  EXPECT_EQ(stage.RespawnTable.FindTable(7)->State(), KillState::RESPAWN);
+  EXPECT_EQ(stage.RespawnTable.FindRow(7)->State(), KillState::RESPAWN);
   Frames(6 * 60);
   EXPECT_TRUE(Stands(Enemy::BARRICADE_MUGI_SINGLE, 1, 0)) << "as the plant on which its weapon grows";
   stage.Load(Stage::FOREST_01);
@@ -335,45 +335,46 @@ TEST_F(DropItemTest, EachFoeComesUpAsThePlantOfItsWeapon) {
 TEST_F(DropItemTest, WhatFallsMayBeAPanATrapOrALake) {
   Load("000000");
   Drop(Make(ItemName::SKILLET, {Gift::SKILLET}), 1, 0);
-  EXPECT_TRUE(stage.StageObject.Skillet.Location.OnStand(1, 0));
+  EXPECT_TRUE(stage.Things.Skillet.Location.IsAt(1, 0));
   ASSERT_TRUE(stage.PutDropItem(
       {.X = 1, .Y = 0, .FlyTime = 0.1f, .PermitCatch = {.Skillet = true}, .ItemData = Make(ItemName::TOMATO)}, 0));
   Frames(6);
-  EXPECT_EQ(stage.StageObject.Skillet.ContentData[0].ItemName(), ItemName::TOMATO);
+  EXPECT_EQ(stage.Things.Skillet.ContentData[0].ItemName(), ItemName::TOMATO);
   EXPECT_EQ(Lying(), 0);
 
   Drop(Make(ItemName::SKILLET, {Gift::SKILLET}), 2, 0);
   EXPECT_EQ(Lying(), 1) << "there is one pan on a stage";
 
   Drop(Make(ItemName::TRAP_NEEDLE, {Gift::TRAP}), 3, 0);
-  EXPECT_EQ(stage.StageObject.Trap.Find(3, 0), Trap::NEEDLE);
+  EXPECT_EQ(stage.Things.Trap.Find(3, 0), Trap::NEEDLE);
   const Item stone = Make(ItemName::MAGMA_STONE, {Gift::MAGMA_STONE});
   Drop(stone, 4, 0);
-  EXPECT_EQ(stage.StageObject.Trap.Find(4, 0), Trap::NONE) << "whoever finds it can take it";
+  EXPECT_EQ(stage.Things.Trap.Find(4, 0), Trap::NONE) << "whoever finds it can take it";
   stage.LeaveDropItem({.X = 4, .FlyTime = 0.1f, .IsThrownOut = true, .ItemData = stone}, 0);
   Frames(6);
-  EXPECT_EQ(stage.StageObject.Trap.Find(4, 0), Trap::MAGMA_FINITE);
+  EXPECT_EQ(stage.Things.Trap.Find(4, 0), Trap::MAGMA_FINITE);
   Drop(stone, 4, 0);
   EXPECT_EQ(Lying(), 2) << "the third stone sinks";
-  EXPECT_EQ(stage.StageObject.Trap.TrapCount(), 2);
+  EXPECT_EQ(stage.Things.Trap.TrapCount(), 2);
 }
 
 TEST_F(DropItemTest, WhatIsParriedAgainAndAgainBecomesSomethingElse) {
   Load("000");
   const auto find = [this](ItemName name) -> const Item* {
     const auto found =
-        std::ranges::find_if(stage.DropItem, [name](const auto& item) { return item.ItemData.ItemName() == name; });
-    return found == stage.DropItem.end() ? nullptr : &found->ItemData;
+        std::ranges::find_if(stage.DropItems, [name](const auto& item) { return item.ItemData.ItemName() == name; });
+    return found == stage.DropItems.end() ? nullptr : &found->ItemData;
   };
   Drop(Make(ItemName::COCONUT), 0, 0);
-  EXPECT_EQ(stage.DropItem.Convert.BoundCount(), 0) << "nobody parries";
+  EXPECT_EQ(stage.DropItems.FallingUses.ParriesInARow(), 0) << "nobody parries";
   stage.RemoveDropItems();
   int parries = 0;
   stage.LeaveDropItem({.X = 0, .Y = 0, .FlyTime = 0.1f, .ItemData = Make(ItemName::COCONUT)}, 0);
   while (!find(ItemName::COCONUT_JUICE) && parries < 20) {
     if (world.Player.FlickParry.Parry(1, 1)) ++parries;
-    const int before = stage.DropItem.Convert.BoundCount();
-    for (int i = 0; i < 40 && stage.DropItem.Convert.BoundCount() == before && !find(ItemName::COCONUT_JUICE); ++i) {
+    const int before = stage.DropItems.FallingUses.ParriesInARow();
+    for (int i = 0; i < 40 && stage.DropItems.FallingUses.ParriesInARow() == before && !find(ItemName::COCONUT_JUICE);
+         ++i) {
       Frames(1);
     }
   }
@@ -381,7 +382,7 @@ TEST_F(DropItemTest, WhatIsParriedAgainAndAgainBecomesSomethingElse) {
   EXPECT_EQ(find(ItemName::COCONUT), nullptr);
 
   Frames(150);
-  EXPECT_EQ(stage.DropItem.Convert.BoundCount(), 0) << "a pause, and he begins anew";
+  EXPECT_EQ(stage.DropItems.FallingUses.ParriesInARow(), 0) << "a pause, and he begins anew";
   stage.RemoveDropItems();
   Item log;
   log.Load(ItemName::RAW_HAM_LOG, 100, 0, 0, 0, {}, {}, data);

@@ -56,7 +56,7 @@ TEST_F(StageLogicTest, LocksCloseTheJointsOfAField) {
 
 TEST_F(StageLogicTest, AnEnemyDiesGrowsBackOrIsGone) {
   Load("00000", {{Enemy::CLAYMORE_LV1_TYPE_WAIT, 4, 0, 0, 7}});
-  auto& row = *stage.RespawnTable.FindTable(7);
+  auto& row = *stage.RespawnTable.FindRow(7);
   const auto respawn = [&row] { return row.Respawn(Stage::LOBBY, Stage::FOREST_01, 1, 2, 3); };
   EXPECT_FALSE(respawn());
   EXPECT_TRUE(row.Slay(false, false));
@@ -79,7 +79,7 @@ TEST_F(StageLogicTest, AnEnemyDiesGrowsBackOrIsGone) {
 
 TEST_F(StageLogicTest, ThePanCooksFasterWithMoreGifts) {
   Load("00000");
-  auto& skillet = stage.StageObject.Skillet;
+  auto& skillet = stage.Things.Skillet;
   using enum Gift;
   for (const auto& [enchants, time] : {std::pair{Item::GiftList{SKILLET}, 2.5f},
                                        {Item::GiftList{SKILLET, SKILLET}, 1.25f},
@@ -111,26 +111,26 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
     stage.LeaveDropItem({.X = 3, .ItemData = stage.NewItem(ItemName::CLAYMORE, 0, 12, {})}, 0);
     stage.RespawnTable.RespawnHere(7, Stage::FOREST_01, Stage::LOBBY, 1, 0, 0);
     stage.RespawnTable.RespawnHere(11, Stage::LOBBY, Stage::LOBBY, 1, 2, 0);
-    stage.StageObject.Chest.InsertItem(Make(ItemName::LEAF, {}, 30));
+    stage.Things.Chest.InsertItem(Make(ItemName::LEAF, {}, 30));
     world.Player.RabbitLinkTrack.Load(save.TrackUsagiLink);
     stage.LeaveDropItem({.X = 2, .Y = 0, .ItemData = Make(ItemName::CLAYMORE, {Gift::USAGI_LINK}, 30)}, 0);
     ASSERT_TRUE(save.RespawnTable.Save() && save.LeftThings.Save() && save.Chest.Save() && save.TrackUsagiLink.Save());
   }
   SaveData save;
-  stage::LogicRoot later{data, world};
+  stage::StageLogic later{data, world};
   later.Connect(save);
-  EXPECT_EQ(later.RespawnTable.FindTable(7)->StageName(), Stage::FOREST_01);
-  EXPECT_EQ(later.RespawnTable.FindTable(7)->X(), 1);
-  EXPECT_EQ(later.RespawnTable.FindTable(11)->State(), KillState::INITIAL) << "where it grew, there is no ground now";
-  EXPECT_EQ(later.RespawnTable.FindTable(9)->State(), KillState::LOCKED);
-  EXPECT_EQ(later.RespawnTable.FindTable(12)->State(), KillState::KILL);
+  EXPECT_EQ(later.RespawnTable.FindRow(7)->StageName(), Stage::FOREST_01);
+  EXPECT_EQ(later.RespawnTable.FindRow(7)->X(), 1);
+  EXPECT_EQ(later.RespawnTable.FindRow(11)->State(), KillState::INITIAL) << "where it grew, there is no ground now";
+  EXPECT_EQ(later.RespawnTable.FindRow(9)->State(), KillState::LOCKED);
+  EXPECT_EQ(later.RespawnTable.FindRow(12)->State(), KillState::KILL);
   EXPECT_EQ(later.LeftThings.All().front().ItemData.RespawnID(), 12) << "its treasure still lies there";
-  EXPECT_EQ(later.RespawnTable.FindTable(13)->State(), KillState::KILL);
-  EXPECT_EQ(later.StageObject.Chest.ItemData[1].Soot(), 30) << "behind the meat that a new game finds there";
+  EXPECT_EQ(later.RespawnTable.FindRow(13)->State(), KillState::KILL);
+  EXPECT_EQ(later.Things.Chest.ItemData[1].Soot(), 30) << "behind the meat that a new game finds there";
   world.Player.RabbitLinkTrack.Load(save.TrackUsagiLink);
   later.Load(Stage::FOREST_01);
   later.LeftThings.Return(0, 0);
-  EXPECT_TRUE(std::ranges::any_of(later.DropItem, [](const auto& drop) {
+  EXPECT_TRUE(std::ranges::any_of(later.DropItems, [](const auto& drop) {
     return drop.ItemData.Has(Gift::USAGI_LINK) && drop.Location.X == 2;
   })) << "the linked sword lies where it was left";
   std::filesystem::remove_all(files);

@@ -48,12 +48,12 @@ class StageTest : public WorldTest {
   /// Throws it onto a cell, and waits until it lies there.
   void Drop(const Item& item, int x, int y, float placedTimePercent = 1) {
     ASSERT_TRUE(stage.PutDropItem(
-        {.X = x, .Y = y, .FlyTime = 0.1f, .PlacedTimePercent = placedTimePercent, .ItemData = item}, 0));
+        {.X = x, .Y = y, .FlyTime = 0.1f, .PlacedTimeShare = placedTimePercent, .ItemData = item}, 0));
     Frames(6);
   }
 
   int Lying() const {
-    return static_cast<int>(std::ranges::count_if(stage.DropItem, [](const auto& item) { return item.Exists(); }));
+    return static_cast<int>(std::ranges::count_if(stage.DropItems, [](const auto& item) { return item.Exists(); }));
   }
 
   bool Stands(game::Enemy name, int x, int y) {

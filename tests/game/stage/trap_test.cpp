@@ -23,15 +23,15 @@ class TrapTest : public StageTest {
     }
     return 0;
   }
-  auto& Traps() { return stage.StageObject.Trap; }
+  auto& Traps() { return stage.Things.Trap; }
 };
 
 TEST_F(TrapTest, ANeedleWaitsStrikesOnceAndSinks) {
   Load("00000");
   ASSERT_TRUE(Traps().Create(Trap::NEEDLE, 0, 0));
-  EXPECT_TRUE(Traps().OnStand(0, 0, true));
+  EXPECT_TRUE(Traps().Trigger(0, 0, true));
   EXPECT_EQ(FramesUntilHit(60), 0) << "who walks like a shadow is spared";
-  Traps().OnStand(0, 0, false);
+  Traps().Trigger(0, 0, false);
   EXPECT_EQ(FramesUntilHit(60), 24);
   Frames(143);
   EXPECT_EQ(Traps().Find(0, 0), Trap::NEEDLE);
@@ -52,7 +52,7 @@ TEST_F(TrapTest, ABearTrapIsGoneWithItsBite) {
 TEST_F(TrapTest, MagmaSmokesThreeTimesBeforeItBurns) {
   Load("00000");
   Traps().Create(Trap::MAGMA_INFINITE, 0, 0);
-  Traps().OnStand(0, 0, false);
+  Traps().Trigger(0, 0, false);
   EXPECT_EQ(FramesUntilHit(100), 29 + 15 + 8 + 3);
   EXPECT_EQ(FramesUntilHit(100), 5);
   Traps().RemoveAll();

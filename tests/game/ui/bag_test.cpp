@@ -5,11 +5,11 @@
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/stagger.h"
 #include "game/player/logic/stun.h"
-#include "game/player/logic/transport.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/stage_object.h"
@@ -311,7 +311,7 @@ TEST_F(OpenBagTest, ALongCardStaysUnderTheFingerThatDragsIt) {
 
 TEST_F(OpenBagTest, SootIsWashedOffAtTheFountain) {
   Boxes()[0].ItemData.Soot(37);
-  stage.StageObject.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
+  stage.Things.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
   Open();
   ui.ItemDetailWindow.Show(0);
   const Point soot = Point{-52, -36} + Point{0, 19.5f};
@@ -322,7 +322,7 @@ TEST_F(OpenBagTest, SootIsWashedOffAtTheFountain) {
 }
 
 TEST_F(OpenBagTest, OnlyWhatWasHeldUnderTheWaterIsWashed) {
-  stage.StageObject.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
+  stage.Things.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
   const Point soot{-52, -16.5f}, firstGift{-52, -32.5f};
   const auto allSoot = [this] {
     int sum = 0;

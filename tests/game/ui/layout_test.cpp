@@ -14,7 +14,7 @@ using namespace game;
 namespace {
 
 using ui::Layout;
-using ui::Part;
+using ui::LayoutPart;
 using ui::Text;
 using ui::View;
 
@@ -29,8 +29,8 @@ class LayoutTest : public WorldTest {
 
  private:
   template <class Look>
-  void Each(const std::string& feature, const std::vector<Part>& parts, Look look) {
-    for (const Part& part : parts) {
+  void Each(const std::string& feature, const std::vector<LayoutPart>& parts, Look look) {
+    for (const LayoutPart& part : parts) {
       look(feature + " " + part.Name, part);
       Each(feature, part.Parts, look);
     }
@@ -83,7 +83,7 @@ TEST_F(LayoutTest, AMissingPartIsToldOnceAndTheRestIsShown) {
   view.Get<ui::ItemButton>("Name").Hide();
   EXPECT_TRUE(std::regex_search(engine::TakeLog(), std::regex("^error: .*: another kind of part is called Name\n$")));
   view.In("Lost").Get<ui::Digits>("Within").Write(7);
-  view.Told.Find("Lost")->Spot(0);
+  view.Design.Find("Lost")->Spot(0);
   view.State("LOST", true);
   view.Play("LOST", 1);
   const std::string more = engine::TakeLog();
@@ -92,7 +92,7 @@ TEST_F(LayoutTest, AMissingPartIsToldOnceAndTheRestIsShown) {
 
 /// A finger needs 14 units. What lies on the ground in a row may be smaller.
 TEST_F(LayoutTest, NothingIsTooSmallForAFinger) {
-  EachPart([](const std::string& name, const Part& part) {
+  EachPart([](const std::string& name, const LayoutPart& part) {
     const bool pressed = part.Kind == "button" || part.Kind == "hit" || part.Kind == "slider";
     if (!pressed || part.Says("full") || name.find("TakeDrop") != name.npos) return;
     const engine::Point room = part.Room().Size();
@@ -102,7 +102,7 @@ TEST_F(LayoutTest, NothingIsTooSmallForAFinger) {
 
 /// In no language does a text need more than a squeeze.
 TEST_F(LayoutTest, EveryTextHasItsRoom) {
-  EachPart([this](const std::string& name, const Part& part) {
+  EachPart([this](const std::string& name, const LayoutPart& part) {
     if (part.Text == TextID::NONE) return;
     const auto tag = std::ranges::find(data.TextTag, part.Text, &DataAsset_TextTag::TEXT_ID);
     ASSERT_NE(tag, data.TextTag.end()) << name;

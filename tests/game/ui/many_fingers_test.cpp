@@ -37,7 +37,7 @@ TEST(ManyFingers, NothingDoublesAndNothingSticks) {
       hand.Player.Inventory.ItemBox[i + 1].ItemData.Load(kThings[i], 20, 0, 37, kFirstMark + static_cast<int>(i), {},
                                                          {Gift::HP_S1}, hand.Data);
     }
-    auto& things = hand.Stage.StageObject;
+    auto& things = hand.Stage.Things;
     things.Skillet.Create(things.Chest.Location.X - 1, things.Chest.Location.Y, hand.Thing(ItemName::SKILLET));
     hand.Stand(seed % 3 == 0   ? things.Fountain.Location
                : seed % 3 == 1 ? things.Chest.Location

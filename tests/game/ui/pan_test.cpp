@@ -6,17 +6,17 @@
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
-#include "game/player/logic/transport.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/status/finger_gesture.h"
 #include "game/ui/status/voice.h"
 #include "game/ui/windows/cooking_button.h"
-#include "game/ui/windows/injection_button.h"
+#include "game/ui/windows/pull_sword_button.h"
 #include "game/ui/windows/skillet_window.h"
 #include "touch_ui.h"
 
@@ -30,7 +30,7 @@ using enum EnumSE;
 /// A hero before his pan, in which a tomato lies.
 class PanTest : public InterfaceTest {
  protected:
-  auto& Pan() { return stage.StageObject.Skillet; }
+  auto& Pan() { return stage.Things.Skillet; }
 
   PanTest() {
     Load("111111");
@@ -79,7 +79,7 @@ TEST_F(PanTest, WhatDoesNotFitIntoTheBagStaysInThePan) {
       world.Input.Take(ActionKey::KEY_TAKE_SKILLET);
       Steps(after);
     }
-    EXPECT_EQ(stage.DropItem.CountFree(), stage.DropItem.Length()) << "nothing lies on the ground";
+    EXPECT_EQ(stage.DropItems.CountFree(), stage.DropItems.Length()) << "nothing lies on the ground";
     return world.Player.Inventory.CountItems();
   };
   boxes[5].Remove();
@@ -133,7 +133,7 @@ TEST_F(PanTest, TheWindowIsSeenFromNearby) {
 /// Any step or the bag ends the hold, and so does a finger that leaves it a moment too early.
 TEST_F(PanTest, TheSwordInTheAshWantsToBeHeldInOneGo) {
   Pan().RemoveSkillet();
-  stage.StageObject.InjectionGate.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
+  stage.Things.AshSwordGate.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
   ui.InjectionButton.OnStep();
   const Point sword{-18, 20};
   const auto says = [this](std::string_view text) { return data.TextOf(engine::Named<TextID>(text)); };

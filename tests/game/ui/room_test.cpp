@@ -53,7 +53,7 @@ class RoomTest : public testing::TestWithParam<engine::Point> {
   static void Collect(const engine::Node& layer, std::string_view feature, std::vector<const View*>& views) {
     for (const engine::Node* node = layer.First(); node; node = node->Next()) {
       const auto* const view = dynamic_cast<const View*>(node);
-      if (view && view->Shown() && view->Told.Name == feature) views.push_back(view);
+      if (view && view->Shown() && view->Design.Name == feature) views.push_back(view);
       Collect(*node, feature, views);
     }
   }
@@ -71,7 +71,7 @@ class RoomTest : public testing::TestWithParam<engine::Point> {
 TEST_P(RoomTest, TheNamesOfAHeapLieApartAndEachHasItsTurn) {
   Show("take", 2);
   const auto lying = [&] {
-    return std::ranges::count_if(hand->Stage.DropItem, [](const auto& item) { return item.CanBeTaken(); });
+    return std::ranges::count_if(hand->Stage.DropItems, [](const auto& item) { return item.CanBeTaken(); });
   };
   const auto heap = lying();
   ASSERT_GE(heap, 14);
@@ -85,7 +85,7 @@ TEST_P(RoomTest, TheNamesOfAHeapLieApartAndEachHasItsTurn) {
     ASSERT_FALSE(names.empty());
     session.Tap(names.back().Middle());
     ASSERT_EQ(lying(), heap - taken);
-    for (auto& item : hand->Stage.DropItem) {
+    for (auto& item : hand->Stage.DropItems) {
       if (item.Exists() && item.IsFlying()) item.Remove();  // his bag would be full
     }
   }
@@ -379,7 +379,7 @@ TEST_P(RoomTest, NoticesAreReadBesideTheOptions) {
   hand->Pass(0.5f);
   EXPECT_TRUE(isFree("Tall"));
   hand->UI.MessageBox.Close();
-  hand->Stand(hand->Stage.StageObject.Fountain.Location);
+  hand->Stand(hand->Stage.Things.Fountain.Location);
   hand->OpenOptions();
   hand->UI.MessageBox.Explain("What a slider does");
   hand->Pass(0.5f);

@@ -25,7 +25,7 @@ struct Seen {
 /// Where each piece of the interface is, from back to front.
 void Survey(const engine::Node& node, std::string feature, std::vector<Seen>& pieces) {
   if (!node.Visible()) return;
-  if (const auto* const view = dynamic_cast<const ui::View*>(&node)) feature = view->Told.Name;
+  if (const auto* const view = dynamic_cast<const ui::View*>(&node)) feature = view->Design.Name;
   pieces.push_back({feature, node.WorldPlace()});
   for (const engine::Node* child = node.First(); child; child = child->Next()) Survey(*child, feature, pieces);
 }
@@ -69,7 +69,7 @@ TEST(SignSceneTest, ABoardAnswersAlsoBesideABarredWay) {
   TrialKit();
   engine::Session session;
   Stagehand hand(session, RealData(), Stage::ASH_DRIFT_04, SystemLanguage::English);
-  const auto& board = hand.Stage.StageObject.MsgBoard.A;
+  const auto& board = hand.Stage.Things.MsgBoard.A;
   hand.Stand(board.Location.X - 1, board.Location.Y);
   constexpr engine::Point kRightEnd{16, 14};
   const engine::Point place = engine::Point{board.Location.ViewX(), board.Location.ViewY()} + kRightEnd;

@@ -14,14 +14,14 @@
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/debuff.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/parry.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/recast.h"
-#include "game/player/logic/transport.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/warp_memory.h"
 #include "game/ui/status/command_signs.h"
 #include "game/ui/status/keeper_bars.h"
@@ -85,7 +85,7 @@ TEST_F(StatesTest, BarsTellHowFarAGiftIs) {
 }
 
 TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
-  LoadLanguage(SystemLanguage::English);
+  ShowTextsIn(SystemLanguage::English);
   const ui::Voice voice{screen.Interface, ui.Shared.SaveData.Scribe, ui, [] { return false; }};
   Bear({Gift::CHARGE_CRIT, Gift::HP_S1});
   world.Player.Inventory.InHand().ItemData.Soot(7);
@@ -183,7 +183,7 @@ TEST_F(StatesTest, EachBoardTellsItsOwnText) {
 
 TEST_F(StatesTest, EachLineOfANoticeHasItsTime) {
   for (const int fountain : {9, 0}) {  // whose board tells it there
-    stage.StageObject.Fountain.Location = {.X = fountain, .Y = 0, .FieldIndex = 1};
+    stage.Things.Fountain.Location = {.X = fountain, .Y = 0, .FieldIndex = 1};
     ui.FountainWindow.OnStep();
     for (const auto& [notice, steps] : {std::pair("One", 130), {"One\nand two", 260}}) {
       ui.MessageBox.Show(notice);
@@ -202,13 +202,13 @@ TEST_F(StatesTest, WhatIsExplainedGivesWayToTheRoadsAndThePan) {
   ui.MessageBox.Explain("Asked there");
   ui.WarpList.Show();
   EXPECT_TRUE(ui.MessageBox.IsShown());
-  stage.StageObject.Skillet.Location = {.X = 4, .Y = 0, .FieldIndex = 1};
+  stage.Things.Skillet.Location = {.X = 4, .Y = 0, .FieldIndex = 1};
   ui.SkilletWindow.OnStep();
   EXPECT_FALSE(ui.MessageBox.IsShown());
 }
 
 TEST_F(StatesTest, ANoticeGoesOnAtTheFountainWhereNothingElseCovers) {
-  stage.StageObject.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
+  stage.Things.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
   const std::string& help = data.TextOf(TextID::TIP_CONTENT_FOUNTAIN);
   ui.MessageBox.Explain("Explained");
   ui.FountainWindow.OnStep();
@@ -287,7 +287,7 @@ TEST_F(StatesTest, WhatIsMissingIsAnsweredWithNothing) {
   EXPECT_EQ(ui.ChestWindow.ChosenIndex(), -1);
   EXPECT_FALSE(ui.ChestWindow.IsShown());
 
-  for (auto& point : stage.StageObject.WarpMemory.Data) point = {};
+  for (auto& point : stage.Things.WarpMemory.Data) point = {};
   ui.WarpList.Show();
   EXPECT_TRUE(Reads(data.TextOf(engine::Named<TextID>("WARP_NOWHERE_YET")))) << "no record of any place";
 

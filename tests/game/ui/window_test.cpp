@@ -5,16 +5,16 @@
 #include "game/core/save/save_data.h"
 #include "game/names/action_key.h"
 #include "game/names/combat.h"
+#include "game/names/flow_state.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/names/schedule.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/transport.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
@@ -42,7 +42,7 @@ using namespace game;
 
 namespace {
 
-using enum Schedule;
+using enum FlowState;
 
 /// What a finger can do in the windows of the running game.
 class WindowTest : public GameTest {
@@ -256,7 +256,7 @@ TEST_F(WindowTest, TheOptionsLieBeforeTheQuestionAfterADeath) {
   session.Release(kFlick + kHalfASlider);
   session.Steps(1);
   EXPECT_TRUE(Says(session.Screen.Interface, "100 (DULL)"));
-  root->UI.OptionWindow.Clear();  // which saves nothing while his things fall
+  root->UI.OptionWindow.Close();  // which saves nothing while his things fall
   OpenOptions();
   EXPECT_TRUE(Says(session.Screen.Interface, "100 (DULL)"));
 
@@ -264,7 +264,7 @@ TEST_F(WindowTest, TheOptionsLieBeforeTheQuestionAfterADeath) {
   session.Tap(kGetUp);  // there "English" lies over it
   session.Steps(30);
   EXPECT_EQ(root->Flow.State(), RESPAWN_SELECT);
-  EXPECT_EQ(LanguageInUse(), SystemLanguage::English);
+  EXPECT_EQ(ChosenLanguage(), SystemLanguage::English);
 }
 
 TEST_F(WindowTest, WhatHeHasMovedLiesThereAgainAfterAStartInAWideWindow) {
@@ -276,7 +276,7 @@ TEST_F(WindowTest, WhatHeHasMovedLiesThereAgainAfterAStartInAWideWindow) {
   session.Steps(1);
   session.Release(moved);
   session.Steps(10);
-  root->UI.OptionWindow.Clear();
+  root->UI.OptionWindow.Close();
   session.Steps(1);
   const engine::Point chosen = See("Button_Bag", "Face").value(), tall = session.Screen.Size();
   for (const engine::Point size : {engine::Point{960, 640}, tall}) {
@@ -432,7 +432,7 @@ TEST_F(WindowTest, WhatHeHasReadComesNoMoreByItselfWheneverHeGoesOn) {
     session.Steps(engine::Nearest(seconds * 60));
     EXPECT_TRUE(root->Shared.SaveData.Save());
     Restart();
-    ASSERT_GE(StepsTo(Schedule::WAIT_FIELD), 0);
+    ASSERT_GE(StepsTo(FlowState::WAIT_FIELD), 0);
   }
   EXPECT_FALSE(comesOnHisWay());
 }
@@ -451,13 +451,13 @@ TEST_F(WindowTest, WhatStandsThereTellsWhatItIs) {
     session.Steps(10);
   };
   Start(Stage::LOBBY);
-  const auto& monument = Logic().StageObject.Monument.Location;
+  const auto& monument = Logic().Things.Monument.Location;
   const engine::Point stone{monument.ViewX() + 20, monument.ViewY() + 12};
   tap(stone + engine::Point{0, 40});
   EXPECT_TRUE(root->UI.MessageBox.Tells(engine::Named<TextID>("MSG_NEST_TOLD"))) << "what is only painted";
   tap(stone);
   EXPECT_TRUE(root->UI.MessageBox.Tells(engine::Named<TextID>("MSG_STONE_TOLD")));
-  const auto& board = Logic().StageObject.MsgBoard.A.Location;
+  const auto& board = Logic().Things.MsgBoard.A.Location;
   Player().Grid.Enter(board.X - 1, board.Y, 0, true);
   session.Steps(200);
   EXPECT_FALSE(root->UI.TipWindow.IsOpen());
@@ -515,7 +515,7 @@ TEST_F(WindowTest, AThumbThatWasDownBeforeDoesNotShutTheBag) {
 
 TEST_F(WindowTest, ATapOnARoadTravels) {
   Start(Stage::LOBBY);
-  auto& things = Logic().StageObject;
+  auto& things = Logic().Things;
   for (const Stage known : {Stage::LOBBY, Stage::FOREST_06}) things.WarpMemory.Find(known)->Remembered = true;
   const auto& monument = things.Monument.Location;
   Player().Grid.Enter(monument.X, monument.Y, Logic().Field.GroundAt(monument.X, monument.Y)->FieldIndex, true);
@@ -535,7 +535,7 @@ TEST_F(WindowTest, WhatLiesBesideHimFliesToHimWhenItsNameIsTapped) {
                         grid.FieldIndex());
   session.Steps(120);
   const auto lies = [&] {
-    return std::ranges::any_of(Logic().DropItem, [](const auto& item) { return item.CanBeTaken(); });
+    return std::ranges::any_of(Logic().DropItems, [](const auto& item) { return item.CanBeTaken(); });
   };
   ASSERT_TRUE(lies());
   const engine::Point place = WorldToInterface({grid.ViewX() + kColumnWidth, grid.ViewY()});

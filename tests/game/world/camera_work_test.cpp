@@ -1,7 +1,7 @@
 #include "game/world/camera_work.h"
 
 #include "game/names/enemy.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_settings.h"
 #include "tests/world.h"
 
 using namespace game;

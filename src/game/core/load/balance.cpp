@@ -9,7 +9,7 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
-#include "game/enemy/behaviour/mind.h"
+#include "game/enemy/behaviour/behaviour_kind.h"
 #include "game/names/costume.h"
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
@@ -25,7 +25,7 @@
 
 namespace game::load {
 
-using enemy::Mind;
+using enemy::BehaviourKind;
 using engine::Toml;
 
 namespace {
@@ -149,7 +149,7 @@ class Minds {
     if (!table) return;
     for (const auto& [name, attacks] : *table) {
       if (!attacks.As<std::string>()) family.Fault(attacks.Line, name, " tells no attacks");
-      if (!Mind::Find(name)) family.Fault(attacks.Line, "nobody in the program thinks like ", name);
+      if (!BehaviourKind::Find(name)) family.Fault(attacks.Line, "nobody in the program thinks like ", name);
       if (!minds_.try_emplace(name, &family, &attacks).second) family.Fault(attacks.Line, name, " is written twice");
     }
   }

@@ -24,13 +24,13 @@ DataAsset_TextTag ReadText(const Source& source, const std::string& name, const 
     source.Fault(entry.Line, "no text can be called ", name);
   }
   for (const auto& [word, value] : engine::All<Toml::Table>(&entry)) {
-    if (std::ranges::find(Languages(), word, &Language::Texts) == Languages().end()) {
+    if (std::ranges::find(Languages(), word, &Language::ShortName) == Languages().end()) {
       source.Fault(value.Line, name, ": there is no language ", word);
     }
   }
   for (std::size_t i = 0; i < Languages().size(); ++i) {
     std::string& translated = tag.Text.emplace_back();
-    const std::string& language = Languages()[i].Texts;
+    const std::string& language = Languages()[i].ShortName;
     const Toml* written = entry.Find(language);
     if (!written && own[i]) written = own[i]->Data.Find(name);
     if (const std::string* const text = written ? written->As<std::string>() : nullptr) {
@@ -53,7 +53,7 @@ Making ReadTexts(DataRoot& root, const std::filesystem::path& folder, const Sour
 
   const auto own = std::make_shared<Own>();
   for (const Language& language : Languages()) {
-    const std::filesystem::path file = folder / (language.Texts + ".toml");
+    const std::filesystem::path file = folder / (language.ShortName + ".toml");
     own->push_back(std::filesystem::exists(file) ? std::make_unique<Source>(file, faults) : nullptr);
   }
   return [&root, &texts, &families, own] {

@@ -126,7 +126,7 @@ struct Told {
   const Member* Known = nullptr;
 };
 
-void ReadMember(Reader& reader, const Told& told, std::size_t count, std::vector<Rest>& rest) {
+void ReadMember(Reader& reader, const Told& told, std::size_t count, std::vector<UnknownMember>& rest) {
   const std::size_t length = told.Known ? static_cast<std::size_t>(std::max(told.Known->length, 1)) : 0;
   if (told.Known) ReadValues(reader, *told.Known, std::min(count, length));
   if (count <= length) return;
@@ -154,7 +154,8 @@ std::vector<Told> ReadMembers(Reader& reader, const std::vector<Member>& members
 
 }  // namespace
 
-std::string Encode(std::string_view recordClass, const std::vector<Member>& members, const std::vector<Rest>& rest) {
+std::string Encode(std::string_view recordClass, const std::vector<Member>& members,
+                   const std::vector<UnknownMember>& rest) {
   struct Piece {
     std::string_view Name;
     Member::Kind Kind;
@@ -163,12 +164,12 @@ std::string Encode(std::string_view recordClass, const std::vector<Member>& memb
   };
   std::vector<Piece> pieces;
   for (const Member& member : members) {
-    const auto more = std::ranges::find(rest, member.name, &Rest::Name);
+    const auto more = std::ranges::find(rest, member.name, &UnknownMember::Name);
     pieces.push_back({member.name, member.kind, member.length > 0,
                       std::string_view(static_cast<const char*>(member.values), SizeOf(member)),
                       more == rest.end() ? std::string_view() : more->Values});
   }
-  for (const Rest& one : rest) {
+  for (const UnknownMember& one : rest) {
     if (std::ranges::find(members, one.Name, &Member::name) != members.end()) continue;
     pieces.push_back({one.Name, one.Kind, one.IsRow, one.Values, {}});
   }
@@ -213,7 +214,7 @@ std::string Encode(std::string_view recordClass, const std::vector<Member>& memb
 }
 
 std::string Decode(std::string_view bytes, std::string_view recordClass, const std::vector<Member>& members,
-                   std::vector<Rest>& rest) {
+                   std::vector<UnknownMember>& rest) {
   Reader reader(bytes);
   reader.Expect(Part::Header, "no save file");
   for (const std::int32_t number : {kRecord, -1, 1, 0}) reader.Expect(number, "no save file");

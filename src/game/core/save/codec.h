@@ -27,7 +27,7 @@ struct Member {
 };
 
 /// What a later version has written and this one does not know: whole members, and the ends of longer rows.
-struct Rest {
+struct UnknownMember {
   std::string Name;
   Member::Kind Kind;
   bool IsRow;
@@ -35,12 +35,12 @@ struct Rest {
 };
 
 std::string Encode(std::string_view recordClass, const std::vector<Member>& members,
-                   const std::vector<Rest>& rest = {});
+                   const std::vector<UnknownMember>& rest = {});
 
 /// Fills the members that the bytes name; the others stay as they are. Answers what is wrong with the bytes; nothing
 /// when they are sound.
 std::string Decode(std::string_view bytes, std::string_view recordClass, const std::vector<Member>& members,
-                   std::vector<Rest>& rest);
+                   std::vector<UnknownMember>& rest);
 
 template <class T>
 Member ToMember(std::string_view name, T& value) {
@@ -73,13 +73,13 @@ std::vector<Member> MembersIn(Record& record) {
 }
 
 template <class Record>
-std::string ToBytes(Record record, const std::vector<Rest>& rest = {}) {
+std::string ToBytes(Record record, const std::vector<UnknownMember>& rest = {}) {
   return Encode(Record::kClass, MembersIn(record), rest);
 }
 
 /// The record, with each value as the game could have written it; or nothing and the fault.
 template <class Record>
-std::optional<Record> ToRecord(std::string_view bytes, std::string& fault, std::vector<Rest>& rest) {
+std::optional<Record> ToRecord(std::string_view bytes, std::string& fault, std::vector<UnknownMember>& rest) {
   Record record;
   fault = Decode(bytes, Record::kClass, MembersIn(record), rest);
   if (!fault.empty()) return std::nullopt;
@@ -88,7 +88,7 @@ std::optional<Record> ToRecord(std::string_view bytes, std::string& fault, std::
 }
 template <class Record>
 std::optional<Record> ToRecord(std::string_view bytes, std::string& fault) {
-  std::vector<Rest> rest;
+  std::vector<UnknownMember> rest;
   return ToRecord<Record>(bytes, fault, rest);
 }
 

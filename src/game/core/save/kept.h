@@ -5,14 +5,14 @@
 namespace game::save {
 
 /// Takes part in the save points of a scribe as long as it lives.
-class Joined {
+class SavePointMember {
  public:
   using Join = std::function<void(SavePoint& point, bool erases)>;
 
-  Joined(const engine::Scribe& scribe, Join join);
-  ~Joined();
-  Joined(const Joined&) = delete;
-  Joined& operator=(const Joined&) = delete;
+  SavePointMember(const engine::Scribe& scribe, Join join);
+  ~SavePointMember();
+  SavePointMember(const SavePointMember&) = delete;
+  SavePointMember& operator=(const SavePointMember&) = delete;
 
   static void All(const engine::Scribe& scribe, SavePoint& point, bool erases);
 
@@ -33,7 +33,7 @@ class Kept : public SaveFile<Record> {
         }) {}
 
  private:
-  Joined joined_;
+  SavePointMember joined_;
 };
 
 }  // namespace game::save

@@ -15,7 +15,7 @@ static std::size_t PlaceOf(const Options_BinaryData& options, int name) {
 Options::Options(SaveData& save) : kept_(save.Scribe, "OptionsSaveData") {
   constexpr std::string_view kMap = "OptionMapDisplay";  // older games have it among the properties
   Turn(kMap, Of(kMap, save.Property.CacheData().OptionMapDisplay ? 1 : 0));
-  kept_.Live = [this](Options_BinaryData& record) { record = now_; };
+  kept_.FillIn = [this](Options_BinaryData& record) { record = now_; };
 }
 
 float Options::Of(std::string_view name, float unturned) const {

@@ -35,7 +35,7 @@ ItemBank_BinaryData NewChest(int slot) {
 /// Also where the rest of the file is damaged. `NONE` when it does not say, or names what only a later version has.
 Stage StageIn(const std::string& property) {
   auto stage = Stage::NONE;
-  std::vector<Rest> rest;
+  std::vector<UnknownMember> rest;
   Decode(property, Property_BinaryData::kClass, {ToMember("NowStageNumber", stage)}, rest);
   return engine::NameOf(stage).empty() ? Stage::NONE : stage;
 }
@@ -102,7 +102,7 @@ bool SaveData::Save() {
   Each(*this, [&](auto& file, bool = false) { file.Save(point); });
   LeftThings.Save(point);
   Property.Put(point, Property.CacheData());
-  Joined::All(Scribe, point, false);
+  SavePointMember::All(Scribe, point, false);
   return Write(Scribe, point);
 }
 
@@ -111,7 +111,7 @@ bool SaveData::Erase() {
   Each(*this, [&]<class File>(File& file, bool = false) {
     if constexpr (!std::is_same_v<File, decltype(ItemCollection)>) file.Erase(point);
   });
-  Joined::All(Scribe, point, true);
+  SavePointMember::All(Scribe, point, true);
   isCleared_ = Scribe.WriteOrForget(point);
   return isCleared_;
 }

@@ -28,9 +28,9 @@ class SaveData {
 
   /// A rule asks in the middle of a change. What it changes has its place as soon as it is done: then the game is
   /// saved.
-  void Ask() { isAsked_ = true; }
-  bool IsAsked() const { return isAsked_; }
-  void SaveIfAsked() {
+  void RequestSave() { isAsked_ = true; }
+  bool IsSaveRequested() const { return isAsked_; }
+  void SaveIfRequested() {
     if (isAsked_) Save();
   }
 

@@ -6,7 +6,7 @@
 
 namespace game::save {
 
-static std::vector<const Joined*> joined;
+static std::vector<const SavePointMember*> joined;
 
 bool Write(engine::Scribe& scribe, const SavePoint& point) {
   return scribe.Write(point) != engine::Scribe::State::Failed;
@@ -24,14 +24,14 @@ void SetAside(const std::string& name, const std::string& bytes, const std::stri
   engine::LogError("Damaged save file ", path, ": ", fault, isKept ? "; it is kept as .damaged" : "");
 }
 
-Joined::Joined(const engine::Scribe& scribe, Join join) : scribe_(scribe), join_(std::move(join)) {
+SavePointMember::SavePointMember(const engine::Scribe& scribe, Join join) : scribe_(scribe), join_(std::move(join)) {
   joined.push_back(this);
 }
 
-Joined::~Joined() { std::erase(joined, this); }
+SavePointMember::~SavePointMember() { std::erase(joined, this); }
 
-void Joined::All(const engine::Scribe& scribe, SavePoint& point, bool erases) {
-  for (const Joined* const one : joined) {
+void SavePointMember::All(const engine::Scribe& scribe, SavePoint& point, bool erases) {
+  for (const SavePointMember* const one : joined) {
     if (&one->scribe_ == &scribe) one->join_(point, erases);
   }
 }

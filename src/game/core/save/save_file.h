@@ -27,7 +27,7 @@ class SaveFile {
       : scribe_(scribe), name_(std::move(name)), fresh_(fresh) {}
 
   /// Tells the record what the game holds now.
-  std::function<void(Record&)> Live;
+  std::function<void(Record&)> FillIn;
 
   const Record& CacheData() {
     if (!isLoaded_) Load();
@@ -45,7 +45,7 @@ class SaveFile {
   /// The record as it is now.
   void Save(SavePoint& point, bool alsoUnchanged = false) {
     Record now = CacheData();
-    if (Live) Live(now);
+    if (FillIn) FillIn(now);
     if (now != cache_ || alsoUnchanged) Put(point, now);
   }
   /// This file alone.
@@ -71,8 +71,8 @@ class SaveFile {
   engine::Scribe& scribe_;
   std::string name_;
   Record fresh_;
-  Record cache_;            // what the scribe was last given
-  std::vector<Rest> rest_;  // and what goes along with it
+  Record cache_;                     // what the scribe was last given
+  std::vector<UnknownMember> rest_;  // and what goes along with it
   FileState found_{};
   bool isLoaded_ = false;
 };
@@ -109,9 +109,9 @@ class SaveSlots {
   std::vector<SaveFile<Record>> Files;
 
   /// Tells the record of a slot what the game holds there now.
-  void Live(const std::function<void(int slot, Record&)>& live) {
+  void FillIn(const std::function<void(int slot, Record&)>& live) {
     for (int slot = 0; slot < Count; ++slot) {
-      Files[static_cast<std::size_t>(slot)].Live = [live, slot](Record& record) { live(slot, record); };
+      Files[static_cast<std::size_t>(slot)].FillIn = [live, slot](Record& record) { live(slot, record); };
     }
   }
 
@@ -145,11 +145,11 @@ class SaveList {
   std::vector<SaveFile<Record>> Files;
 
   /// Tells all that the game holds now.
-  std::function<std::vector<Record>()> Live;
+  std::function<std::vector<Record>()> FillIn;
 
   void Save(SavePoint& point) {
-    if (!Live) return;
-    std::vector<Record> now = Live();
+    if (!FillIn) return;
+    std::vector<Record> now = FillIn();
     while (Files.size() < now.size()) Files.emplace_back(scribe_, NextName());
     now.resize(Files.size());
     for (std::size_t i = 0; i < now.size(); ++i) {

@@ -1,11 +1,11 @@
 #include "barricade.h"
 
+#include "behaviour_kind.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enum_se.h"
 #include "game/sound/se.h"
-#include "mind.h"
 
 namespace game::enemy {
 
@@ -27,6 +27,6 @@ void Barricade::FallDown() const {
 
 bool Barricade::IsAlive() const { return Logic().HP.Current() > 0; }
 
-static const Mind kMind("AI_Barricade", Make<Barricade>);
+static const BehaviourKind kMind("AI_Barricade", Make<Barricade>);
 
 }  // namespace game::enemy

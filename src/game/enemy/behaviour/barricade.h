@@ -11,7 +11,7 @@ namespace game::enemy {
 /// What stands in the way and never attacks: it only answers what happens to it.
 class Barricade : public Behaviour {
  public:
-  Barricade(LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) { Disable(); }
+  Barricade(EnemyLogic& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) { Disable(); }
 
  protected:
   using GiftList = ItemData::GiftList;

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "behaviour_kind.h"
 #include "engine/curve.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
@@ -14,13 +15,12 @@
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
 #include "game/world/camera_work.h"
 #include "keeper.h"
-#include "mind.h"
 
 namespace game::enemy {
 
@@ -52,7 +52,7 @@ Bullet CrushingBlow(int enemyIndex) {
 /// until the ground ends.
 class BarricadeBigRock : public Keeper {
  public:
-  BarricadeBigRock(LogicRoot& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) { Wait(kFirstWait); }
+  BarricadeBigRock(EnemyLogic& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) { Wait(kFirstWait); }
 
  private:
   Routine* ChooseRoutine() override {
@@ -132,7 +132,7 @@ class BarricadeBigRock : public Keeper {
     const int y = Logic().Grid.Y();
     const Bullet blow = CrushingBlow(Logic().Index());
     const int enemy = Logic().Enemies.IndexAt(x, y, true);
-    if (Player().Grid.OnHit(x, y)) Player().Whole.TakeHit(blow);
+    if (Player().Grid.IsAt(x, y)) Player().Whole.TakeHit(blow);
     if (enemy >= 0) Logic().Enemies.All[enemy].Logic.TakeHit(blow);
     world::CameraWork::Get().ShakeY(4, 0.08f, 11);
     PlayFall();
@@ -144,7 +144,7 @@ class BarricadeBigRock : public Keeper {
     if (!HasGroundAhead()) return field.ReleaseAllKeepOut();
     auto& grid = Logic().Grid;
     grid.Enter(grid.X() - 1, grid.Y(), grid.FieldIndex());
-    Stage().StageObject.Trap.OnStand(grid.X(), grid.Y(), false);
+    Stage().Things.Trap.Trigger(grid.X(), grid.Y(), false);
     field.ReleaseAllKeepOut();
     if (field.MinXOf(grid.FieldIndex()) < grid.X()) field.KeepOut(grid.X(), grid.Y(), true);
   }
@@ -161,7 +161,7 @@ class BarricadeBigRock : public Keeper {
   Routine Roll{[this] { return DoRoll(); }};
 };
 
-const Mind kMind("AI_Barricade_BigRock", Make<BarricadeBigRock>);
+const BehaviourKind kMind("AI_Barricade_BigRock", Make<BarricadeBigRock>);
 
 }  // namespace
 

@@ -1,9 +1,10 @@
 #include <string>
 
 #include "barricade.h"
+#include "behaviour_kind.h"
 #include "engine/count_timer.h"
 #include "engine/random.h"
-#include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enemy.h"
@@ -11,7 +12,6 @@
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
 #include "game/sound/se.h"
-#include "mind.h"
 
 namespace game::enemy {
 
@@ -172,7 +172,7 @@ class BarricadeCoconutTree : public Plant {
   int damageCount_ = 0;
 };
 
-const Mind kMinds[] = {
+const BehaviourKind kMinds[] = {
     {"AI_Barricade_Crop", Make<BarricadeCrop>},
     {"AI_Barricade_CropAndLeaf", Make<BarricadeCropAndLeaf>},
     {"AI_BarricadeMushroom", Make<BarricadeMushroom>},

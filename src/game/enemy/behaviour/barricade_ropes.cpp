@@ -4,6 +4,7 @@
 #include <iterator>
 
 #include "barricade.h"
+#include "behaviour_kind.h"
 #include "engine/geometry.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
@@ -17,9 +18,8 @@
 #include "game/paper/kit.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/view/view_root.h"
-#include "mind.h"
 
 namespace game::enemy {
 
@@ -95,7 +95,7 @@ const Hanging kIvyC{RopeKind::LVY, 9, {6, 7}, {-11, 49}, kBack};
 /// A chain or ivy across the way. It is cut in the middle.
 class BarricadeHanging : public Barricade {
  public:
-  BarricadeHanging(LogicRoot& logic, int awakeWaitFrames, const Hanging* hanging)
+  BarricadeHanging(EnemyLogic& logic, int awakeWaitFrames, const Hanging* hanging)
       : Barricade(logic, awakeWaitFrames), hanging_(*hanging) {}
 
  private:
@@ -150,7 +150,7 @@ class BarricadeAshDriftPile : public Barricade {
 class BarricadeMonument : public Barricade {
  public:
   /// No blow breaks two chains.
-  BarricadeMonument(LogicRoot& logic, int awakeWaitFrames) : Barricade(logic, awakeWaitFrames) {
+  BarricadeMonument(EnemyLogic& logic, int awakeWaitFrames) : Barricade(logic, awakeWaitFrames) {
     for (const int hp : {4, 3, 2, 1}) logic.HP.StopAt(hp);
   }
 
@@ -199,7 +199,7 @@ class BarricadeMonument : public Barricade {
   Chain chains_[4];
 };
 
-const Mind kMinds[] = {
+const BehaviourKind kMinds[] = {
     {"AI_Barricade_ChainTypeA", Make<BarricadeHanging, &kChainTypeA>},
     {"AI_Barricade_ChainTypeB", Make<BarricadeHanging, &kChainTypeB>},
     {"AI_Barricade_ChainTypeC", Make<BarricadeHanging, &kChainTypeC>},

@@ -1,4 +1,5 @@
 #include "barricade.h"
+#include "behaviour_kind.h"
 #include "engine/log.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/hit.h"
@@ -11,12 +12,11 @@
 #include "game/paper/kit.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
 #include "game/world/camera_work.h"
-#include "mind.h"
 
 namespace game::enemy {
 
@@ -63,7 +63,7 @@ class BarricadeShellWall : public Barricade {
                            .Y = grid.Y(),
                            .StartX = grid.X(),
                            .FlyTime = 0.72f,
-                           .PlacedTimePercent = 2,
+                           .PlacedTimeShare = 2,
                            .ItemData = Stage().NewItem(ItemName::SHELL_LANCE, 100)},
                           grid.FieldIndex());
     SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
@@ -109,7 +109,7 @@ class BarricadeMagmaRock : public Barricade {
 
  private:
   void OnDead() override {
-    Stage().StageObject.Trap.Create(Trap::MAGMA_INFINITE, Logic().Grid.X(), Logic().Grid.Y());
+    Stage().Things.Trap.Create(Trap::MAGMA_INFINITE, Logic().Grid.X(), Logic().Grid.Y());
     world::CameraWork::Get().ShakeY(-2, 0.064f, 4);
   }
 };
@@ -124,7 +124,7 @@ class BarricadeRockTrap : public Barricade {
   void OnDead() override {
     const int x = Logic().Grid.X();
     const int y = Logic().Grid.Y();
-    auto& traps = Stage().StageObject.Trap;
+    auto& traps = Stage().Things.Trap;
     const Trap rock = IsHole(x - 1) ? Trap::ROLLING_ROCK_LEFT : IsHole(x + 1) ? Trap::ROLLING_ROCK_RIGHT : Trap::NONE;
     if (rock != Trap::NONE && traps.Create(rock, x, y)) traps.Trigger(x, y, false);
   }
@@ -140,7 +140,7 @@ class BarricadeRockTrap : public Barricade {
   }
 };
 
-const Mind kMinds[] = {
+const BehaviourKind kMinds[] = {
     {"AI_Barricade_StoneWall", Make<BarricadeStoneWall>}, {"AI_Barricade_ShellWall", Make<BarricadeShellWall>},
     {"AI_Barricade_Rock", Make<BarricadeRock>},           {"AI_Barricade_RockSalt", Make<BarricadeRockSalt>},
     {"AI_Barricade_MagmaRock", Make<BarricadeMagmaRock>}, {"AI_Barricade_RockTrap", Make<BarricadeRockTrap>},

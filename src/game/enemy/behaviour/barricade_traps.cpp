@@ -1,4 +1,5 @@
 #include "barricade.h"
+#include "behaviour_kind.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
@@ -9,16 +10,15 @@
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/transport.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/world/camera_work.h"
-#include "mind.h"
 
 namespace game::enemy {
 
@@ -60,7 +60,7 @@ class BarricadeBigTreeBridge : public Barricade {
 /// A big tree that comes down on one side when it is three quarters cut, and can then be cleared away.
 class BarricadeBigTreeCollapse : public Barricade {
  public:
-  BarricadeBigTreeCollapse(LogicRoot& logic, int awakeWaitFrames, EnemysAbility collapse)
+  BarricadeBigTreeCollapse(EnemyLogic& logic, int awakeWaitFrames, EnemysAbility collapse)
       : Barricade(logic, awakeWaitFrames), ability_(collapse) {
     logic.HP.StopAtShare(kCollapseShare);
     logic.HP.StopAtShare(0.05f);
@@ -70,7 +70,7 @@ class BarricadeBigTreeCollapse : public Barricade {
   void OnLoad() override {
     if (!IsBroken()) return;
     collapse_ = true;
-    View().EnemyAnimation.StateHeader("COLLAPSE_");
+    View().EnemyAnimation.ClipPrefix("COLLAPSE_");
     View().EnemyAnimation.Wait();
   }
 
@@ -78,7 +78,7 @@ class BarricadeBigTreeCollapse : public Barricade {
     if (collapse_ || !IsAlive() || !IsBroken()) return;
     collapse_ = true;
     Act(ability_);
-    View().EnemyAnimation.StateHeader("COLLAPSE_");
+    View().EnemyAnimation.ClipPrefix("COLLAPSE_");
   }
 
   bool IsBroken() const {
@@ -96,7 +96,7 @@ class BarricadeSkilletMeat : public Barricade {
 
  private:
   void OnDead() override {
-    const auto& skillet = Stage().StageObject.Skillet;
+    const auto& skillet = Stage().Things.Skillet;
     if (Player().Inventory.Has(Gift::SKILLET) || (skillet.Location.Exists() && skillet.SkilletData.Exists())) {
       return Leave({.ItemName = ItemName::MEAT_GRILL});
     }
@@ -117,7 +117,7 @@ class BarricadeHoleTrapCoffer : public Barricade {
     const auto* below = Stage().Field.GroundAt(x, y + kHoleDepth);
     if (isOpen_ || !below) return;
     auto& player = Player();
-    if (player.Grid.OnHit(x, y) && !player.Inventory.InHand().ItemData.Has(Gift::SHADOW_WALK)) {
+    if (player.Grid.IsAt(x, y) && !player.Inventory.InHand().ItemData.Has(Gift::SHADOW_WALK)) {
       Open();
       player.Transport.Field.Set(below->X, below->Y, false, false, true);
       return;
@@ -191,7 +191,7 @@ class BarricadeWaitingBigRock : public Barricade {
   bool isSummoned_ = false;
 };
 
-const Mind kMinds[] = {
+const BehaviourKind kMinds[] = {
     {"AI_Barricade_BigTree_Bridge", Make<BarricadeBigTreeBridge>},
     {"AI_Barricade_BigTree_CollapseLeft", Make<BarricadeBigTreeCollapse, EnemysAbility::BIG_TREE_COLLAPSE_LEFT>},
     {"AI_Barricade_BigTree_CollapseRight", Make<BarricadeBigTreeCollapse, EnemysAbility::BIG_TREE_COLLAPSE_RIGHT>},

@@ -18,6 +18,6 @@ constexpr Step Shot(EnemysAbility action, TextID name = {}) {
 }
 
 constexpr Step kShortRest{.Wait = 0.16f};
-constexpr Step kShortRestWearier{.Wait = 0.16f, .Stamina = 1};
+constexpr Step kShortRestWearier{.Wait = 0.16f, .Weariness = 1};
 
 }  // namespace game::enemy

@@ -1,5 +1,6 @@
 #include "bow.h"
 
+#include "behaviour_kind.h"
 #include "blow.h"
 #include "game/core/measures.h"
 #include "game/effect/effect.h"
@@ -13,7 +14,6 @@
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_parts.h"
-#include "mind.h"
 #include "utility.h"
 
 namespace game::enemy {
@@ -24,7 +24,7 @@ Script Archer::DoEmptyShoot(EnemysAbility ability, float nameTime, int wondering
   After<&Archer::ShowEmptyName>(nameTime);
   co_await Act(ability);
   for (int i = 0; i < wondering; ++i) co_await NextTurn();
-  StaminaCount(0);
+  Weariness(0);
   co_await Wait(0.16f);
 }
 
@@ -49,7 +49,7 @@ constexpr Step kCrossBowShoot[] = {{.Action = CROSS_BOW_SHOOT}, kShortRestWearie
 /// What all who bear a hunter's bow can do. After the third arrow they reach for one that is not there.
 class HunterBow : public Archer {
  public:
-  HunterBow(LogicRoot& logic, int awakeWaitFrames)
+  HunterBow(EnemyLogic& logic, int awakeWaitFrames)
       : Archer(logic, awakeWaitFrames),
         ShootR3(*this, kShootR3),
         ShootR4(*this, kShootR4),
@@ -59,12 +59,12 @@ class HunterBow : public Archer {
         EmptyShoot([this] { return DoEmptyShoot(HUNTER_BOW_EMPTY_SHOOT, 0.9166667f, 2); }) {}
 
  protected:
-  Routine* ChooseRoutine() final { return StaminaCount() > 2 ? &EmptyShoot : ChooseAim(); }
+  Routine* ChooseRoutine() final { return Weariness() > 2 ? &EmptyShoot : ChooseAim(); }
   virtual Routine* ChooseAim() = 0;
   void OnShaken() override { BreakOff(ShootR3, ShootR4, DoubleShoot, TripleShoot, FallShootR3, EmptyShoot); }
 
   Routine* ShootAtSight() {
-    LockOn(true);
+    SeesPlayer(true);
     return &ShootR3;
   }
 
@@ -103,9 +103,9 @@ class WalkHunterBow : public HunterBow {
     const auto& grid = Logic().Grid;
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
-      case 1: LockOn(true); return grid.CanStepBackward() ? &MoveBack : &ShootR3;
-      case 2: LockOn(true); return OneOf({&ShootR3, &ShootR3, &DoubleShoot});
-      case 3: LockOn(true); return grid.CanStepForward() ? OneOf({&MoveForward, &ShootR4}) : &ShootR4;
+      case 1: SeesPlayer(true); return grid.CanStepBackward() ? &MoveBack : &ShootR3;
+      case 2: SeesPlayer(true); return OneOf({&ShootR3, &ShootR3, &DoubleShoot});
+      case 3: SeesPlayer(true); return grid.CanStepForward() ? OneOf({&MoveForward, &ShootR4}) : &ShootR4;
       default: return LoseSight(1);
     }
   }
@@ -141,12 +141,12 @@ class FallShootBow : public HunterBow {
       case 0: return &StepOutFromPlayer;
       case 1:
         if (!Logic().Grid.CanStepBackward()) return ShootAtSight();
-        LockOn(true);
+        SeesPlayer(true);
         return &MoveBack;
       case 2:
       case 3: return ShootAtSight();
-      case 4: return LockOn() && Logic().Grid.CanStepForward() ? &MoveForward : Pause(0.64f);
-      default: LockOn(false); return Pause(0.64f);
+      case 4: return SeesPlayer() && Logic().Grid.CanStepForward() ? &MoveForward : Pause(0.64f);
+      default: SeesPlayer(false); return Pause(0.64f);
     }
   }
 };
@@ -164,7 +164,7 @@ class HideBow : public HunterBow {
       return ShootAtSight();
     }
     if (distance > 3) {
-      LockOn(false);
+      SeesPlayer(false);
       Hide(true);
     }
     return Pause(1);
@@ -176,7 +176,7 @@ class HideBow : public HunterBow {
   }
 
   void OnDamage() override {
-    if (Distance() >= 1 && Distance() <= 3) LockOn(true);
+    if (Distance() >= 1 && Distance() <= 3) SeesPlayer(true);
   }
 };
 
@@ -194,7 +194,7 @@ class SleepKillerBow : public HunterBow {
     if (PlayerIsOnField()) {
       if (Player().Debuff.Sleep.IsActive() || Player().Debuff.BearTrap.IsActive()) {
         if (distance > 3) return Pause(1);
-        LockOn(true);
+        SeesPlayer(true);
         return &TripleShoot;
       }
       if (distance <= 0) return Pause(1);
@@ -203,26 +203,26 @@ class SleepKillerBow : public HunterBow {
         return ShootAtSight();
       }
       if (distance <= 3) return wasHiding ? Pause(0.32f) : ShootAtSight();
-      LockOn(false);
+      SeesPlayer(false);
     }
     if (!wasHiding) Hide(true);
     return Pause(1);
   }
 
   void OnLoad() override { Hide(true); }
-  void OnDamage() override { LockOn(true); }
+  void OnDamage() override { SeesPlayer(true); }
 };
 
 /// One shot, and the bow is empty.
 class CrossBow : public Archer {
  public:
-  CrossBow(LogicRoot& logic, int awakeWaitFrames)
+  CrossBow(EnemyLogic& logic, int awakeWaitFrames)
       : Archer(logic, awakeWaitFrames),
         Shoot(*this, kCrossBowShoot),
         EmptyShoot([this] { return DoEmptyShoot(CROSS_BOW_EMPTY_SHOOT, 1.8f, 2); }) {}
 
  protected:
-  Routine* ChooseRoutine() final { return StaminaCount() > 0 ? &EmptyShoot : ChooseAim(); }
+  Routine* ChooseRoutine() final { return Weariness() > 0 ? &EmptyShoot : ChooseAim(); }
   virtual Routine* ChooseAim() = 0;
   void OnShaken() override { BreakOff(Shoot, EmptyShoot); }
 
@@ -241,11 +241,11 @@ class StandingCrossBow : public CrossBow {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1:
-        LockOn(true);
+        SeesPlayer(true);
         Wait(2.24f);
         return &Shoot;
       case 2:
-      case 3: LockOn(true); return &Shoot;
+      case 3: SeesPlayer(true); return &Shoot;
       default: return LoseSight(1);
     }
   }
@@ -260,10 +260,10 @@ class WalkCrossBow : public CrossBow {
     const auto& grid = Logic().Grid;
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
-      case 1: LockOn(true); return grid.CanStepBackward() ? &MoveBack : &Shoot;
-      case 2: LockOn(true); return &Shoot;
+      case 1: SeesPlayer(true); return grid.CanStepBackward() ? &MoveBack : &Shoot;
+      case 2: SeesPlayer(true); return &Shoot;
       case 3:
-        if (!LockOn()) return Pause(0.64f);
+        if (!SeesPlayer()) return Pause(0.64f);
         return grid.CanStepForward() ? OneOf({&MoveForward, &Shoot}) : &Shoot;
       default: return LoseSight(0.64f);
     }
@@ -273,7 +273,7 @@ class WalkCrossBow : public CrossBow {
 /// The shadow that the archer of the dark forest throws: three arrows, and it is gone.
 class ShadowArcherDark : public Behaviour {
  public:
-  ShadowArcherDark(LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) { Wait(1); }
+  ShadowArcherDark(EnemyLogic& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) { Wait(1); }
 
  private:
   bool IsReady() override { return CanThink(true); }
@@ -295,7 +295,7 @@ class ShadowArcherDark : public Behaviour {
       MarkTarget(kShot, 2);
       co_await Act(kShot);
     }
-    StaminaCount(StaminaCount() + 1);
+    Weariness(Weariness() + 1);
     co_await Wait(2.48f);
   }
 
@@ -303,7 +303,7 @@ class ShadowArcherDark : public Behaviour {
   bool hasShot_ = false;
 };
 
-const Mind kMinds[] = {
+const BehaviourKind kMinds[] = {
     {"HunterBow.AI_WalkBow", Make<WalkHunterBow>}, {"HunterBow.AI_DontMoveBow", Make<StandingHunterBow>},
     {"AI_FallShootBow", Make<FallShootBow>},       {"AI_HideBow", Make<HideBow>},
     {"AI_SleepKillerBow", Make<SleepKillerBow>},   {"CrossBow.AI_DontMoveBow", Make<StandingCrossBow>},

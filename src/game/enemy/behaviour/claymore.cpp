@@ -1,9 +1,9 @@
 #include "behaviour.h"
+#include "behaviour_kind.h"
 #include "blow.h"
-#include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/enemy_logic.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/text_id.h"
-#include "mind.h"
 #include "utility.h"
 
 namespace game::enemy {
@@ -32,7 +32,7 @@ constexpr Step kMoveBackstep[] = {{.Action = EnemysAbility::MoveBack}, {.Wait = 
 /// Chained to a post: fights no farther than the chain reaches.
 class ChainClaymore : public Behaviour {
  public:
-  ChainClaymore(LogicRoot& logic, int awakeWaitFrames)
+  ChainClaymore(EnemyLogic& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames),
         DoubleRollSlash(*this, kDoubleRollSlash),
         DashSlash(*this, kDashSlash),
@@ -43,12 +43,12 @@ class ChainClaymore : public Behaviour {
     const int distance = Distance();
     const int fromPost = Logic().Grid.X() - Logic().Grid.InitialX();
     if (distance == 1 || distance == 2) {
-      LockOn(true);
+      SeesPlayer(true);
       if (distance == 2 && fromPost >= 0) return &DashSlash;
       return OneOf({&DoubleRollSlash, &UpperSlash, &UpperSlash});
     }
     if (distance == 0 && fromPost <= 0) return &StepOutFromPlayer;
-    if (distance < 0) LockOn(false);
+    if (distance < 0) SeesPlayer(false);
     return Pause(0.32f);
   }
 
@@ -66,7 +66,7 @@ class ChainClaymore : public Behaviour {
 /// One of the four knights: comes from afar with a great leap, and withdraws after five actions.
 class FourKnightClaymore : public Behaviour {
  public:
-  FourKnightClaymore(LogicRoot& logic, int awakeWaitFrames)
+  FourKnightClaymore(EnemyLogic& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames),
         JumpSlash(*this, kJumpSlash),
         RollJumpCombo(*this, kRollJumpCombo),
@@ -84,23 +84,23 @@ class FourKnightClaymore : public Behaviour {
       case 0: return &StepOutFromPlayer;
       case 1:
         ++actionCount_;
-        LockOn(true);
+        SeesPlayer(true);
         if (!PlayerIsAttacking()) return OneOf({&DashSlash, &DashSlash, &DashThrustCombo, &MoveBack, &MoveBack});
         return OneOf(
             {&DashSlash, &DashSlash, &DashThrustCombo, &MoveBack, &MoveDoubleBack, &MoveDoubleBack, &MoveDoubleBack});
       case 2:
         ++actionCount_;
-        LockOn(true);
+        SeesPlayer(true);
         return OneOf({&JumpSlash, &JumpSlash, &RollJumpCombo, &MoveBack});
       case 3:
-        if (!LockOn()) return Pause(0.32f);
+        if (!SeesPlayer()) return Pause(0.32f);
         ++actionCount_;
         return &BigRollJumpSlash;
       default: return LoseSight(0.64f);
     }
   }
 
-  void OnDamage() override { OnDamageLockOn(3); }
+  void OnDamage() override { AlertByDamage(3); }
   void OnShaken() override { BreakOff(JumpSlash, RollJumpCombo, BigRollJumpSlash, DashThrustCombo, DashSlash); }
   void OnPlayerDead() override { OnShaken(); }
 
@@ -115,19 +115,19 @@ class FourKnightClaymore : public Behaviour {
 /// His sword is broken: he only backs away.
 class BrokenSwordA : public Behaviour {
  public:
-  BrokenSwordA(LogicRoot& logic, int awakeWaitFrames)
+  BrokenSwordA(EnemyLogic& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), MoveBackstep(*this, kMoveBackstep) {}
 
  private:
   Routine* ChooseRoutine() override {
     const int distance = Distance();
-    return distance <= 0 || (distance == 1 && Draw(3) == 0) ? &MoveBackstep : Pause(0.96f);
+    return distance <= 0 || (distance == 1 && DrawLot(3) == 0) ? &MoveBackstep : Pause(0.96f);
   }
 
   Routine MoveBackstep;
 };
 
-const Mind kMinds[] = {
+const BehaviourKind kMinds[] = {
     {"AI_ChainClaymore", Make<ChainClaymore>},
     {"AI_FourKnightClaymore", Make<FourKnightClaymore>},
     {"AI_ShellFourClaymore", Make<FourKnightClaymore>},

@@ -1,7 +1,7 @@
 #include "behaviour.h"
+#include "behaviour_kind.h"
 #include "blow.h"
 #include "game/names/enemys_ability.h"
-#include "mind.h"
 
 namespace game::enemy {
 
@@ -30,7 +30,7 @@ inline constexpr DaggerStyle kNinjaSickle{{120, 150, 0.24f}, {130, 150, 0.8f}, {
 /// Strikes three times, again three times, and then five times; who attacks it meanwhile strikes at the air.
 class Dagger : public Behaviour {
  public:
-  Dagger(LogicRoot& logic, int awakeWaitFrames, const DaggerStyle* style)
+  Dagger(EnemyLogic& logic, int awakeWaitFrames, const DaggerStyle* style)
       : Behaviour(logic, awakeWaitFrames),
         DoubleSlash(*this, std::span(kSlashes).first(3), style->Double),
         TripleSlash(*this, std::span(kSlashes).first(4), style->Triple),
@@ -41,21 +41,21 @@ class Dagger : public Behaviour {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1:
-        LockOn(true);
-        if (PlayerIsAttacking() || Draw(4) == 0) return &MoveBack;
+        SeesPlayer(true);
+        if (PlayerIsAttacking() || DrawLot(4) == 0) return &MoveBack;
         if (++combo_ < 3) return &TripleSlash;
         combo_ = 0;
         return &FiveSlash;
       case 2:
-        if (LockOn()) return OneOf({&MoveForward, &MoveForward, &DoubleSlash, nullptr}, 0.64f);
-        LockOn(true);
+        if (SeesPlayer()) return OneOf({&MoveForward, &MoveForward, &DoubleSlash, nullptr}, 0.64f);
+        SeesPlayer(true);
         return Pause(0.64f);
-      case 3: Wait(0.64f); return LockOn() ? &MoveForward : nullptr;
+      case 3: Wait(0.64f); return SeesPlayer() ? &MoveForward : nullptr;
       default: return LoseSight(0.64f);
     }
   }
 
-  void OnDamage() override { OnDamageStepForward(2); }
+  void OnDamage() override { StepTowardsAttacker(2); }
 
   void OnShaken() override {
     BreakOff(DoubleSlash, TripleSlash, FiveSlash);
@@ -68,7 +68,7 @@ class Dagger : public Behaviour {
   int combo_ = 0;
 };
 
-const Mind kMinds[] = {
+const BehaviourKind kMinds[] = {
     {"Dagger.AI_Catana", Make<Dagger, &kCatana>},
     {"Dagger.AI_HunterKnife", Make<Dagger, &kHunterKnife>},
     {"Dagger.AI_NinjaSickle", Make<Dagger, &kNinjaSickle>},

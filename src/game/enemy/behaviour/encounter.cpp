@@ -1,6 +1,6 @@
 #include "encounter.h"
 
-#include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/enemy_logic.h"
 #include "game/names/gift.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"

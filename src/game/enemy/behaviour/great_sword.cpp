@@ -1,8 +1,8 @@
 #include "behaviour.h"
+#include "behaviour_kind.h"
 #include "blow.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/text_id.h"
-#include "mind.h"
 #include "utility.h"
 
 namespace game::enemy {
@@ -21,7 +21,7 @@ constexpr Step kComboSlash[] = {Blow(GREAT_SWORD_COMBO_SWING, TextID::ABILITY_NA
 /// What all who bear a great sword can do.
 class GreatSword : public Behaviour {
  public:
-  GreatSword(LogicRoot& logic, int awakeWaitFrames)
+  GreatSword(EnemyLogic& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames),
         FallSlash(*this, kFallSlash),
         DashFallSlash(*this, kDashFallSlash),
@@ -38,7 +38,7 @@ class GreatSword : public Behaviour {
 /// Strikes whoever is before him. One kind also comes nearer.
 class PlainGreatSword : public GreatSword {
  public:
-  PlainGreatSword(LogicRoot& logic, int awakeWaitFrames, bool walks)
+  PlainGreatSword(EnemyLogic& logic, int awakeWaitFrames, bool walks)
       : GreatSword(logic, awakeWaitFrames), walks_(walks) {}
 
  private:
@@ -46,11 +46,11 @@ class PlainGreatSword : public GreatSword {
     if (WalkOffMagma(Logic())) return Pause(0.16f);
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
-      case 1: LockOn(true); return &FallSlash;
+      case 1: SeesPlayer(true); return &FallSlash;
       case 2:
         if (!walks_) return Pause(0.96f);
-        if (LockOn()) return &MoveForward;
-        LockOn(true);
+        if (SeesPlayer()) return &MoveForward;
+        SeesPlayer(true);
         return Pause(0.48f);
       case 3: return Pause(walks_ ? 0.48f : 0.96f);
       default: return LoseSight(0.48f);
@@ -58,7 +58,7 @@ class PlainGreatSword : public GreatSword {
   }
 
   void OnDamage() override {
-    if (walks_) OnDamageLockOn(3);
+    if (walks_) AlertByDamage(3);
   }
 
   bool walks_;
@@ -80,7 +80,7 @@ class FourKnightSword : public GreatSword {
       case 0: return &StepOutFromPlayer;
       case 1: return Next(FallSlash, DashFallSlash, ComboSlash);
       case 2: return Next(DashFallSlash, DashFallSlash, ComboSlash);
-      case 3: return LockOn() ? &MoveForward : Pause(0.48f);
+      case 3: return SeesPlayer() ? &MoveForward : Pause(0.48f);
       default:
         if (Distance() > 3) actionCount_ = 0;
         return LoseSight(0.48f);
@@ -88,7 +88,7 @@ class FourKnightSword : public GreatSword {
   }
 
   Routine* Next(Routine& first, Routine& second, Routine& third) {
-    LockOn(true);
+    SeesPlayer(true);
     switch (actionCount_++) {
       case 0: return &first;
       case 1: return &second;
@@ -97,12 +97,12 @@ class FourKnightSword : public GreatSword {
     }
   }
 
-  void OnDamage() override { OnDamageLockOn(3); }
+  void OnDamage() override { AlertByDamage(3); }
 
   int actionCount_ = 0;
 };
 
-const Mind kMinds[] = {
+const BehaviourKind kMinds[] = {
     {"GreatSword.AI_DontMoveSword", Make<PlainGreatSword, false>},
     {"GreatSword.AI_WalkSword", Make<PlainGreatSword, true>},
     {"AI_FourKnightSword", Make<FourKnightSword>},

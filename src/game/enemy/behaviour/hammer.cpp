@@ -1,4 +1,5 @@
 #include "behaviour.h"
+#include "behaviour_kind.h"
 #include "blow.h"
 #include "game/enemy/enemy_list.h"
 #include "game/names/enemy.h"
@@ -8,9 +9,8 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_parts.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
-#include "mind.h"
+#include "game/stage/logic/stage_logic.h"
+#include "game/stage/logic/stage_settings.h"
 #include "utility.h"
 
 namespace game::enemy {
@@ -37,14 +37,14 @@ constexpr Step kFallStamp[] = {Blow(LOG_FALL_STAMP, TextID::ABILITY_NAME_STAMP),
 /// What all who bear a hammer can do. Where the ground ends before them they stamp rather than swing.
 class Hammer : public Behaviour {
  public:
-  Hammer(LogicRoot& logic, int awakeWaitFrames)
+  Hammer(EnemyLogic& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), Swing(*this, kSwing), Stamp(*this, kStamp), DashSwing(*this, kDashSwing) {}
 
  protected:
   bool IsGroundAhead() const { return Stage().Field.Exists(Logic().Grid.X() - 2, Logic().Grid.Y()); }
 
   Routine* SwingOrStamp() {
-    LockOn(true);
+    SeesPlayer(true);
     return IsGroundAhead() ? &Swing : &Stamp;
   }
 
@@ -66,14 +66,14 @@ class WalkHammer : public Hammer {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1: return SwingOrStamp();
-      case 2: return LockOn() ? OneOf({&DashSwing, &DashSwing, &DashSwing, &MoveForward}) : Pause(0.32f);
-      case 3: return LockOn() ? &MoveForward : Pause(0.32f);
+      case 2: return SeesPlayer() ? OneOf({&DashSwing, &DashSwing, &DashSwing, &MoveForward}) : Pause(0.32f);
+      case 3: return SeesPlayer() ? &MoveForward : Pause(0.32f);
       default: return LoseSight(0.32f);
     }
   }
 
   void OnDamage() override {
-    if (OnDamageLockOn(3)) Begin(&MoveForward);
+    if (AlertByDamage(3)) Begin(&MoveForward);
   }
 };
 
@@ -94,29 +94,29 @@ class StandingHammer : public Hammer {
   }
 
   void OnDamage() override {
-    if (OnDamageLockOn(2)) Begin(&MoveForward);
+    if (AlertByDamage(2)) Begin(&MoveForward);
   }
 };
 
 /// Steps back from whoever is close, and strikes six times from two steps away.
 class BigHammer : public Hammer {
  public:
-  BigHammer(LogicRoot& logic, int awakeWaitFrames) : Hammer(logic, awakeWaitFrames), ComboSwing(*this, kComboSwing) {}
+  BigHammer(EnemyLogic& logic, int awakeWaitFrames) : Hammer(logic, awakeWaitFrames), ComboSwing(*this, kComboSwing) {}
 
  private:
   Routine* ChooseRoutine() override {
     if (WalkOffMagma(Logic())) return Pause(0.16f);
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
-      case 1: LockOn(true); return OneOf({IsGroundAhead() ? &Swing : &DashSwing, &MoveBack, &MoveBack});
-      case 2: return LockOn() ? OneOf({&ComboSwing, &ComboSwing, &DashSwing, &MoveForward}) : Pause(0.32f);
-      case 3: return LockOn() ? &MoveForward : Pause(0.32f);
+      case 1: SeesPlayer(true); return OneOf({IsGroundAhead() ? &Swing : &DashSwing, &MoveBack, &MoveBack});
+      case 2: return SeesPlayer() ? OneOf({&ComboSwing, &ComboSwing, &DashSwing, &MoveForward}) : Pause(0.32f);
+      case 3: return SeesPlayer() ? &MoveForward : Pause(0.32f);
       default: return LoseSight(0.32f);
     }
   }
 
   void OnDamage() override {
-    if (OnDamageLockOn(3)) Begin(&MoveForward);
+    if (AlertByDamage(3)) Begin(&MoveForward);
   }
 
   Routine ComboSwing;
@@ -133,7 +133,7 @@ class TrapHammer : public Hammer {
   Routine* ChooseRoutine() override {
     if (!PlayerIsOnField()) {
       if (!FindTrapRock()) return Pause(1);
-      LockOn(true);
+      SeesPlayer(true);
       return &Swing;
     }
     switch (Distance()) {
@@ -156,7 +156,7 @@ class TrapHammer : public Hammer {
 /// A trunk for a weapon: stamps and swings in turn.
 class BigLog : public Behaviour {
  public:
-  BigLog(LogicRoot& logic, int awakeWaitFrames)
+  BigLog(EnemyLogic& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), BigStamp(*this, kBigStamp), BigSwing(*this, kBigSwing) {}
 
  private:
@@ -164,11 +164,11 @@ class BigLog : public Behaviour {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1:
-        LockOn(true);
+        SeesPlayer(true);
         swings_ = !swings_;
         return swings_ ? &BigStamp : &BigSwing;
-      case 2: LockOn(true); return OneOf({&MoveForward, &BigSwing});
-      case 3: return LockOn() ? &MoveForward : Pause(0.96f);
+      case 2: SeesPlayer(true); return OneOf({&MoveForward, &BigSwing});
+      case 3: return SeesPlayer() ? &MoveForward : Pause(0.96f);
       default: return LoseSight(0.64f);
     }
   }
@@ -189,14 +189,14 @@ class BigLog : public Behaviour {
 
 class StandingLog : public Behaviour {
  public:
-  StandingLog(LogicRoot& logic, int awakeWaitFrames)
+  StandingLog(EnemyLogic& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), FallStamp(*this, kFallStamp) {}
 
  private:
   Routine* ChooseRoutine() override {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
-      case 1: LockOn(true); return &FallStamp;
+      case 1: SeesPlayer(true); return &FallStamp;
       default: return LoseSight(0.64f);
     }
   }
@@ -206,7 +206,7 @@ class StandingLog : public Behaviour {
   Routine FallStamp;
 };
 
-const Mind kMinds[] = {
+const BehaviourKind kMinds[] = {
     {"AI_WalkHammer", Make<WalkHammer>}, {"AI_DontMoveHammer", Make<StandingHammer>},
     {"AI_BigHammer", Make<BigHammer>},   {"AI_TrapHammer", Make<TrapHammer>},
     {"AI_BigLog", Make<BigLog>},         {"AI_DontMoveLog", Make<StandingLog>},

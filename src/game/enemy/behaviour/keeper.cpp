@@ -21,8 +21,8 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/ui/status/chance_dance.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/ui_root.h"
@@ -147,12 +147,12 @@ void Keeper::GiveFire(int sootBorder, int soot, const ItemData::GiftList& gifts,
   ItemData& weapon = bag.ItemBox[weapon_].ItemData;
   const auto isEnough = [&](const auto& item) { return item.Soot() >= sootBorder; };
   const auto thrown = std::ranges::find_if(
-      Stage().DropItem, [&](const auto& drop) { return drop.IsHis && drop.IsFlying() && isEnough(drop.ItemData); });
+      Stage().DropItems, [&](const auto& drop) { return drop.IsHis && drop.IsFlying() && isEnough(drop.ItemData); });
   if (isEnough(bag.InHand().ItemData)) {
     Player().Whole.Soot(1);
   } else if (isEnough(weapon)) {
     weapon.Soot(1);
-  } else if (thrown != Stage().DropItem.end()) {
+  } else if (thrown != Stage().DropItems.end()) {
     thrown->ItemData.Soot(1);
   } else if (Player().HP.Current() > 0 || std::ranges::none_of(bag.LostItems(), isEnough)) {
     return;

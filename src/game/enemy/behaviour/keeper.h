@@ -42,7 +42,7 @@ class Keeper : public Behaviour {
 
   // What their scripts are made of.
   void Power(int percent);
-  void Tire(int stamina) { StaminaCount(StaminaCount() + stamina); }
+  void Tire(int weariness) { Weariness(Weariness() + weariness); }
   NextTurn Play(std::string_view state, float freezeTime);
   bool Walk(bool forward);                    ///< false when he cannot
   Script GoToColumn(int column);              ///< or as near as he can get

@@ -1,8 +1,9 @@
 #include <utility>
 
+#include "behaviour_kind.h"
 #include "game/actor_root.h"
 #include "game/effect/effect.h"
-#include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
@@ -23,7 +24,6 @@
 #include "game/ui/ui_root.h"
 #include "keeper_ash_drift_arms.h"
 #include "keeper_ash_drift_chains.h"
-#include "mind.h"
 
 namespace game::enemy {
 
@@ -40,7 +40,7 @@ constexpr int kSits = 2, kMostPatience = 14;  // seconds beside each other
 /// given what he guards.
 class AshDriftClaymore : public AshDriftArms {
  public:
-  AshDriftClaymore(LogicRoot& logic, int awakeWaitFrames) : AshDriftArms(logic, awakeWaitFrames) { Wait(4.24f); }
+  AshDriftClaymore(EnemyLogic& logic, int awakeWaitFrames) : AshDriftArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
   bool IsReady() override {
@@ -130,7 +130,7 @@ class AshDriftClaymore : public AshDriftArms {
     BGM::Get().Play(EnumBGM::BGM_12_BOSS_ASH_A);
     Logic().Parameter.IS_FIXED_OBJECT = false;
     View().EnemyAnimation.PlayPose("STAND_UP", 1.2f);
-    View().EnemyAnimation.StateHeader("PA_");
+    View().EnemyAnimation.ClipPrefix("PA_");
     ui::UIRoot::Get().EnemyHP.ShowIcon(Logic(), Gift::BERSERKER);
     Wait(3.2f);
   }
@@ -174,7 +174,7 @@ class AshDriftClaymore : public AshDriftArms {
   bool gaveUp_ = false;
 };
 
-const Mind kMind("AI_AshDriftClaymore", Make<AshDriftClaymore>);
+const BehaviourKind kMind("AI_AshDriftClaymore", Make<AshDriftClaymore>);
 
 }  // namespace
 

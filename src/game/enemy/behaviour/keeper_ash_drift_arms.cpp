@@ -19,7 +19,7 @@ using sound::SE;
 
 namespace {
 
-constexpr Step kRest{.Wait = 0.48f, .Stamina = 1};
+constexpr Step kRest{.Wait = 0.48f, .Weariness = 1};
 
 constexpr Step kChainDoubleSlash[] = {
     {.Action = BOSS_ASHCLAYMORE_PA_UPPERSLASH}, {.Action = BOSS_ASHCLAYMORE_PA_FALLSLASH}, kRest};
@@ -33,7 +33,7 @@ constexpr Step kRollSlash[] = {Blow(BOSS_ASHCLAYMORE_PB_THRUST_A),
 
 }  // namespace
 
-AshDriftArms::AshDriftArms(LogicRoot& logic, int awakeWaitFrames)
+AshDriftArms::AshDriftArms(EnemyLogic& logic, int awakeWaitFrames)
     : Keeper(logic, awakeWaitFrames),
       ChainDoubleSlash(*this, kChainDoubleSlash),
       ChainDashSlash(*this, kChainDashSlash),
@@ -72,7 +72,7 @@ Script AshDriftArms::DoAwaken() {
   After<&AshDriftArms::PlayAwakening>(1.66f);
   Fight.PlayTheme(1.76f);
   After<&AshDriftArms::PlayAwakeningSwing>(2.16f);
-  View().EnemyAnimation.StateHeader("PB_");
+  View().EnemyAnimation.ClipPrefix("PB_");
   co_await Wait(3);
 }
 

@@ -7,7 +7,7 @@ namespace game::enemy {
 /// What the ash drift's keeper can do with his claymore: in his chains, free of them, and with his last strength.
 class AshDriftArms : public Keeper {
  protected:
-  AshDriftArms(LogicRoot& logic, int awakeWaitFrames);
+  AshDriftArms(EnemyLogic& logic, int awakeWaitFrames);
 
   void OnShaken() override;
   void OnRetry() override;

@@ -11,7 +11,7 @@ namespace game::enemy {
 /// five more go with a blow each, and the last two as he weakens.
 class AshDriftChains {
  public:
-  AshDriftChains(LogicRoot& keeper, view::ViewRoot& view) : keeper_(keeper), chains_(view) {}
+  AshDriftChains(EnemyLogic& keeper, view::ViewRoot& view) : keeper_(keeper), chains_(view) {}
 
   void Create();
   void TakeBlow(float hpShare);
@@ -48,7 +48,7 @@ class AshDriftChains {
   bool AreBrokenUpTo(int last) const;
   void Break(int chain);
 
-  LogicRoot& keeper_;
+  EnemyLogic& keeper_;
   engine::Slots<Chain, kChains> chains_;
   int gauge_ = kCounted;
 };

@@ -1,3 +1,4 @@
+#include "behaviour_kind.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
@@ -12,14 +13,13 @@
 #include "game/player/logic/stagger.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/ui_root.h"
 #include "keeper_bamboo_arms.h"
-#include "mind.h"
 
 namespace game::enemy {
 
@@ -35,7 +35,7 @@ constexpr float kBrokenTime = 11;
 /// drawn for a while, sheathed for a while. A caught blade breaks under the next blow.
 class MimikiriMaru : public BambooArms {
  public:
-  MimikiriMaru(LogicRoot& logic, int awakeWaitFrames) : BambooArms(logic, awakeWaitFrames) { Wait(4.24f); }
+  MimikiriMaru(EnemyLogic& logic, int awakeWaitFrames) : BambooArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
   Routine* ChooseRoutine() override {
@@ -143,14 +143,14 @@ class MimikiriMaru : public BambooArms {
   void OnRetry() override { Wait(0.32f); }
 
   void OnDead() override {
-    Stage().StageObject.Trap.RemoveAll();
+    Stage().Things.Trap.RemoveAll();
     Fall(0.48f, false);
   }
 
   void OnReward() override { GiveFire(Enemy::BARRICADE_MONUMENT_BAMBOO, Gift::DANGER_SPEED); }
 
   void PlayAwakening() {
-    LockOn(true);
+    SeesPlayer(true);
     Play("AWAKENING", 0);
   }
 
@@ -198,7 +198,7 @@ class MimikiriMaru : public BambooArms {
   bool isBroken_ = false;
 };
 
-const Mind kMind("AI_MimikiriMaru", Make<MimikiriMaru>);
+const BehaviourKind kMind("AI_MimikiriMaru", Make<MimikiriMaru>);
 
 }  // namespace
 

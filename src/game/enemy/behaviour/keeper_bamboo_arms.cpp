@@ -46,7 +46,7 @@ constexpr int kMostParryChecks = 7;
 
 }  // namespace
 
-BambooArms::BambooArms(LogicRoot& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) {}
+BambooArms::BambooArms(EnemyLogic& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) {}
 
 void BambooArms::ResetRoutines() {
   for (Routine* const routine :
@@ -89,7 +89,7 @@ Script BambooArms::DoFlashCut(bool isFirst) {
   co_await Wait(chargeTime);
   SE::Get().Play(EnumSE::SE055_SHOOSE_STEP);
   isDrawn_ = true;
-  View().EnemyAnimation.StateHeader("BATTO_");
+  View().EnemyAnimation.ClipPrefix("BATTO_");
   effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(0, grid.ViewX(), grid.ViewY());
   co_await Play("SPRITE_HIDE", 1);
   co_await Wait(0.05f);
@@ -139,7 +139,7 @@ Script BambooArms::DoDrawSlash() {
 Script BambooArms::DoSheathe() {
   co_await NextTurn();
   isDrawn_ = false;
-  View().EnemyAnimation.StateHeader("");
+  View().EnemyAnimation.ClipPrefix("");
   Announce(TextID::ABILITY_NAME_NOTO, EnumSE::NONE);
   PlaySheathing(1, 0.4f);
   co_await NextTurn();

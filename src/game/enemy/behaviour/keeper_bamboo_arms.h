@@ -8,7 +8,7 @@ namespace game::enemy {
 /// are still to come.
 class BambooArms : public Keeper {
  protected:
-  BambooArms(LogicRoot& logic, int awakeWaitFrames);
+  BambooArms(EnemyLogic& logic, int awakeWaitFrames);
 
   bool IsDrawn() const { return isDrawn_; }
   bool HasSurvived() const { return hasSurvived_; }  ///< the player, or the keeper: the first strike is over

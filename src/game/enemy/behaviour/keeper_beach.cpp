@@ -1,10 +1,11 @@
 #include <algorithm>
 #include <iterator>
 
+#include "behaviour_kind.h"
 #include "engine/number.h"
 #include "game/actor_root.h"
 #include "game/effect/effect.h"
-#include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/small_states.h"
 #include "game/enemy/view/view_root.h"
@@ -20,16 +21,15 @@
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/stage_logic.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
 #include "keeper_beach_arms.h"
-#include "mind.h"
 
 namespace game::enemy {
 
@@ -56,7 +56,7 @@ constexpr int kHealPercent = 8;  // each second
 /// him. Another song, or none, makes him angry and careless. Thrown back out of a leap, he flops on the sand.
 class SharkBeachTwinLance : public BeachArms {
  public:
-  SharkBeachTwinLance(LogicRoot& logic, int awakeWaitFrames)
+  SharkBeachTwinLance(EnemyLogic& logic, int awakeWaitFrames)
       : BeachArms(logic, awakeWaitFrames),
         recovery_(logic, 1, std::max(1, engine::Percent(kHealPercent, logic.HP.Max())), false) {
     if (!IsInVoid()) Emerge();
@@ -258,7 +258,7 @@ class SharkBeachTwinLance : public BeachArms {
   bool wasAngry_ = false;
 };
 
-const Mind kMind("AI_SharkBeachTwinLance", Make<SharkBeachTwinLance>);
+const BehaviourKind kMind("AI_SharkBeachTwinLance", Make<SharkBeachTwinLance>);
 
 }  // namespace
 

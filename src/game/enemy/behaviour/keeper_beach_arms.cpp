@@ -21,7 +21,7 @@ using sound::SE;
 
 namespace {
 
-constexpr Step kRest{.Wait = 0.21f, .Stamina = 1};
+constexpr Step kRest{.Wait = 0.21f, .Weariness = 1};
 
 constexpr Step kTriComboA[] = {Blow(BOSS_SHARKBEACH_TWINLANCE_TRI_A_COMBO_A),
                                {.Action = BOSS_SHARKBEACH_TWINLANCE_TRI_A_COMBO_B},
@@ -47,7 +47,7 @@ constexpr Step kThrustComboB[] = {Blow(BOSS_SHARKBEACH_TWINLANCE_BLOW),
                                   {.Action = BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_C},
                                   {.Wait = 0.41f},
                                   {.Action = BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_D},
-                                  {.Wait = 0.14f, .Stamina = 1}};
+                                  {.Wait = 0.14f, .Weariness = 1}};
 
 constexpr EnumBGM kSong = EnumBGM::BGM_16_BOSS_BEACH;
 constexpr float kSongStart = 25.736f;
@@ -63,7 +63,7 @@ constexpr float kQuietVolume = 0.05f;
 
 }  // namespace
 
-BeachArms::BeachArms(LogicRoot& logic, int awakeWaitFrames)
+BeachArms::BeachArms(EnemyLogic& logic, int awakeWaitFrames)
     : Keeper(logic, awakeWaitFrames),
       TriComboA([this] {
         TakeForm(Form::TWIN);

@@ -8,7 +8,7 @@ namespace game::enemy {
 /// own song: where it has marks, his blows fall on them.
 class BeachArms : public Keeper {
  protected:
-  BeachArms(LogicRoot& logic, int awakeWaitFrames);
+  BeachArms(EnemyLogic& logic, int awakeWaitFrames);
 
   static bool HearsSong();  ///< it is playing
   static float SongTime();

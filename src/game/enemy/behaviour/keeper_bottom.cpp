@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <iterator>
 
+#include "behaviour_kind.h"
 #include "engine/log.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_list.h"
@@ -28,7 +29,7 @@
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/last_pull_sword.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/enemy_hp.h"
@@ -38,7 +39,6 @@
 #include "game/ui/windows/message_box.h"
 #include "game/world/camera_work.h"
 #include "keeper_bottom_arms.h"
-#include "mind.h"
 
 namespace game::enemy {
 
@@ -59,7 +59,7 @@ constexpr float kWakeTime = 2.4f;
 /// of his own weapons breaks it; whoever holds such a weapon keeps it from him, too.
 class ShellFlame : public BottomArms {
  public:
-  ShellFlame(LogicRoot& logic, int awakeWaitFrames) : BottomArms(logic, awakeWaitFrames) { Wait(4.24f); }
+  ShellFlame(EnemyLogic& logic, int awakeWaitFrames) : BottomArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
   bool IsReady() override { return CanThink(false); }
@@ -97,7 +97,7 @@ class ShellFlame : public BottomArms {
   }
 
   bool IsTaken(ItemName weapon) const {
-    return Player().Inventory.Has(weapon) || std::ranges::any_of(Stage().DropItem, [weapon](const auto& item) {
+    return Player().Inventory.Has(weapon) || std::ranges::any_of(Stage().DropItems, [weapon](const auto& item) {
              return item.ItemData.ItemName() == weapon;
            });
   }
@@ -205,7 +205,7 @@ class ShellFlame : public BottomArms {
     world::CameraWork::Get().ShakeY(4, 0.1f, 4);
     SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN);
     Barrier(false);
-    if (magma_.Enabled()) CreateMagma(Logic(), 0, Trap::MAGMA_FINITE, magma_.Rest());
+    if (magma_.Enabled()) CreateMagma(Logic(), 0, Trap::MAGMA_FINITE, magma_.TimeLeft());
     After<&ShellFlame::ShowChance>(1);
   }
 
@@ -229,7 +229,7 @@ class ShellFlame : public BottomArms {
   void KillOthers() {
     constexpr int kMostBlows = 8;
     for (auto& slot : Logic().Enemies.All) {
-      if (slot.Logic.OverwriteLockID) continue;
+      if (slot.Logic.KeepsSlot) continue;
       auto& hp = slot.Logic.HP;
       for (int blow = 0; blow < kMostBlows && hp.Current() > 0; ++blow) {
         hp.Hurt(hp.Current(), HPCause::SELF_KILL, 1);
@@ -248,7 +248,7 @@ class ShellFlame : public BottomArms {
 
   void PinSword() {
     SE::Get().Play(EnumSE::SE067_ITEM_PLACED);
-    Stage().StageObject.LastPullSword.Activate();
+    Stage().Things.LastPullSword.Activate();
     stage::view::ViewRoot::Get().StageObject.LastPullSword.PinSword(true);
     ui::UIRoot::Get().LastPullButton.OnStep();
   }
@@ -268,7 +268,7 @@ class ShellFlame : public BottomArms {
   bool isBroken_ = false;
 };
 
-const Mind kMind("AI_ShellFlame", Make<ShellFlame>);
+const BehaviourKind kMind("AI_ShellFlame", Make<ShellFlame>);
 
 }  // namespace
 

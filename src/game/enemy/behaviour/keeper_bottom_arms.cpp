@@ -238,7 +238,7 @@ Script BottomArms::DoKillKnightStamp() {
     if (isFar || FindKnight(-1)) {
       Power(250);
       co_await Act(isFar ? BOSS_SHELLFLAME_HAND_STAMP_R2 : BOSS_SHELLFLAME_HAND_STAMP_R1);
-    } else if (Draw(2) == 0 || Distance() > 2) {
+    } else if (DrawLot(2) == 0 || Distance() > 2) {
       Power(150);
       co_await Act(BOSS_SHELLFLAME_HAND_STAMP_R2);
     } else {

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "behaviour_kind.h"
 #include "engine/log.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/debuff.h"
@@ -15,7 +16,6 @@
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "keeper_castle_arms.h"
-#include "mind.h"
 
 namespace game::enemy {
 
@@ -32,7 +32,7 @@ constexpr int kMostHits = 99;
 /// runs up his lance.
 class RuinCastleGreatShield : public RuinCastleArms {
  public:
-  RuinCastleGreatShield(LogicRoot& logic, int awakeWaitFrames) : RuinCastleArms(logic, awakeWaitFrames) {}
+  RuinCastleGreatShield(EnemyLogic& logic, int awakeWaitFrames) : RuinCastleArms(logic, awakeWaitFrames) {}
 
  private:
   bool IsReady() override { return hits_ > 0 && !IsSlipping() && CanThink(true); }
@@ -45,7 +45,7 @@ class RuinCastleGreatShield : public RuinCastleArms {
 
   Routine* NextWithShield() {
     const auto& guard = Logic().Guard;
-    if (!guard.IsGuarding() && guard.Now() > 0) return &FirstTimeGuard;
+    if (!guard.IsGuarding() && guard.Amount() > 0) return &FirstTimeGuard;
     if (Distance() < 1) return &GoToEdge;
     if (shieldActions_ >= kActionsBeforeBash) {
       shieldActions_ = 0;
@@ -95,7 +95,7 @@ class RuinCastleGreatShield : public RuinCastleArms {
     if (hits_ == 1) Awake();
     CheckSlip();
     if (PlayerIsOnField() && IsAlive()) {
-      LockOn(true);
+      SeesPlayer(true);
       recovery_.OnLockOnActivate();
     }
     FollowGauge();
@@ -148,7 +148,7 @@ class RuinCastleGreatShield : public RuinCastleArms {
   int lanceActions_ = -1;
 };
 
-const Mind kMind("AI_RuinCastleGreatShield", Make<RuinCastleGreatShield>);
+const BehaviourKind kMind("AI_RuinCastleGreatShield", Make<RuinCastleGreatShield>);
 
 }  // namespace
 

@@ -30,7 +30,7 @@ using sound::SE;
 
 namespace {
 
-constexpr Step kRest{.Wait = 0.41f, .Stamina = 1};
+constexpr Step kRest{.Wait = 0.41f, .Weariness = 1};
 
 constexpr Step kGuardThrust[] = {Blow(BOSS_RUINCASTLE_GREATSHIELD_GUARD_THRUST), kRest};
 constexpr Step kGuardDoubleThrust[] = {Blow(BOSS_RUINCASTLE_GREATSHIELD_GUARD_DOUBLE_THRUST), kRest};
@@ -60,7 +60,7 @@ constexpr engine::Colour kBashLight{255, 235, 4, 255};
 
 }  // namespace
 
-RuinCastleArms::RuinCastleArms(LogicRoot& logic, int awakeWaitFrames)
+RuinCastleArms::RuinCastleArms(EnemyLogic& logic, int awakeWaitFrames)
     : Keeper(logic, awakeWaitFrames),
       GuardThrust(*this, kGuardThrust, kPace),
       GuardDoubleThrust(*this, kGuardDoubleThrust, kPace),
@@ -77,7 +77,7 @@ void RuinCastleArms::OnShaken() {
 void RuinCastleArms::HideGauge() { ui::UIRoot::Get().KeeperGuardBar.Hide(); }
 
 float RuinCastleArms::GuardShare() const {
-  return firstGuard_ > 0 ? static_cast<float>(Logic().Guard.Now()) / static_cast<float>(firstGuard_) : 0;
+  return firstGuard_ > 0 ? static_cast<float>(Logic().Guard.Amount()) / static_cast<float>(firstGuard_) : 0;
 }
 
 void RuinCastleArms::FollowGauge() const {
@@ -96,14 +96,14 @@ void RuinCastleArms::BreakShield() {
                                                   true, 1);
   Play("SHIELD_BREAK_FALTER", 1.44f);
   Logic().Stun.Start(8);
-  View().EnemyAnimation.StateHeader("PB_");
+  View().EnemyAnimation.ClipPrefix("PB_");
   SE::Get().Play(EnumSE::SE126_STUN_STAR);
 }
 
 Script RuinCastleArms::DoFirstTimeGuard() {
   auto& guard = Logic().Guard;
   if (firstGuard_ == 0) {
-    guard.RecoveryTime(kGuardRecoveryTime);
+    guard.HealDelay(kGuardRecoveryTime);
     firstGuard_ = mostGuard_ = guard.Max();
   }
   for (int step = 0; step < 2; ++step) {
@@ -116,7 +116,7 @@ Script RuinCastleArms::DoFirstTimeGuard() {
   co_await Wait(0.88f);
   guard.Max(std::max(1, engine::Percent(Logic().Parameter.AI_MODIFIER_PERCENT_GUARD, mostGuard_)));
   Act(Guard_Passive);
-  View().EnemyAnimation.StateHeader("PA_");
+  View().EnemyAnimation.ClipPrefix("PA_");
   ui::UIRoot::Get().KeeperGuardBar.FollowGuard(0, GuardShare(), 0.32f);
   co_await NextTurn();
   co_await Wait(2);
@@ -149,8 +149,8 @@ Script RuinCastleArms::DoShieldBash() {
   ShrinkGuard();
   Power(kBashPower[bashes_]);
   auto& guard = Logic().Guard;
-  const float share = guard.Max() > 0 ? static_cast<float>(guard.Now()) / static_cast<float>(guard.Max()) : 0;
-  guard.Release();
+  const float share = guard.Max() > 0 ? static_cast<float>(guard.Amount()) / static_cast<float>(guard.Max()) : 0;
+  guard.Lower();
   Announce(TextID::ABILITY_NAME_SHIELD_BASH, EnumSE::SE118_ARROW_FULL_BURST_CHARGE);
   effect::Effect::Get().CircleLight.Play(1.6f, View().Tween.ViewX(), View().Tween.ViewY(), 0, 0, kBashLight, false);
   ui::UIRoot::Get().KeeperGuardBar.FollowGuard(share, 0, 5);
@@ -168,7 +168,7 @@ void RuinCastleArms::ShrinkGuard() {
   if (!IsAlive()) return engine::LogInformation("DEAD ");
   const float share = kGuardShares[std::min(shrinks_, static_cast<int>(std::size(kGuardShares)) - 1)];
   const int border = engine::Nearest(static_cast<float>(firstGuard_) * share);
-  if (Logic().Guard.Now() > border) return;
+  if (Logic().Guard.Amount() > border) return;
   mostGuard_ = border;
   ++shrinks_;
 }

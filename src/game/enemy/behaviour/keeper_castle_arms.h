@@ -8,7 +8,7 @@ namespace game::enemy {
 /// that he makes with a tired arm leaves the shield weaker for good.
 class RuinCastleArms : public Keeper {
  protected:
-  RuinCastleArms(LogicRoot& logic, int awakeWaitFrames);
+  RuinCastleArms(EnemyLogic& logic, int awakeWaitFrames);
 
   void OnShaken() override;
   void FollowGauge() const;

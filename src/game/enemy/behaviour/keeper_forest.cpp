@@ -1,3 +1,4 @@
+#include "behaviour_kind.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/debuff.h"
@@ -12,7 +13,6 @@
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/ui_root.h"
 #include "keeper_forest_arms.h"
-#include "mind.h"
 
 namespace game::enemy {
 
@@ -28,7 +28,7 @@ constexpr int kMostStamina = 3;
 /// percent of his HP he fights with two blades by the distance, below 35 both by turns. His own trap bites him, too.
 class DarkForestArcher : public DarkForestArms {
  public:
-  DarkForestArcher(LogicRoot& logic, int awakeWaitFrames) : DarkForestArms(logic, awakeWaitFrames) {}
+  DarkForestArcher(EnemyLogic& logic, int awakeWaitFrames) : DarkForestArms(logic, awakeWaitFrames) {}
 
  private:
   enum class Pattern { A, B, C };
@@ -51,7 +51,7 @@ class DarkForestArcher : public DarkForestArms {
 
   Routine* ChooseRoutineB() {
     if (HPShare() <= kShareB) return ChangePattern(Pattern::C);
-    if (StaminaCount() >= kMostStamina) return Rest();
+    if (Weariness() >= kMostStamina) return Rest();
     if (!hasStitchedA_) {
       hasStitchedA_ = true;
       return &ShadowStitch;
@@ -60,7 +60,7 @@ class DarkForestArcher : public DarkForestArms {
   }
 
   Routine* ChooseRoutineC() {
-    if (StaminaCount() >= kMostStamina) return Rest();
+    if (Weariness() >= kMostStamina) return Rest();
     if (!hasStitchedB_) {
       hasStitchedB_ = true;
       return &ShadowStitch;
@@ -97,12 +97,12 @@ class DarkForestArcher : public DarkForestArms {
 
   Routine* ChangePattern(Pattern pattern) {
     pattern_ = pattern;
-    StaminaCount(0);
+    Weariness(0);
     return &MoveBack;
   }
 
   Routine* Rest() {
-    StaminaCount(0);
+    Weariness(0);
     return &Tired;
   }
 
@@ -128,7 +128,7 @@ class DarkForestArcher : public DarkForestArms {
       View().EnemyAnimation.Shake(true);
     }
     if (!PlayerIsOnField()) return;
-    LockOn(true);
+    SeesPlayer(true);
     recovery_.OnLockOnActivate();
   }
 
@@ -179,7 +179,7 @@ class DarkForestArcher : public DarkForestArms {
   bool isTrapped_ = false;
 };
 
-const Mind kMind("AI_DarkForestArcher", Make<DarkForestArcher>);
+const BehaviourKind kMind("AI_DarkForestArcher", Make<DarkForestArcher>);
 
 }  // namespace
 

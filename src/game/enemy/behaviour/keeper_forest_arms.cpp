@@ -12,7 +12,7 @@
 #include "game/names/text_id.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/ui_root.h"
 
@@ -50,12 +50,12 @@ void DarkForestArms::TakeWeapon() {
   if (hasBow_) {
     Play("MODE_TO_BOW", 1);
     SE::Get().Play(EnumSE::SE053_CHAIN_BREAK_A, 0.68f);
-    View().EnemyAnimation.StateHeader("");
+    View().EnemyAnimation.ClipPrefix("");
   } else {
     Play("MODE_TO_BLADE", 1);
     SE::Get().Play(EnumSE::SE063_WIND_SLASH_A, 0.32f);
     SE::Get().Play(EnumSE::SE064_WIND_SLASH_B, 0.88f);
-    View().EnemyAnimation.StateHeader("BL_");
+    View().EnemyAnimation.ClipPrefix("BL_");
   }
 }
 
@@ -177,7 +177,7 @@ Script DarkForestArms::DoRain(Shots shots, float rest) {
 
 /// He has nine blades; each round takes three.
 Script DarkForestArms::DoSlashes(Slashes slashes) {
-  int left = kBlades - 3 * StaminaCount();
+  int left = kBlades - 3 * Weariness();
   ShowBlades(left, kBlades);
   co_await Finish(modeToBlade_);
   Announce(TextID::NONE, EnumSE::SE035_ENEMY_ATK_A);

@@ -8,7 +8,7 @@ namespace game::enemy {
 /// tells the player what is left in his hands.
 class DarkForestArms : public Keeper {
  protected:
-  DarkForestArms(LogicRoot& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) {}
+  DarkForestArms(EnemyLogic& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) {}
 
   void TakeWeapon();  ///< shows the one in use
   void OnShaken() override;

@@ -1,3 +1,4 @@
+#include "behaviour_kind.h"
 #include "engine/log.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_list.h"
@@ -12,16 +13,15 @@
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"
 #include "game/sound/bgm.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/ui/status/chance_dance.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
 #include "keeper_mine_arms.h"
-#include "mind.h"
 
 namespace game::enemy {
 
@@ -37,7 +37,7 @@ constexpr int kMagmaRate = 10;
 /// He reels when his guard breaks or his own fire comes back; struck then, he falls, and the magma hurts him, too.
 class MineGiantHammer : public MineArms {
  public:
-  MineGiantHammer(LogicRoot& logic, int awakeWaitFrames) : MineArms(logic, awakeWaitFrames) { Wait(4.24f); }
+  MineGiantHammer(EnemyLogic& logic, int awakeWaitFrames) : MineArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
   bool IsReady() override { return CanThink(false); }
@@ -106,7 +106,7 @@ class MineGiantHammer : public MineArms {
 
   void OnLoad() override {
     Play("INITIAL_SIT", 0);
-    View().EnemyAnimation.StateHeader("PA_");
+    View().EnemyAnimation.ClipPrefix("PA_");
     Wait(2.44f);
   }
 
@@ -124,7 +124,7 @@ class MineGiantHammer : public MineArms {
       Flail();
     }
     if (!PlayerIsOnField() || !IsAlive()) return;
-    LockOn(true);
+    SeesPlayer(true);
     recovery_.OnLockOnActivate();
   }
 
@@ -141,7 +141,7 @@ class MineGiantHammer : public MineArms {
 
   void OnDead() override {
     ui::UIRoot::Get().KeeperMagma.Hide();
-    Stage().StageObject.Trap.RemoveAll();
+    Stage().Things.Trap.RemoveAll();
     Fall(0.48f, false);
   }
 
@@ -208,7 +208,7 @@ class MineGiantHammer : public MineArms {
   bool flails_ = false;
 };
 
-const Mind kMind("AI_MineGigantHammer", Make<MineGiantHammer>);
+const BehaviourKind kMind("AI_MineGigantHammer", Make<MineGiantHammer>);
 
 }  // namespace
 

@@ -12,7 +12,7 @@
 #include "game/names/text_id.h"
 #include "game/names/trap.h"
 #include "game/sound/bgm.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/world/camera_work.h"
@@ -24,7 +24,7 @@ using sound::BGM;
 
 namespace {
 
-constexpr Step kRest{.Wait = 0.41f, .Stamina = 1};
+constexpr Step kRest{.Wait = 0.41f, .Weariness = 1};
 
 constexpr Step kSwing[] = {Blow(BOSS_MAGMAMINE_GIGANTHAMMER_SWING), kRest};
 constexpr Step kDashSwing[] = {Blow(BOSS_MAGMAMINE_GIGANTHAMMER_DASH_SWING_A, TextID::ABILITY_NAME_ROLL_SWING),
@@ -43,7 +43,7 @@ constexpr float kEruptionRest = 1.92f;
 
 }  // namespace
 
-MineArms::MineArms(LogicRoot& logic, int awakeWaitFrames)
+MineArms::MineArms(EnemyLogic& logic, int awakeWaitFrames)
     : Keeper(logic, awakeWaitFrames),
       Swing([this] { return DoAttack(kSwing); }),
       DashSwing([this] { return DoAttack(kDashSwing); }),
@@ -113,7 +113,7 @@ void MineArms::Erupt(float zoom, float shiftX, float shiftY) {
 
 /// So many cells at each end.
 void MineArms::BurnFloor(int cells) {
-  Stage().StageObject.Trap.RemoveAll();
+  Stage().Things.Trap.RemoveAll();
   for (int i = 0; i < cells; ++i) {
     for (const int column : {MinX() + i, MaxX() - i}) {
       CreateMagma(Logic(), column - Logic().Grid.X(), Trap::MAGMA_INFINITE, 0);

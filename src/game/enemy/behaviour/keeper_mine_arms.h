@@ -8,7 +8,7 @@ namespace game::enemy {
 /// What the magma mine's keeper can do with his hammer. Where he breaks the floor, the fire below stays open.
 class MineArms : public Keeper {
  protected:
-  MineArms(LogicRoot& logic, int awakeWaitFrames);
+  MineArms(EnemyLogic& logic, int awakeWaitFrames);
 
   void OnShaken() override;
 

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "behaviour_kind.h"
 #include "engine/log.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_list.h"
@@ -14,12 +15,11 @@
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/status/map.h"
 #include "game/ui/ui_root.h"
 #include "keeper_tower_arms.h"
-#include "mind.h"
 
 namespace game::enemy {
 
@@ -32,7 +32,7 @@ namespace {
 /// eats, he spits it out.
 class VarazAreer : public TowerArms {
  public:
-  VarazAreer(LogicRoot& logic, int awakeWaitFrames) : TowerArms(logic, awakeWaitFrames) { Wait(4.24f); }
+  VarazAreer(EnemyLogic& logic, int awakeWaitFrames) : TowerArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
   bool IsReady() override { return CanThink(true); }
@@ -46,7 +46,7 @@ class VarazAreer : public TowerArms {
   }
 
   Routine* NextInNormalCycle() {
-    if (Logic().StealItem.Exists()) {
+    if (Logic().StolenItem.Exists()) {
       normalActions_ = 0;
       return &Eat;
     }
@@ -84,7 +84,7 @@ class VarazAreer : public TowerArms {
   }
 
   void OnLoad() override {
-    View().EnemyAnimation.StateHeader("");
+    View().EnemyAnimation.ClipPrefix("");
     Play("SIT_DOWN", 0);
     Wait(1);
   }
@@ -159,7 +159,7 @@ class VarazAreer : public TowerArms {
   int darkActions_ = 0;
 };
 
-const Mind kMind("AI_VarazAreer", Make<VarazAreer>);
+const BehaviourKind kMind("AI_VarazAreer", Make<VarazAreer>);
 
 }  // namespace
 

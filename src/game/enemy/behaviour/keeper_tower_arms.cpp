@@ -19,7 +19,7 @@
 #include "game/names/text_id.h"
 #include "game/paper/kit.h"
 #include "game/sound/bgm.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/ui_root.h"
 
@@ -31,7 +31,7 @@ using sound::SE;
 
 namespace {
 
-constexpr Step kRest{.Wait = 0.41f, .Stamina = 1};
+constexpr Step kRest{.Wait = 0.41f, .Weariness = 1};
 
 constexpr Step kTriKick[] = {Blow(BOSS_VARAZAREER_KICK_A, TextID::ABILITY_NAME_ROLL_KICK),
                              {.Action = BOSS_VARAZAREER_KICK_B},
@@ -41,7 +41,7 @@ constexpr Step kDoubleSwing[] = {Blow(BOSS_VARAZAREER_DOUBLE_SWING_A, TextID::AB
                                  {.Action = BOSS_VARAZAREER_DOUBLE_SWING_B},
                                  kRest};
 constexpr Step kSwing[] = {Blow(BOSS_VARAZAREER_DOUBLE_SWING_B), kRest};
-constexpr Step kLongJumpSlash[] = {Blow(BOSS_VARAZAREER_LONG_JUMP_SLASH, TextID::ABILITY_NAME_STEAL), {.Stamina = 1}};
+constexpr Step kLongJumpSlash[] = {Blow(BOSS_VARAZAREER_LONG_JUMP_SLASH, TextID::ABILITY_NAME_STEAL), {.Weariness = 1}};
 constexpr Step kTripleJumpSlash[] = {Blow(BOSS_VARAZAREER_FIRST_JUMP_SLASH, TextID::ABILITY_NAME_STEAL),
                                      {.Action = BOSS_VARAZAREER_SHORT_JUMP_SLASH},
                                      {.Action = BOSS_VARAZAREER_MIDDLE_JUMP_SLASH},
@@ -76,7 +76,7 @@ constexpr float kWatchTime = 0.32f;
 
 }  // namespace
 
-TowerArms::TowerArms(LogicRoot& logic, int awakeWaitFrames)
+TowerArms::TowerArms(EnemyLogic& logic, int awakeWaitFrames)
     : Keeper(logic, awakeWaitFrames),
       TriKick(*this, kTriKick),
       DoubleSwing(*this, kDoubleSwing),
@@ -134,7 +134,7 @@ Script TowerArms::Devour() {
 
 /// The bar tells how long there is to knock it out of him.
 void TowerArms::Chew() {
-  const auto& record = Logic().Enemies.Data.ItemOf(Logic().StealItem.ItemName());
+  const auto& record = Logic().Enemies.Data.ItemOf(Logic().StolenItem.ItemName());
   View().EnemyAnimation.Replace(kMeal, paper::IconName("item", record.ICON_2D));
   Act(BOSS_VARAZAREER_EAT);
   const auto& table = Logic().Parameter;
@@ -148,7 +148,7 @@ void TowerArms::PlayChewing() {
 
 void TowerArms::Digest() {
   engine::LogInformation("ToEatStealItem!!");
-  auto& item = Logic().StealItem;
+  auto& item = Logic().StolenItem;
   const auto& table = Logic().Parameter;
   if (item.Has(Gift::POISON_MUSHROOM)) {
     auto& poison = Logic().Debuff.Poison;
@@ -188,7 +188,7 @@ void TowerArms::ChangeForm() {
 void TowerArms::BecomeDark() {
   mode_ = Mode::FORM_DARK;
   Power(1800);
-  View().EnemyAnimation.StateHeader("PB_");
+  View().EnemyAnimation.ClipPrefix("PB_");
   View().EnemyAnimation.Wait();
   Logic().Parameter.ON_EFFECT_SHIFT_Y = 18;
   BGM::Get().Stop(0.32f);
@@ -214,7 +214,7 @@ void TowerArms::Chance::OnFrame(float seconds) {
 }
 
 bool TowerArms::Spit(bool isOver) {
-  auto& item = Logic().StealItem;
+  auto& item = Logic().StolenItem;
   if (!item.Exists()) return false;
   const auto& grid = Logic().Grid;
   Stage().LeaveDropItem({.X = grid.X() - 1,

@@ -10,7 +10,7 @@ class TowerArms : public Keeper {
  protected:
   enum class Mode { SLEEP, FORM_A, FORM_B, FORM_C, FORM_DARK };
 
-  TowerArms(LogicRoot& logic, int awakeWaitFrames);
+  TowerArms(EnemyLogic& logic, int awakeWaitFrames);
 
   bool IsEating() const { return IsDoing(Eat) && isEating_; }
   /// Spits out what he has taken; false when there is nothing. After the fight it waits for the player.

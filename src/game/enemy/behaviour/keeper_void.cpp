@@ -1,23 +1,24 @@
 #include <algorithm>
 
+#include "behaviour_kind.h"
 #include "engine/log.h"
 #include "game/actor_root.h"
 #include "game/enemy/logic/action.h"
-#include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/costume.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/transport.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/hp.h"
 #include "game/ui/status/keeper_bars.h"
@@ -27,7 +28,6 @@
 #include "game/ui/windows/end_roll.h"
 #include "game/ui/windows/exchange_button.h"
 #include "keeper_void_arms.h"
-#include "mind.h"
 
 namespace game::enemy {
 
@@ -46,7 +46,7 @@ constexpr engine::Colour kBarrier{201, 191, 174, 255};
 /// is twice as fast and four times as hard. Struck on when it lies there, it ends, and the world with it.
 class VoidLongSword : public VoidArms {
  public:
-  VoidLongSword(LogicRoot& logic, int awakeWaitFrames) : VoidArms(logic, awakeWaitFrames) {}
+  VoidLongSword(EnemyLogic& logic, int awakeWaitFrames) : VoidArms(logic, awakeWaitFrames) {}
 
  private:
   bool IsReady() override { return !HasFallen() && VoidArms::IsReady(); }
@@ -59,9 +59,9 @@ class VoidLongSword : public VoidArms {
     ++actions_;
     const int distance = Distance();
     if (distance == 0) return &StepOutFromPlayer;
-    if (distance > 3) LockOn(false);
+    if (distance > 3) SeesPlayer(false);
     if (distance < 0 || distance > 3) return Pause(1);
-    if (distance == 1) LockOn(true);
+    if (distance == 1) SeesPlayer(true);
     return HasRabbitSword() ? NextInDuel() : NextInFight();
   }
 
@@ -162,7 +162,7 @@ class VoidLongSword : public VoidArms {
     Logic().Action.Interrupt();
     SE::Get().Play(EnumSE::SE123_ON_DEAD_KURU_KURU_BATAN, 1);
     Play("DEAD_DOWN", 4.28f);
-    View().EnemyAnimation.StateHeader("DEAD_");  // no later blow makes it stand again
+    View().EnemyAnimation.ClipPrefix("DEAD_");  // no later blow makes it stand again
     OnShaken();
   }
 
@@ -171,7 +171,7 @@ class VoidLongSword : public VoidArms {
   int actions_ = 0;
 };
 
-const Mind kMind("AI_VoidLongSword", Make<VoidLongSword>);
+const BehaviourKind kMind("AI_VoidLongSword", Make<VoidLongSword>);
 
 }  // namespace
 

@@ -30,7 +30,7 @@ constexpr int kUsual = 120;
 
 }  // namespace
 
-VoidArms::VoidArms(LogicRoot& logic, int awakeWaitFrames)
+VoidArms::VoidArms(EnemyLogic& logic, int awakeWaitFrames)
     : Keeper(logic, awakeWaitFrames),
       JumpSlash([this] { return DoAttack(kJumpSlash, kFast); }),
       SingleDashSlash([this] { return DoAttack(kSingleDashSlash, kUsual); }),

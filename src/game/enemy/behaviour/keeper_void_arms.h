@@ -7,7 +7,7 @@ namespace game::enemy {
 /// What the void sword can do: the rabbit's own blows, as fast and as hard as the fight asks for.
 class VoidArms : public Keeper {
  protected:
-  VoidArms(LogicRoot& logic, int awakeWaitFrames);
+  VoidArms(EnemyLogic& logic, int awakeWaitFrames);
 
   void OnShaken() override;
 

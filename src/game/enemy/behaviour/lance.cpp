@@ -1,6 +1,7 @@
 #include "behaviour.h"
+#include "behaviour_kind.h"
 #include "blow.h"
-#include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/enum_se.h"
@@ -10,9 +11,8 @@
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/stagger.h"
 #include "game/sound/bgm.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
-#include "mind.h"
+#include "game/stage/logic/stage_logic.h"
+#include "game/stage/logic/stage_settings.h"
 #include "utility.h"
 
 namespace game::enemy {
@@ -26,7 +26,7 @@ constexpr Step kPoke[] = {Blow(LONG_LANCE_POKE), kShortRest};
 constexpr Step kDoubleThrust[] = {Blow(LONG_LANCE_DOUBLE_THRUST, TextID::ABILITY_NAME_DOUBLE_THRUST), kShortRest};
 
 constexpr Step kHalberdDoubleSlash[] = {
-    {}, Blow(HALBERD_FALL_SLASH), {.Action = HALBERD_HORIZON_SLASH}, {.Wait = 0.48f, .Stamina = 1}};
+    {}, Blow(HALBERD_FALL_SLASH), {.Action = HALBERD_HORIZON_SLASH}, {.Wait = 0.48f, .Weariness = 1}};
 constexpr Step kHalberdDoubleThrust[] = {{}, Blow(HALBERD_THRUST_A), {.Action = HALBERD_THRUST_B}, kShortRestWearier};
 constexpr Step kShieldBreak[] = {{}, Blow(HALBERD_SHIELD_BREAK, TextID::ABILITY_NAME_SHIELD_BREAK), kShortRestWearier};
 constexpr Step kChargeThrust[] = {{}, Blow(HALBERD_CHARGE_THRUST), {.Action = HALBERD_DASH_BASH}, kShortRestWearier};
@@ -41,7 +41,7 @@ constexpr Step kComboB[] = {
 /// Keeps two steps away, and thrusts.
 class WalkLance : public Behaviour {
  public:
-  WalkLance(LogicRoot& logic, int awakeWaitFrames)
+  WalkLance(EnemyLogic& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), Thrust(*this, kThrust), DoubleThrust(*this, kDoubleThrust) {}
 
  private:
@@ -49,16 +49,16 @@ class WalkLance : public Behaviour {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1:
-        LockOn(true);
+        SeesPlayer(true);
         if (Logic().Grid.CanStepBackward()) return &MoveBack;
         return OneOf({&Thrust, &DoubleThrust});
-      case 2: LockOn(true); return OneOf({&Thrust, &DoubleThrust});
-      case 3: return LockOn() ? &MoveForward : Pause(0.64f);
+      case 2: SeesPlayer(true); return OneOf({&Thrust, &DoubleThrust});
+      case 3: return SeesPlayer() ? &MoveForward : Pause(0.64f);
       default: return LoseSight(0.64f);
     }
   }
 
-  void OnDamage() override { OnDamageStepForward(3); }
+  void OnDamage() override { StepTowardsAttacker(3); }
   void OnShaken() override { BreakOff(Thrust, DoubleThrust); }
 
   Routine Thrust;
@@ -68,14 +68,14 @@ class WalkLance : public Behaviour {
 /// Thrusts at whoever comes within two steps.
 class StandingLance : public Behaviour {
  public:
-  StandingLance(LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames), Thrust(*this, kThrust) {}
+  StandingLance(EnemyLogic& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames), Thrust(*this, kThrust) {}
 
  protected:
   Routine* ChooseRoutine() override {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1:
-      case 2: LockOn(true); return &Thrust;
+      case 2: SeesPlayer(true); return &Thrust;
       default: return LoseSight(0.96f);
     }
   }
@@ -100,7 +100,7 @@ class PonPonLance : public StandingLance {
 /// Tickles too, and every other time so that only a step back helps.
 class TeachingLance : public PonPonLance {
  public:
-  TeachingLance(LogicRoot& logic, int awakeWaitFrames) : PonPonLance(logic, awakeWaitFrames), Poke(*this, kPoke) {}
+  TeachingLance(EnemyLogic& logic, int awakeWaitFrames) : PonPonLance(logic, awakeWaitFrames), Poke(*this, kPoke) {}
 
  private:
   Routine* ChooseRoutine() override {
@@ -119,7 +119,7 @@ class TeachingLance : public PonPonLance {
 /// One of the four knights: reads whether the player attacks, guards or staggers.
 class ShellFourHalberd : public Behaviour {
  public:
-  ShellFourHalberd(LogicRoot& logic, int awakeWaitFrames)
+  ShellFourHalberd(EnemyLogic& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames),
         DoubleSlash(*this, kHalberdDoubleSlash),
         DoubleThrust(*this, kHalberdDoubleThrust),
@@ -138,14 +138,14 @@ class ShellFourHalberd : public Behaviour {
       case 0: return &StepOutFromPlayer;
       case 1: return NextStrike();
       case 2: return NextApproach();
-      case 3: return LockOn() ? &MoveForward : Pause(0.48f);
+      case 3: return SeesPlayer() ? &MoveForward : Pause(0.48f);
       default: return LoseSight(1.28f);
     }
   }
 
   Routine* NextStrike() {
     ++actionCount_;
-    LockOn(true);
+    SeesPlayer(true);
     if (Player().Stagger.IsActive()) return &QuickThrust;
     if (Player().Guard.IsGuarding()) return &ShieldBreak;
     if (PlayerIsAttacking()) return OneOf({&DoubleThrust, &MoveDoubleBack, &MoveBack, &MoveDoubleBack, &MoveBack});
@@ -163,7 +163,7 @@ class ShellFourHalberd : public Behaviour {
     return &ChargeThrust;
   }
 
-  void OnDamage() override { OnDamageLockOn(3); }
+  void OnDamage() override { AlertByDamage(3); }
   void OnShaken() override { BreakOff(DoubleSlash, DoubleThrust, QuickThrust, ShieldBreak); }
 
   /// Eight thrusts at high speed.
@@ -179,7 +179,7 @@ class ShellFourHalberd : public Behaviour {
     co_await NextTurn();
     co_await Act(HALBERD_HORIZON_SLASH);
     co_await Act(HALBERD_QUICK_SLASH);
-    StaminaCount(StaminaCount() + 1);
+    Weariness(Weariness() + 1);
     co_await Wait(0.16f);
   }
 
@@ -208,7 +208,7 @@ class FourKnightHalberd : public ShellFourHalberd {
 /// Strikes whole series, and withdraws after the third.
 class SharkJavelin : public Behaviour {
  public:
-  SharkJavelin(LogicRoot& logic, int awakeWaitFrames)
+  SharkJavelin(EnemyLogic& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), ComboA(*this, kComboA), ComboB(*this, kComboB) {}
 
  private:
@@ -221,19 +221,19 @@ class SharkJavelin : public Behaviour {
       case 0: return &StepOutFromPlayer;
       case 1:
         ++actionCount_;
-        LockOn(true);
+        SeesPlayer(true);
         return OneOf({&ComboA, &ComboA, &ComboA, &ComboA, &ComboA, &ComboB, &ComboB});
       case 2:
         ++actionCount_;
-        LockOn(true);
+        SeesPlayer(true);
         return OneOf({&MoveForward, &ComboB});
-      case 3: return LockOn() ? &MoveForward : Pause(0.64f);
+      case 3: return SeesPlayer() ? &MoveForward : Pause(0.64f);
       default: return LoseSight(0.64f);
     }
   }
 
   void OnDamage() override {
-    if (OnDamageLockOn(3)) Begin(&MoveForward);
+    if (AlertByDamage(3)) Begin(&MoveForward);
   }
 
   void OnShaken() override { BreakOff(ComboA, ComboB); }
@@ -249,7 +249,7 @@ class SharkJavelin : public Behaviour {
   int actionCount_ = 0;
 };
 
-const Mind kMinds[] = {
+const BehaviourKind kMinds[] = {
     {"AI_WalkLance", Make<WalkLance>},
     {"AI_BambooLance", Make<WalkLance>},
     {"AI_DontMoveLance", Make<StandingLance>},

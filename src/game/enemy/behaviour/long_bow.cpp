@@ -1,14 +1,14 @@
+#include "behaviour_kind.h"
 #include "blow.h"
 #include "bow.h"
-#include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/enum_se.h"
 #include "game/names/text_id.h"
 #include "game/sound/bgm.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
-#include "mind.h"
+#include "game/stage/logic/stage_logic.h"
+#include "game/stage/logic/stage_settings.h"
 #include "utility.h"
 
 namespace game::enemy {
@@ -17,7 +17,7 @@ using enum EnemysAbility;
 
 namespace {
 
-constexpr Step kLongRest{.Wait = 2.5f, .Stamina = 1};
+constexpr Step kLongRest{.Wait = 2.5f, .Weariness = 1};
 
 constexpr Step kShootX4[] = {Shot(LONGBOW_SHOOT_X4, TextID::ABILITY_NAME_SHOT), kLongRest};
 constexpr Step kArrowRain[] = {Shot(LONGBOW_SHOOT_X1_FIX, TextID::ABILITY_NAME_ARROW_RAIN),
@@ -37,9 +37,9 @@ class LongBowRapidShoot : public Behaviour {
   Routine* ChooseRoutine() override {
     const int distance = Distance();
     if (distance == 0) return &StepOutFromPlayer;
-    if (distance < 0) LockOn(false);
+    if (distance < 0) SeesPlayer(false);
     if (distance < 0 || distance > 3) return Pause(0.64f);
-    LockOn(true);
+    SeesPlayer(true);
     return &RapidShoot;
   }
 
@@ -50,7 +50,7 @@ class LongBowRapidShoot : public Behaviour {
     co_await Act(LONGBOW_RAPID_SHOOT_START);
     for (int i = 0; i < 11; ++i) co_await Act(LONGBOW_RAPID_SHOOT_CHAIN);
     co_await Act(LONGBOW_RAPID_SHOOT_DELAY);
-    StaminaCount(StaminaCount() + 1);
+    Weariness(Weariness() + 1);
     co_await Wait(0.16f);
   }
 
@@ -60,7 +60,7 @@ class LongBowRapidShoot : public Behaviour {
 /// Stands high above the way, and lets arrows rain on whoever passes ten rows below.
 class LongBowFallShoot : public Archer {
  public:
-  LongBowFallShoot(LogicRoot& logic, int awakeWaitFrames)
+  LongBowFallShoot(EnemyLogic& logic, int awakeWaitFrames)
       : Archer(logic, awakeWaitFrames),
         ShootX4(*this, kShootX4),
         ArrowRain(*this, kArrowRain),
@@ -70,8 +70,8 @@ class LongBowFallShoot : public Archer {
   bool IsReady() override { return HasWaited() && CanThink(false); }
 
   Routine* ChooseRoutine() override {
-    if (StaminaCount() >= 5) {
-      StaminaCount(0);
+    if (Weariness() >= 5) {
+      Weariness(0);
       return &EmptyShoot;
     }
     if (!PlayerIsOnField()) return PlayerPasses(10) ? &FallX3Y10 : Pause(1);
@@ -81,16 +81,16 @@ class LongBowFallShoot : public Archer {
       case 1:
       case 2:
         if (canBack) return Withdraw();
-        LockOn(true);
+        SeesPlayer(true);
         return &ArrowRain;
       case 3:
-      case 4: LockOn(true); return &ShootX4;
-      default: LockOn(false); return Pause(0.64f);
+      case 4: SeesPlayer(true); return &ShootX4;
+      default: SeesPlayer(false); return Pause(0.64f);
     }
   }
 
   Routine* Withdraw() {
-    LockOn(true);
+    SeesPlayer(true);
     const bool atHome = HomeStage(Logic()) == Stage().Primary.Information.Now;
     if (atHome && sound::BGM::Get().Track() != kMiniBossMusic) PlayMiniBossMusic(Logic());
     return &MoveBack;
@@ -107,7 +107,7 @@ class LongBowFallShoot : public Archer {
                    : column == 2 ? LONGBOW_FALL_X2Y10_FIX
                                  : LONGBOW_FALL_X3Y10_FIX);
     }
-    StaminaCount(StaminaCount() + 1);
+    Weariness(Weariness() + 1);
     View().ChargeBar.PlayDelay(3.24f);
     co_await Wait(3.24f);
   }
@@ -118,7 +118,7 @@ class LongBowFallShoot : public Archer {
   Routine EmptyShoot;
 };
 
-const Mind kMinds[] = {
+const BehaviourKind kMinds[] = {
     {"AI_LongBow_RapidShoot", Make<LongBowRapidShoot>},
     {"AI_LongBow_FallShoot", Make<LongBowFallShoot>},
 };

@@ -1,6 +1,7 @@
 #include "behaviour.h"
+#include "behaviour_kind.h"
+#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/guard.h"
-#include "game/enemy/logic/logic_root.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
 #include "game/enemy/view/view_root.h"
@@ -10,7 +11,6 @@
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/stagger.h"
 #include "game/sound/se.h"
-#include "mind.h"
 
 namespace game::enemy {
 
@@ -53,7 +53,7 @@ constexpr Step kQuickSlash[] = {
 /// What all swordsmen can do, and how they take a hit: whoever is struck from a little way off comes nearer.
 class Swordsman : public Behaviour {
  public:
-  Swordsman(LogicRoot& logic, int awakeWaitFrames, Pace tripleSlash, Pace jumpSlash, float guardCheckTime)
+  Swordsman(EnemyLogic& logic, int awakeWaitFrames, Pace tripleSlash, Pace jumpSlash, float guardCheckTime)
       : Behaviour(logic, awakeWaitFrames),
         TripleSlash(*this, kTripleSlash, tripleSlash),
         JumpSlash(*this, kJumpSlash, jumpSlash),
@@ -98,14 +98,14 @@ class Swordsman : public Behaviour {
   Routine Guard;
 
  private:
-  void OnDamage() override { OnDamageStepForward(2); }
+  void OnDamage() override { StepTowardsAttacker(2); }
   void OnShaken() override { BreakOff(TripleSlash, JumpSlash, Guard); }
 };
 
 /// Comes nearer, slashes three times or jumps at the player, and guards while he attacks.
 class WalkSword : public Swordsman {
  public:
-  WalkSword(LogicRoot& logic, int awakeWaitFrames, float guardCheckTime = 0.64f, bool jumps = true)
+  WalkSword(EnemyLogic& logic, int awakeWaitFrames, float guardCheckTime = 0.64f, bool jumps = true)
       : Swordsman(logic, awakeWaitFrames, {}, {}, guardCheckTime), jumps_(jumps) {}
 
  private:
@@ -113,11 +113,11 @@ class WalkSword : public Swordsman {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1:
-        LockOn(true);
+        SeesPlayer(true);
         if (PlayerIsAttacking()) return &Guard;
         return OneOf({&TripleSlash, &TripleSlash, nullptr}, 0.64f);
       case 2:
-        if (!jumps_ || !LockOn()) return Pause(0.64f);
+        if (!jumps_ || !SeesPlayer()) return Pause(0.64f);
         return OneOf({&JumpSlash, &JumpSlash, &MoveForward, nullptr}, 0.64f);
       default: return LoseSight(0.64f);
     }
@@ -129,21 +129,21 @@ class WalkSword : public Swordsman {
 /// The same, but he stays where he is until the player is before him.
 class StandingSword : public WalkSword {
  public:
-  StandingSword(LogicRoot& logic, int awakeWaitFrames) : WalkSword(logic, awakeWaitFrames, 1.28f, false) {}
+  StandingSword(EnemyLogic& logic, int awakeWaitFrames) : WalkSword(logic, awakeWaitFrames, 1.28f, false) {}
 };
 
 /// Jumps at the player as soon as he comes near.
 class JumpSlashSword : public Swordsman {
  public:
-  JumpSlashSword(LogicRoot& logic, int awakeWaitFrames) : Swordsman(logic, awakeWaitFrames, {}, {}, 0) {}
+  JumpSlashSword(EnemyLogic& logic, int awakeWaitFrames) : Swordsman(logic, awakeWaitFrames, {}, {}, 0) {}
 
  private:
   Routine* ChooseRoutine() override {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
-      case 1: LockOn(true); return OneOf({&TripleSlash, &TripleSlash, nullptr}, 0.64f);
+      case 1: SeesPlayer(true); return OneOf({&TripleSlash, &TripleSlash, nullptr}, 0.64f);
       case 2:
-      case 3: LockOn(true); return &JumpSlash;
+      case 3: SeesPlayer(true); return &JumpSlash;
       default: return LoseSight(1);
     }
   }
@@ -152,7 +152,7 @@ class JumpSlashSword : public Swordsman {
 /// Master of the ash: guards, parries, and strikes nine times at whoever staggers.
 class AshSword : public Swordsman {
  public:
-  AshSword(LogicRoot& logic, int awakeWaitFrames)
+  AshSword(EnemyLogic& logic, int awakeWaitFrames)
       : Swordsman(logic, awakeWaitFrames, {.Speed = 120}, {.Speed = 150}, 0.64f),
         QuickSlash(*this, kQuickSlash, {.Speed = 450}),
         Thrust(*this, kThrust, {.Speed = 150}) {}
@@ -169,17 +169,17 @@ class AshSword : public Swordsman {
       case 0: return &StepOutFromPlayer;
       case 1:
         ++actionCount_;
-        LockOn(true);
+        SeesPlayer(true);
         if (Player().Stagger.IsActive()) return &QuickSlash;
         if (!PlayerIsAttacking()) return OneOf({&Parry, &Parry, &Thrust, &Thrust, &MoveDoubleBack});
         return OneOf({&Parry, &Parry, &MoveDoubleBack, &MoveDoubleBack, nullptr}, 0.1f);
       case 2:
         ++actionCount_;
-        LockOn(true);
+        SeesPlayer(true);
         if (!PlayerIsAttacking()) return OneOf({&JumpSlash, &JumpSlash, &MoveForward});
         return OneOf({&Guard, &Guard, &MoveForward, nullptr}, 0.16f);
       case 3:
-        if (!LockOn()) return Pause(0.32f);
+        if (!SeesPlayer()) return Pause(0.32f);
         return PlayerIsAttacking() ? &Guard : &MoveForward;
       default: return LoseSight(0.32f);
     }
@@ -196,7 +196,7 @@ class AshSword : public Swordsman {
   Routine Parry{[this] { return DoParry(0.64f); }};
 };
 
-const Mind kMinds[] = {
+const BehaviourKind kMinds[] = {
     {"LongSword.AI_WalkSword", Make<WalkSword>},
     {"LongSword.AI_DontMoveSword", Make<StandingSword>},
     {"AI_JumpSlashSword", Make<JumpSlashSword>},

@@ -1,12 +1,12 @@
 #include "behaviour.h"
+#include "behaviour_kind.h"
 #include "blow.h"
+#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/guard.h"
-#include "game/enemy/logic/logic_root.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/enum_se.h"
 #include "game/names/text_id.h"
-#include "mind.h"
 
 namespace game::enemy {
 
@@ -21,13 +21,13 @@ constexpr Step kShieldBash[] = {
 constexpr Step kGuardThrust[] = {Blow(NONE), {.Action = GREAT_SHIELD_GUARD_THRUST}, kShortRest};
 
 constexpr Step kKnightDoubleSlash[] = {
-    {.Action = LARGE_SHIELD_SWING_A}, {.Action = LARGE_SHIELD_SWING_B}, {.Wait = 0.64f, .Stamina = 1}};
+    {.Action = LARGE_SHIELD_SWING_A}, {.Action = LARGE_SHIELD_SWING_B}, {.Wait = 0.64f, .Weariness = 1}};
 constexpr Step kKnightTripleSlash[] = {{.Action = LARGE_SHIELD_QUICK_DASH_SWING},
                                        {.Action = LARGE_SHIELD_QUICK_SWING},
                                        {.Action = LARGE_SHIELD_QUICK_SWING},
                                        {.Action = LARGE_SHIELD_QUICK_FALL_SWING},
-                                       {.Wait = 0.64f, .Stamina = 1}};
-constexpr Step kKnightShieldBash[] = {{.Action = LARGE_SHIELD_SHIELD_BASH}, {.Wait = 0.41f, .Stamina = 1}};
+                                       {.Wait = 0.64f, .Weariness = 1}};
+constexpr Step kKnightShieldBash[] = {{.Action = LARGE_SHIELD_SHIELD_BASH}, {.Wait = 0.41f, .Weariness = 1}};
 
 /// What all who bear a large shield can do.
 class LargeShield : public Behaviour {
@@ -52,7 +52,7 @@ class LargeShield : public Behaviour {
 /// Guards while the player attacks, and swings or bashes when he does not.
 class WalkShield : public LargeShield {
  public:
-  WalkShield(LogicRoot& logic, int awakeWaitFrames)
+  WalkShield(EnemyLogic& logic, int awakeWaitFrames)
       : LargeShield(logic, awakeWaitFrames),
         Guard([this] { return DoGuard(0.16f); }),
         DoubleSwing(*this, kDoubleSwing),
@@ -62,16 +62,16 @@ class WalkShield : public LargeShield {
   Routine* ChooseRoutine() override {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
-      case 1: LockOn(true); return PlayerIsAttacking() ? &Guard : OneOf({&DoubleSwing, &DoubleSwing, &Guard});
+      case 1: SeesPlayer(true); return PlayerIsAttacking() ? &Guard : OneOf({&DoubleSwing, &DoubleSwing, &Guard});
       case 2:
-        if (!LockOn()) return Pause(0.2f);
+        if (!SeesPlayer()) return Pause(0.2f);
         return PlayerIsAttacking() ? &Guard : OneOf({&MoveForward, &ShieldBash});
-      case 3: return LockOn() ? OneOf({&MoveForward, nullptr}, 0.2f) : Pause(0.2f);
+      case 3: return SeesPlayer() ? OneOf({&MoveForward, nullptr}, 0.2f) : Pause(0.2f);
       default: return LoseSight(0.96f);
     }
   }
 
-  void OnDamage() override { OnDamageLockOn(2); }
+  void OnDamage() override { AlertByDamage(2); }
   void OnShaken() override { BreakOff(Guard, DoubleSwing, ShieldBash); }
 
   Routine Guard;
@@ -82,20 +82,20 @@ class WalkShield : public LargeShield {
 /// Only guards, and for long.
 class GuardOnlyShield : public LargeShield {
  public:
-  GuardOnlyShield(LogicRoot& logic, int awakeWaitFrames)
+  GuardOnlyShield(EnemyLogic& logic, int awakeWaitFrames)
       : LargeShield(logic, awakeWaitFrames), Guard([this] { return DoGuard(3.6f); }) {}
 
  private:
   Routine* ChooseRoutine() override {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
-      case 1: LockOn(true); return &Guard;
-      case 2: return LockOn() && PlayerIsAttacking() ? &Guard : Pause(0.1f);
+      case 1: SeesPlayer(true); return &Guard;
+      case 2: return SeesPlayer() && PlayerIsAttacking() ? &Guard : Pause(0.1f);
       default: return LoseSight(0.24f);
     }
   }
 
-  void OnDamage() override { OnDamageLockOn(2); }
+  void OnDamage() override { AlertByDamage(2); }
   void OnShaken() override { BreakOff(Guard); }
 
   Routine Guard;
@@ -104,7 +104,7 @@ class GuardOnlyShield : public LargeShield {
 /// Comes to stand behind its great shield, and thrusts from there.
 class GuardOnlyGreat : public Behaviour {
  public:
-  GuardOnlyGreat(LogicRoot& logic, int awakeWaitFrames)
+  GuardOnlyGreat(EnemyLogic& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), GuardThrust(*this, kGuardThrust) {}
 
  private:
@@ -112,22 +112,22 @@ class GuardOnlyGreat : public Behaviour {
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
       case 1:
-        LockOn(true);
+        SeesPlayer(true);
         if (Logic().Guard.IsGuarding()) return &GuardThrust;
         HoldGuard(true);
         return Pause(0.48f);
       case 2:
-        if (LockOn()) HoldGuard(true);
-        LockOn(true);
+        if (SeesPlayer()) HoldGuard(true);
+        SeesPlayer(true);
         return Pause(0.48f);
       case 3:
-        if (LockOn()) HoldGuard(PlayerIsAttacking());
+        if (SeesPlayer()) HoldGuard(PlayerIsAttacking());
         return Pause(0.48f);
       default: return LoseSight(0.96f);
     }
   }
 
-  void OnDamage() override { OnDamageLockOn(3); }
+  void OnDamage() override { AlertByDamage(3); }
 
   void OnShaken() override {
     BreakOff(GuardThrust);
@@ -142,7 +142,7 @@ class GuardOnlyGreat : public Behaviour {
     ShowGuard();
   }
 
-  void ShowGuard() const { View().EnemyAnimation.StateHeader(Logic().Guard.IsGuarding() ? "PG_" : ""); }
+  void ShowGuard() const { View().EnemyAnimation.ClipPrefix(Logic().Guard.IsGuarding() ? "PG_" : ""); }
 
   Routine GuardThrust;
 };
@@ -150,7 +150,7 @@ class GuardOnlyGreat : public Behaviour {
 /// The shield knight.
 class LargeShieldC : public Behaviour {
  public:
-  LargeShieldC(LogicRoot& logic, int awakeWaitFrames)
+  LargeShieldC(EnemyLogic& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames),
         DoubleSlash(*this, kKnightDoubleSlash),
         TripleSlash(*this, kKnightTripleSlash),
@@ -163,12 +163,12 @@ class LargeShieldC : public Behaviour {
     const int distance = Distance();
     if (distance == 0) {
       if (!canBack) return Pause(1);
-      LockOn(true);
+      SeesPlayer(true);
       return &MoveBack;
     }
     if (distance < 0 || distance > 3) return LoseSight(0.96f);
-    if (distance < 3) LockOn(true);
-    if (distance == 3 && !LockOn()) return guards ? &GuardRelease : Pause(0.32f);
+    if (distance < 3) SeesPlayer(true);
+    if (distance == 3 && !SeesPlayer()) return guards ? &GuardRelease : Pause(0.32f);
     if (PlayerIsAttacking()) {
       if (distance > 1 || !canBack) return &GuardHold;
       return OneOf({&GuardHold, &GuardHold, &MoveBack, &MoveDoubleBack});
@@ -181,7 +181,7 @@ class LargeShieldC : public Behaviour {
     }
   }
 
-  void OnDamage() override { OnDamageStepForward(2); }
+  void OnDamage() override { StepTowardsAttacker(2); }
   void OnShaken() override { BreakOff(GuardHold, GuardRelease, DoubleSlash, TripleSlash, ShieldBash); }
 
   Script DoGuardHold() {
@@ -205,7 +205,7 @@ class LargeShieldC : public Behaviour {
   Routine GuardRelease{[this] { return DoGuardRelease(); }};
 };
 
-const Mind kMinds[] = {
+const BehaviourKind kMinds[] = {
     {"AI_WalkShield", Make<WalkShield>},
     {"AI_GuardOnlyShield", Make<GuardOnlyShield>},
     {"AI_GuardOnlyGreat", Make<GuardOnlyGreat>},

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "behaviour.h"
+#include "behaviour_kind.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/debuff.h"
@@ -15,7 +16,6 @@
 #include "game/player/items/inventory.h"
 #include "game/player/logic/player_parts.h"
 #include "game/sound/se.h"
-#include "mind.h"
 
 namespace game::enemy {
 
@@ -52,7 +52,7 @@ inline constexpr Nature kHungryR8{.Sight = 8, .IsHungry = true, .IsStubborn = tr
 
 class BlackSlime : public Behaviour {
  public:
-  BlackSlime(LogicRoot& logic, int awakeWaitFrames, const Nature* nature)
+  BlackSlime(EnemyLogic& logic, int awakeWaitFrames, const Nature* nature)
       : Behaviour(logic, awakeWaitFrames), nature_(*nature), DoubleTackle(*this, kDoubleTackle) {
     if (!nature_.IsAsleep) return;
     SleepUntilStruck();
@@ -65,12 +65,12 @@ class BlackSlime : public Behaviour {
     if (distance == 0) return &StepOutFromPlayer;
     const bool sees = distance > 0 && distance <= nature_.Sight;
     if (nature_.IsWalking) return !sees ? Pause(1) : distance == 1 ? &DoubleTackle : &Walking;
-    if (sees) LockOn(true);
+    if (sees) SeesPlayer(true);
     if (distance == 1) return nature_.IsHungry ? &TripleTackle : &DoubleTackle;
     if (sees) return &MoveForward;
     if (nature_.IsHungry) return Pause(1);
     if (distance == 2) return Pause(0.48f);
-    LockOn(false);
+    SeesPlayer(false);
     return Pause(1);
   }
 
@@ -105,13 +105,13 @@ constexpr Nature kEater{.Sight = 8, .IsHungry = true};
 /// Spat out by the eater of the tower: it leaps in from his mouth.
 class EaterSlime : public BlackSlime {
  public:
-  EaterSlime(LogicRoot& logic, int awakeWaitFrames) : BlackSlime(logic, awakeWaitFrames, &kEater) { Wait(1); }
+  EaterSlime(EnemyLogic& logic, int awakeWaitFrames) : BlackSlime(logic, awakeWaitFrames, &kEater) { Wait(1); }
 
  private:
   Routine* ChooseRoutine() override {
     const int distance = Distance();
     if (distance == 0) return Pause(1);
-    if (distance < 0 || distance > nature_.Sight) LockOn(false);
+    if (distance < 0 || distance > nature_.Sight) SeesPlayer(false);
     return BlackSlime::ChooseRoutine();
   }
 
@@ -144,7 +144,7 @@ class EaterSlime : public BlackSlime {
 /// A white slime sleeps and harms nobody. Left alone beside the player it gives itself up and leaves him a carrot.
 class WhiteSlime : public Behaviour {
  public:
-  WhiteSlime(LogicRoot& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) {
+  WhiteSlime(EnemyLogic& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) {
     SleepUntilStruck();
     Wait(kFirstWait);
   }
@@ -156,12 +156,12 @@ class WhiteSlime : public Behaviour {
     if (isHurt_ || Logic().HP.Current() <= 0 || Logic().ID() == Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
     if (Distance() != 1 || Player().Gifts.HidesFrom(player::Watcher::SLEEPERS)) {
       selfKillCount_ = 0;
-      LockOn(false);
+      SeesPlayer(false);
       Wait(1);
     } else if (Logic().Debuff.Sleep.IsActive()) {
       Wait(1);
       if (++selfKillCount_ < kAwake) return;
-      LockOn(true);
+      SeesPlayer(true);
       Logic().Debuff.Sleep.WakeByDamage();
       PlayAwake(View());
     } else {
@@ -172,7 +172,7 @@ class WhiteSlime : public Behaviour {
   void OnDamage() override {
     if (isHurt_ || Logic().ID() == Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
     isHurt_ = true;
-    LockOn(true);
+    SeesPlayer(true);
     PlayAwake(View());
   }
 
@@ -205,7 +205,7 @@ class WhiteSlime : public Behaviour {
   bool isHurt_ = false;
 };
 
-const Mind kMinds[] = {
+const BehaviourKind kMinds[] = {
     {"AI_BlackSleepSlime", Make<BlackSlime, &kBlackSleep>},
     {"AI_DontMoveSlime", Make<BlackSlime, &kDontMove>},
     {"AI_WalkSlime", Make<BlackSlime, &kWalk>},

@@ -18,8 +18,8 @@
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/world/time_speed.h"
@@ -28,17 +28,17 @@ namespace game::enemy {
 
 using sound::SE;
 
-bool IsMagma(const LogicRoot& enemy, int relativeX) {
-  return enemy.Enemies.Stage.StageObject.Trap.IsHot(enemy.Grid.X() + relativeX, enemy.Grid.Y());
+bool IsMagma(const EnemyLogic& enemy, int relativeX) {
+  return enemy.Enemies.Stage.Things.Trap.IsHot(enemy.Grid.X() + relativeX, enemy.Grid.Y());
 }
 
-bool IsInField(const LogicRoot& enemy, int relativeX) {
+bool IsInField(const EnemyLogic& enemy, int relativeX) {
   const auto& field = enemy.Enemies.Stage.Field;
   const int x = enemy.Grid.X() + relativeX;
   return x >= field.MinXOf(enemy.Grid.FieldIndex()) && x <= field.MaxXOf(enemy.Grid.FieldIndex());
 }
 
-bool WalkOffMagma(LogicRoot& enemy) {
+bool WalkOffMagma(EnemyLogic& enemy) {
   const auto isCool = [&](int relativeX) { return IsInField(enemy, relativeX) && !IsMagma(enemy, relativeX); };
   const auto step = [&](EnemysAbility move) {
     const bool forward = move == EnemysAbility::MoveForward;
@@ -53,31 +53,31 @@ bool WalkOffMagma(LogicRoot& enemy) {
   return step(EnemysAbility::MoveBack) || step(EnemysAbility::MoveForward);
 }
 
-void CreateMagma(const LogicRoot& enemy, int relativeX, Trap trapName, float seconds) {
+void CreateMagma(const EnemyLogic& enemy, int relativeX, Trap trapName, float seconds) {
   auto& stage = enemy.Enemies.Stage;
   const int field = enemy.Grid.FieldIndex();
   const int x = std::min(std::max(enemy.Grid.X() + relativeX, stage.Field.MinXOf(field)), stage.Field.MaxXOf(field));
-  auto& traps = stage.StageObject.Trap;
+  auto& traps = stage.Things.Trap;
   if (traps.Create(trapName, x, enemy.Grid.Y(), seconds)) traps.Trigger(x, enemy.Grid.Y(), false);
 }
 
-void ChangeDamageRate(LogicRoot& enemy, int percent) {
+void ChangeDamageRate(EnemyLogic& enemy, int percent) {
   enemy.Parameter.DAMAGE_RATE = {percent, percent, percent, percent, percent, percent};
 }
 
-void NormalizeDamageRate(LogicRoot& enemy) { ChangeDamageRate(enemy, 100); }
+void NormalizeDamageRate(EnemyLogic& enemy) { ChangeDamageRate(enemy, 100); }
 
-bool Lives(const LogicRoot& enemy, Enemy kind) {
+bool Lives(const EnemyLogic& enemy, Enemy kind) {
   return std::ranges::any_of(
       enemy.Enemies.All, [kind](const auto& slot) { return slot.Logic.ID() == kind && slot.Logic.HP.Current() > 0; });
 }
 
-Stage HomeStage(const LogicRoot& enemy) {
-  const auto* const table = enemy.Enemies.Stage.RespawnTable.FindTable(enemy.Parameter.RESPAWN_ID);
+Stage HomeStage(const EnemyLogic& enemy) {
+  const auto* const table = enemy.Enemies.Stage.RespawnTable.FindRow(enemy.Parameter.RESPAWN_ID);
   return table ? table->OriginalStageName : Stage::NONE;
 }
 
-void PlayMiniBossMusic(const LogicRoot& enemy) {
+void PlayMiniBossMusic(const EnemyLogic& enemy) {
   if (enemy.HP.Current() > 0) sound::BGM::Get().Play(kMiniBossMusic, 0.41f);
 }
 
@@ -96,7 +96,7 @@ bool ExtraDrop::DropLoot(int relativeX, float flyingTime, ItemName itemName) {
   return dropped_;
 }
 
-NaturalRecovery::NaturalRecovery(LogicRoot& enemy, float updateTime, int healValue, bool poisonStopsIt)
+NaturalRecovery::NaturalRecovery(EnemyLogic& enemy, float updateTime, int healValue, bool poisonStopsIt)
     : enemy_(enemy), updateTime_(updateTime), healValue_(healValue), poisonStopsIt_(poisonStopsIt) {
   Enable();
 }
@@ -130,7 +130,7 @@ void KeeperSmoke::Play(const view::ViewRoot& view, float shiftX, float shiftY, P
 
 void KeeperSmoke::PlaySound() { SE::Get().Play(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS); }
 
-void CreateChain(view::ViewRoot& view, const LogicRoot& enemy) {
+void CreateChain(view::ViewRoot& view, const EnemyLogic& enemy) {
   const float x = enemy.Grid.ViewX();
   const float y = enemy.Grid.ViewY();
   view.Rope.Create(effect::RopeKind::CHAIN, 7, false, {{x - 14, y + 5}}, {{-1, 11}, &view.Tween.Place()},

@@ -9,45 +9,45 @@ namespace game::enemy {
 
 // What many behaviours do now and then. Columns are counted from the enemy; those to the right are larger.
 
-bool IsMagma(const LogicRoot& enemy, int relativeX);
-bool IsInField(const LogicRoot& enemy, int relativeX);
+bool IsMagma(const EnemyLogic& enemy, int relativeX);
+bool IsInField(const EnemyLogic& enemy, int relativeX);
 
 /// Steps off magma, to the nearest side that is cool. False when it does not stand on any, or cannot step.
-bool WalkOffMagma(LogicRoot& enemy);
+bool WalkOffMagma(EnemyLogic& enemy);
 
 /// Ground grows hot, but not beyond the ends of the field.
-void CreateMagma(const LogicRoot& enemy, int relativeX, Trap trapName, float seconds);
+void CreateMagma(const EnemyLogic& enemy, int relativeX, Trap trapName, float seconds);
 
-void ChangeDamageRate(LogicRoot& enemy, int percent);  ///< of all elements
-void NormalizeDamageRate(LogicRoot& enemy);
+void ChangeDamageRate(EnemyLogic& enemy, int percent);  ///< of all elements
+void NormalizeDamageRate(EnemyLogic& enemy);
 
 /// Somebody of this kind lives on the stage.
-bool Lives(const LogicRoot& enemy, Enemy kind);
+bool Lives(const EnemyLogic& enemy, Enemy kind);
 
 /// The stage where an enemy of the respawn table was from the beginning; `NONE` for others.
-Stage HomeStage(const LogicRoot& enemy);
+Stage HomeStage(const EnemyLogic& enemy);
 
 constexpr EnumBGM kMiniBossMusic = EnumBGM::BGM_32_MINI_BOSS;
-void PlayMiniBossMusic(const LogicRoot& enemy);  ///< while it lives
+void PlayMiniBossMusic(const EnemyLogic& enemy);  ///< while it lives
 void StopMiniBossMusic();
 
 /// Something more that an enemy leaves, once in its life.
 class ExtraDrop {
  public:
-  explicit ExtraDrop(const LogicRoot& enemy) : enemy_(enemy) {}
+  explicit ExtraDrop(const EnemyLogic& enemy) : enemy_(enemy) {}
 
   /// Of a double crop or tree.
   bool DropLoot(int relativeX, float flyingTime, ItemName itemName);
 
  private:
-  const LogicRoot& enemy_;
+  const EnemyLogic& enemy_;
   bool dropped_ = false;
 };
 
 /// A keeper that has met the player heals while he is on another field.
 class NaturalRecovery : engine::Component {
  public:
-  NaturalRecovery(LogicRoot& enemy, float updateTime, int healValue, bool poisonStopsIt = true);
+  NaturalRecovery(EnemyLogic& enemy, float updateTime, int healValue, bool poisonStopsIt = true);
 
   void OnLockOnActivate();  ///< only counts while the player is on its field
   bool IsOutField() const;
@@ -55,7 +55,7 @@ class NaturalRecovery : engine::Component {
  private:
   void OnFrame(float seconds) override;
 
-  LogicRoot& enemy_;
+  EnemyLogic& enemy_;
   float updateTime_;
   int healValue_;
   bool poisonStopsIt_;
@@ -80,7 +80,7 @@ class KeeperSmoke : public engine::Component {
 };
 
 /// An enemy is chained to a post.
-void CreateChain(view::ViewRoot& view, const LogicRoot& enemy);
+void CreateChain(view::ViewRoot& view, const EnemyLogic& enemy);
 void BreakChain(view::ViewRoot& view);
 
 }  // namespace game::enemy

@@ -15,7 +15,7 @@ class Store {
   void GainResistance(float times, int most);  ///< empty again, it now takes more to fill it
 
   bool IsFull() const { return current_ >= durable_; }
-  float Percent() const { return durable_ > 0 ? static_cast<float>(current_) / static_cast<float>(durable_) : 0; }
+  float Share() const { return durable_ > 0 ? static_cast<float>(current_) / static_cast<float>(durable_) : 0; }
 
  private:
   int current_ = 0;
@@ -38,7 +38,7 @@ class Poison {
   bool IsActive() const { return tick_.Enabled(); }
   int PoisonDamage() const;  ///< at each tick
   float Length() const;
-  float StorePercent() const { return store_.Percent(); }
+  float StoreShare() const { return store_.Share(); }
 
  private:
   void AfterTick();
@@ -70,7 +70,7 @@ class Sleep {
   bool IsActive() const { return tick_.Enabled() || delay_.Enabled(); }
   int SleepDamagePercent() const { return damagePercent_; }
   float Length() const;
-  float StorePercent() const { return store_.Percent(); }
+  float StoreShare() const { return store_.Share(); }
 
  private:
   void AfterTick();

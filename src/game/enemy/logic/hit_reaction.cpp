@@ -17,7 +17,7 @@
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/recast.h"
 #include "game/player/logic/stagger.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/world/time_speed.h"
 #include "guard.h"
 #include "hit.h"

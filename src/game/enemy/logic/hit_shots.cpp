@@ -6,7 +6,7 @@
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/shoot_arrow.h"
 #include "game/stage/logic/drop.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "hit.h"
 #include "parameter.h"
 #include "small_states.h"
@@ -38,7 +38,7 @@ void Hit::KnockDownArrow(const Bullet& bullet) {
 void Hit::FallDown(const Bullet& bullet, int x, int randomWidth, float flyingTimePercent, float placedTimePercent) {
   const ShootEffect effect = bullet.Effect.ShootEffect;
   const Grid& grid = logic_.Grid;
-  stage::LogicRoot& stage = logic_.Enemies.Stage;
+  stage::StageLogic& stage = logic_.Enemies.Stage;
   if (bullet.Owner.IsEnemy()) {
     auto& arrows = *logic_.Enemies.All[bullet.Owner.EnemyIndex].Logic.ShootArrow;
     const int index = arrows.FindIndex(effect, grid.ViewX(), grid.ViewY());
@@ -46,7 +46,7 @@ void Hit::FallDown(const Bullet& bullet, int x, int randomWidth, float flyingTim
     const auto fallen = Flip({.X = x,
                               .Y = grid.Y(),
                               .StartX = grid.X(),
-                              .PlacedTimePercent = placedTimePercent,
+                              .PlacedTimeShare = placedTimePercent,
                               .ItemData = stage.NewItem(ItemName::ARROW, 1)},
                              randomWidth);
     if (stage.PutDropItem(fallen, grid.FieldIndex())) arrows.Hide(effect, index);

@@ -1,7 +1,7 @@
 #include "loot.h"
 
 #include "game/enemy/enemy_list.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 
 namespace game::enemy {
 
@@ -9,7 +9,7 @@ using stage::Drop;
 
 namespace {
 
-Drop DropOf(const LogicRoot& enemy, const Loot& loot) {
+Drop DropOf(const EnemyLogic& enemy, const Loot& loot) {
   return {.X = enemy.Grid.X() + loot.RelativeX,
           .Y = enemy.Grid.Y(),
           .StartX = enemy.Grid.X(),
@@ -24,15 +24,15 @@ Drop DropOf(const LogicRoot& enemy, const Loot& loot) {
 
 }  // namespace
 
-bool DropLoot(const LogicRoot& enemy, const Loot& loot) {
+bool DropLoot(const EnemyLogic& enemy, const Loot& loot) {
   return enemy.Enemies.Stage.PutDropItem(DropOf(enemy, loot), enemy.Grid.FieldIndex());
 }
 
-void LeaveLoot(const LogicRoot& enemy, const Loot& loot) {
+void LeaveLoot(const EnemyLogic& enemy, const Loot& loot) {
   enemy.Enemies.Stage.LeaveDropItem(DropOf(enemy, loot), enemy.Grid.FieldIndex());
 }
 
-Drop PulledArrow(const LogicRoot& enemy, const ItemData& arrow, int relativeX, float flyTime) {
+Drop PulledArrow(const EnemyLogic& enemy, const ItemData& arrow, int relativeX, float flyTime) {
   return {.X = enemy.Grid.X() + relativeX,
           .Y = enemy.Grid.Y(),
           .StartX = enemy.Grid.X(),

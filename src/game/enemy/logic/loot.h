@@ -17,10 +17,10 @@ struct Loot {
   ItemData::GiftList Gifts{};
 };
 
-[[nodiscard]] bool DropLoot(const LogicRoot& enemy, const Loot& loot);  ///< false when there is no place for it
-void LeaveLoot(const LogicRoot& enemy, const Loot& loot);               ///< its last one: that waits for a place
+[[nodiscard]] bool DropLoot(const EnemyLogic& enemy, const Loot& loot);  ///< false when there is no place for it
+void LeaveLoot(const EnemyLogic& enemy, const Loot& loot);               ///< its last one: that waits for a place
 
 /// One of the player's arrows that stuck in it comes out.
-stage::Drop PulledArrow(const LogicRoot& enemy, const ItemData& arrow, int relativeX, float flyTime);
+stage::Drop PulledArrow(const EnemyLogic& enemy, const ItemData& arrow, int relativeX, float flyTime);
 
 }  // namespace game::enemy

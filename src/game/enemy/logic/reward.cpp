@@ -11,9 +11,9 @@
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
 #include "game/stage/logic/extra_respawn_table.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/stage_logic.h"
+#include "game/stage/logic/stage_settings.h"
 #include "loot.h"
 #include "parameter.h"
 #include "small_states.h"
@@ -26,7 +26,7 @@ constexpr float kFlyTime = 0.59f;
 
 bool Dice(int percent) { return percent >= 100 || (percent > 0 && percent > engine::Random(100)); }
 
-bool Drop(const LogicRoot& enemy, int soot) {
+bool Drop(const EnemyLogic& enemy, int soot) {
   const Parameters& table = enemy.Parameter;
   return DropLoot(enemy, {.ItemName = table.DROP_ITEM_ID,
                           .FlyTime = kFlyTime,
@@ -35,7 +35,7 @@ bool Drop(const LogicRoot& enemy, int soot) {
                           .Gifts = table.DropGifts});
 }
 
-Reward GiveReward(const LogicRoot& enemy) {
+Reward GiveReward(const EnemyLogic& enemy) {
   const Parameters& table = enemy.Parameter;
   player::PlayerParts& player = enemy.Enemies.Player;
   if (player.HP.Current() <= 0) return Reward::NOTHING;
@@ -61,10 +61,10 @@ Reward GiveReward(const LogicRoot& enemy) {
   return hasPaid ? Reward::BOUGHT : Reward::LEFT;
 }
 
-void RemoveFromRespawn(const LogicRoot& enemy, Reward reward) {
+void RemoveFromRespawn(const EnemyLogic& enemy, Reward reward) {
   const Parameters& table = enemy.Parameter;
-  stage::LogicRoot& stage = enemy.Enemies.Stage;
-  if (table.ExtraHarvestEnemy) {
+  stage::StageLogic& stage = enemy.Enemies.Stage;
+  if (table.GrewHere) {
     stage.ExtraRespawnTable.Slay(enemy.ID(), stage.Primary.Information.Now, enemy.Grid.InitialX(),
                                  enemy.Grid.InitialY());
   }
@@ -78,7 +78,7 @@ void RemoveFromRespawn(const LogicRoot& enemy, Reward reward) {
 
 }  // namespace
 
-Reward RewardOf(const LogicRoot& enemy) {
+Reward RewardOf(const EnemyLogic& enemy) {
   const Reward reward = GiveReward(enemy);
   RemoveFromRespawn(enemy, reward);
   return reward;

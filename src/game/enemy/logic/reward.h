@@ -18,6 +18,6 @@ constexpr bool HasLeft(Reward reward) { return reward == Reward::LEFT || reward 
 
 /// It is marked as slain, so that it stays away or grows back later. Whose reward has found no place is met again, with
 /// it.
-Reward RewardOf(const LogicRoot& enemy);
+Reward RewardOf(const EnemyLogic& enemy);
 
 }  // namespace game::enemy

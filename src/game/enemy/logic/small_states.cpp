@@ -4,7 +4,7 @@
 
 namespace game::enemy {
 
-bool OnHitArrow::Pin(const ItemData& item) {
+bool PinnedArrows::Pin(const ItemData& item) {
   const auto free = std::ranges::find_if(arrows_, [](const auto& arrow) { return !arrow.Exists(); });
   if (free == arrows_.end()) {
     engine::LogInformation("PinArrowFull");
@@ -14,14 +14,14 @@ bool OnHitArrow::Pin(const ItemData& item) {
   return true;
 }
 
-bool OnHitArrow::PullOut() {
+bool PinnedArrows::PullOut() {
   const auto first = std::ranges::find_if(arrows_, &ItemData::Exists);
   if (first == arrows_.end()) return false;
   first->Remove();
   return true;
 }
 
-void OnHitArrow::Clear() {
+void PinnedArrows::Clear() {
   for (ItemData& arrow : arrows_) arrow.Remove();
 }
 

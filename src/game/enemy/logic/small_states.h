@@ -45,7 +45,7 @@ class SootReward {
 };
 
 /// The player's arrows that stick in an enemy.
-class OnHitArrow {
+class PinnedArrows {
  public:
   using Arrows = std::array<ItemData, 8>;
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "enemy_logic.h"
 #include "engine/log.h"
 #include "engine/number.h"
 #include "game/core/bullet.h"
@@ -12,7 +13,6 @@
 #include "game/enemy/logic/parameter.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
-#include "logic_root.h"
 
 namespace game::enemy {
 
@@ -21,7 +21,7 @@ namespace {
 /// A blow that falls short still fells what it comes near to, if `reach` times its damage would do it.
 bool FellsInOneBlow(int damage, int reach, int hp) { return hp > 1 && damage < hp && reach * damage >= hp; }
 
-int KillTree(const LogicRoot& enemy, const Bullet& bullet, int damage) {
+int KillTree(const EnemyLogic& enemy, const Bullet& bullet, int damage) {
   damage *= bullet.Damage.TreeDamageRate;
   const AttackElement element = bullet.OnHit.AttackElement;
   const bool cuts = element == AttackElement::BLADE || element == AttackElement::SLASH;
@@ -31,7 +31,7 @@ int KillTree(const LogicRoot& enemy, const Bullet& bullet, int damage) {
              : damage;
 }
 
-int KillRock(const LogicRoot& enemy, const Bullet& bullet, int damage) {
+int KillRock(const EnemyLogic& enemy, const Bullet& bullet, int damage) {
   const int rate = bullet.Damage.RockDamageRate;
   if (enemy.ID() == Enemy::BOSS_MAGMAMINE_GIGANTHAMMER) {
     return engine::Nearest((static_cast<float>(rate - 1) * 0.5f + 1) * static_cast<float>(damage));
@@ -53,7 +53,7 @@ bool IsRightTool(const DataAsset_Enemy& thing, const Bullet& bullet) {
   return (bullet.Damage.TreeDamageRate > 1 && thing.IS_TREE) || (bullet.Damage.RockDamageRate > 1 && thing.IS_ROCK);
 }
 
-int DamageOf(const LogicRoot& enemy, const Bullet& bullet, int damage) {
+int DamageOf(const EnemyLogic& enemy, const Bullet& bullet, int damage) {
   const Parameters& kind = enemy.Parameter;
   if (bullet.Damage.TreeDamageRate > 1 && kind.IS_TREE) damage = KillTree(enemy, bullet, damage);
   if (bullet.Damage.RockDamageRate > 1 && kind.IS_ROCK) damage = KillRock(enemy, bullet, damage);

@@ -9,7 +9,7 @@ namespace game::enemy {
 bool IsRightTool(const DataAsset_Enemy& thing, const Bullet& bullet);
 
 /// What such a weapon makes of a hit's damage. The right tool can fell a tree or break a rock in one blow.
-int DamageOf(const LogicRoot& enemy, const Bullet& bullet, int damage);
+int DamageOf(const EnemyLogic& enemy, const Bullet& bullet, int damage);
 
 /// Whether it goes through what usually throws the player back.
 bool IsUnrepelled(const DataAsset_Enemy& by, const Bullet& bullet);

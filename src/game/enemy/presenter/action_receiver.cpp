@@ -22,7 +22,7 @@ namespace game::enemy {
 
 using sound::SE;
 
-ActionReceiver::ActionReceiver(LogicRoot& logic, view::ViewRoot& view)
+ActionReceiver::ActionReceiver(EnemyLogic& logic, view::ViewRoot& view)
     : logic_(logic), view_(view), moment_(logic, view.Tween.Place()) {
   logic.Action.OnChargeStart.To<&ActionReceiver::OnChargeStart>(*this);
   logic.Action.OnChargeSuspend.To<&ActionReceiver::OnChargeSuspend>(*this);
@@ -51,7 +51,7 @@ void ActionReceiver::ShowChargeBar(const DataAsset_EnemysAbility& ability) {
   const Parameters& table = logic_.Parameter;
   std::vector<int> landingFrames;
   for (const DataAsset_Shot& shot : ability.SHOT) {
-    if (shot.VISUALIZE_BAR) landingFrames.push_back(CorrectedFrame(shot.LANDING_FRAME, table));
+    if (shot.VISUALIZE_BAR) landingFrames.push_back(FrameAtSpeed(shot.LANDING_FRAME, table));
   }
   const float time = ChargeTime(ability, table);
   view_.ChargeBar.Play(std::max(1, engine::Nearest(time * engine::kFrameRate)), false, table.EffectShift(),

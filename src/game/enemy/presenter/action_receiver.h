@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/component.h"
-#include "game/enemy/view/moment.h"
+#include "game/enemy/view/answer_cue.h"
 #include "game/forward.h"
 
 namespace game::enemy {
@@ -9,7 +9,7 @@ namespace game::enemy {
 /// Shows and sounds what an enemy does: how it winds up, strikes and recovers.
 class ActionReceiver : public engine::Component {
  public:
-  ActionReceiver(LogicRoot& logic, view::ViewRoot& view);
+  ActionReceiver(EnemyLogic& logic, view::ViewRoot& view);
 
   using Component::CancelAll;
 
@@ -27,9 +27,9 @@ class ActionReceiver : public engine::Component {
   void CameraShakeX();
   void CameraShakeY();
 
-  LogicRoot& logic_;
+  EnemyLogic& logic_;
   view::ViewRoot& view_;
-  view::Moment moment_;
+  view::AnswerCue moment_;
 };
 
 }  // namespace game::enemy

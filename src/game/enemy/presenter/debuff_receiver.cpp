@@ -20,7 +20,7 @@ namespace {
 /// Shows and sounds what ails an enemy.
 class DebuffReceiver {
  public:
-  DebuffReceiver(LogicRoot& logic, view::ViewRoot& view) : logic_(logic), view_(view) {
+  DebuffReceiver(EnemyLogic& logic, view::ViewRoot& view) : logic_(logic), view_(view) {
     logic.Debuff.Poison.OnStoreChange.To<&DebuffReceiver::OnPoisonStoreChange>(*this);
     logic.Debuff.Poison.OnActiveChange.To<&DebuffReceiver::OnPoisonChange>(*this);
     logic.Debuff.Poison.OnTick.To<&DebuffReceiver::OnPoisonTick>(*this);
@@ -34,7 +34,7 @@ class DebuffReceiver {
  private:
   void OnPoisonStoreChange() {
     if (IsDead()) return;
-    const float percent = logic_.Debuff.Poison.StorePercent();
+    const float percent = logic_.Debuff.Poison.StoreShare();
     view_.DebuffBar.FillPoison(percent, percent, logic_.Parameter.ON_EFFECT_SHIFT_X);
   }
 
@@ -56,7 +56,7 @@ class DebuffReceiver {
 
   void OnSleepStoreChange() {
     if (IsDead()) return;
-    const float percent = logic_.Debuff.Sleep.StorePercent();
+    const float percent = logic_.Debuff.Sleep.StoreShare();
     view_.DebuffBar.FillSleep(percent, percent, logic_.Parameter.ON_EFFECT_SHIFT_X);
   }
 
@@ -97,13 +97,13 @@ class DebuffReceiver {
     return std::abs(player.X() - logic_.Grid.X()) <= 4 && std::abs(player.Y() - logic_.Grid.Y()) <= 4;
   }
 
-  LogicRoot& logic_;
+  EnemyLogic& logic_;
   view::ViewRoot& view_;
 };
 
 }  // namespace
 
-engine::Listener MakeDebuffReceiver(LogicRoot& logic, view::ViewRoot& view) {
+engine::Listener MakeDebuffReceiver(EnemyLogic& logic, view::ViewRoot& view) {
   return std::make_shared<DebuffReceiver>(logic, view);
 }
 

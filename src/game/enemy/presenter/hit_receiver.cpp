@@ -23,7 +23,7 @@
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"
 #include "game/player/view/player_view.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
 
@@ -52,7 +52,7 @@ float SwingForce(int damage) {
 
 }  // namespace
 
-HitReceiver::HitReceiver(LogicRoot& logic, view::ViewRoot& view)
+HitReceiver::HitReceiver(EnemyLogic& logic, view::ViewRoot& view)
     : logic_(logic), view_(view), tool_(view.Tween.Place(), "RightTool", {}, kEffectDepth) {
   logic.Hit.OnSandBag.To<&HitReceiver::SandBag>(*this);
   logic.Hit.OnParry.To<&HitReceiver::Parry>(*this);
@@ -194,7 +194,7 @@ void HitReceiver::OnWrestleStart(const Bullet& bullet) {
   Hero().Tween.ViewXY(wrestlePlace_.x, wrestlePlace_.y);
   Hero().PlayerAnimation.PlayPose(wrestleState_ + "_CATCH", time);
   view_.Tween.XY(wrestlePlace_.x, wrestlePlace_.y, false);
-  view_.EnemyAnimation.PlayPose(view_.EnemyAnimation.StateHeader() + wrestleState_ + "_DAMAGE", time - 0.05f);
+  view_.EnemyAnimation.PlayPose(view_.EnemyAnimation.ClipPrefix() + wrestleState_ + "_DAMAGE", time - 0.05f);
   effect::Effect::Get().FlashLight.Play(wrestlePlace_.x, wrestlePlace_.y, true, false);
   SE::Get().Play(EnumSE::SE063_WIND_SLASH_A);
   wrestleSound_ = bullet.Effect.OnDamageSound;
@@ -204,7 +204,7 @@ void HitReceiver::OnWrestleStart(const Bullet& bullet) {
 void HitReceiver::OnWrestleEnd() {
   SE::Get().Play(wrestleSound_);
   view_.Tween.SlideX(98, kSlideBackTime, view_.Tween.ViewX(), logic_.Grid.ViewX());
-  view_.EnemyAnimation.PlayPose(view_.EnemyAnimation.StateHeader() + wrestleState_ + "_DELAY", 0);
+  view_.EnemyAnimation.PlayPose(view_.EnemyAnimation.ClipPrefix() + wrestleState_ + "_DELAY", 0);
   const player::PlayerParts& hero = logic_.Enemies.Player;
   if (!hero.Grid.IsMoving() && !player::IsTravelling(hero)) {  // else he has let go already
     Hero().Tween.SlideX(99, kSlideBackTime, Hero().Tween.ViewX(), hero.Grid.ViewX());

@@ -13,7 +13,7 @@ namespace game::enemy {
 /// Shows and sounds how a hit meets an enemy.
 class HitReceiver : public engine::Component {
  public:
-  HitReceiver(LogicRoot& logic, view::ViewRoot& view);
+  HitReceiver(EnemyLogic& logic, view::ViewRoot& view);
 
   void Load() { tool_.Stop(); }
 
@@ -40,7 +40,7 @@ class HitReceiver : public engine::Component {
   void FlyOff(const Bullet& bullet, const Result& result);
   player::view::PlayerView& Hero() const;
 
-  LogicRoot& logic_;
+  EnemyLogic& logic_;
   view::ViewRoot& view_;
   paper::Effect tool_;
   engine::Point wrestlePlace_;

@@ -26,8 +26,8 @@
 #include "game/player/view/player_view.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_logic.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/map.h"
 #include "game/ui/ui_root.h"
@@ -47,7 +47,7 @@ constexpr int kAttackMovePriority = 99;
 
 }  // namespace
 
-LogicReceiver::LogicReceiver(LogicRoot& logic, view::ViewRoot& view) : logic_(logic), view_(view) {
+LogicReceiver::LogicReceiver(EnemyLogic& logic, view::ViewRoot& view) : logic_(logic), view_(view) {
   logic.Grid.OnInitialize.To<&LogicReceiver::OnPlace>(*this);
   logic.Grid.OnMoveStart.To<&LogicReceiver::OnMoveStart>(*this);
   logic.Grid.OnMoveEnd.To<&LogicReceiver::OnMoveEnd>(*this);
@@ -176,7 +176,7 @@ void LogicReceiver::OnGuardChange() {
   view_.EnemyAnimation.FollowLogic();
 }
 
-void LogicReceiver::OnGuardValueChange() { view_.GuardValue.ShowValue(logic_.Guard.Now(), logic_.Guard.Max()); }
+void LogicReceiver::OnGuardValueChange() { view_.GuardValue.ShowValue(logic_.Guard.Amount(), logic_.Guard.Max()); }
 
 void LogicReceiver::OnParryChange() {
   if (logic_.Parry.IsActive()) {

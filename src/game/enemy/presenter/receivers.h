@@ -7,11 +7,11 @@
 
 namespace game::enemy {
 
-engine::Listener MakeDebuffReceiver(LogicRoot& logic, view::ViewRoot& view);
+engine::Listener MakeDebuffReceiver(EnemyLogic& logic, view::ViewRoot& view);
 
 /// What is seen of an enemy, and those who bring it up to date with what happens to it.
 struct Receivers {
-  explicit Receivers(LogicRoot& logic)
+  explicit Receivers(EnemyLogic& logic)
       : View(logic),
         Logic(logic, View),
         Action(logic, View),

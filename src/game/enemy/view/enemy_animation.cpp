@@ -2,16 +2,16 @@
 
 #include <algorithm>
 
+#include "drawn_place.h"
 #include "engine/curve.h"
 #include "engine/log.h"
 #include "game/core/blow_times.h"
 #include "game/core/data_asset_ability.h"
 #include "game/effect/effect.h"
 #include "game/enemy/logic/ability.h"
-#include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/enemy.h"
-#include "tween.h"
 
 namespace game::enemy::view {
 
@@ -33,7 +33,7 @@ const engine::Curve& Moving() {
 
 }  // namespace
 
-EnemyAnimation::EnemyAnimation(const LogicRoot& logic, Tween& tween)
+EnemyAnimation::EnemyAnimation(const EnemyLogic& logic, DrawnPlace& tween)
     : logic_(logic), tween_(tween), figure_(tween.Place()) {
   figure_.Scale({-1, 1});  // it looks at the player
   figure_.Visible(false);
@@ -46,7 +46,7 @@ void EnemyAnimation::Load() {
   tween_.Place().Depth(0);
   figure_.Depth(table.IsBarricade ? kBarricadeDepth : kEnemyDepth);
   if (!figure_.Wear(table.ANIMATION_OBJECT)) engine::LogError("<!>NotFoundAnimationEntity:", logic_.ID());
-  StateHeader("");
+  ClipPrefix("");
   Hide();
   tween_.SnapToCell();
 }
@@ -58,7 +58,7 @@ void EnemyAnimation::Clear() {
   Hide();
 }
 
-void EnemyAnimation::StateHeader(std::string_view header) {
+void EnemyAnimation::ClipPrefix(std::string_view header) {
   header_ = header;
   figure_.Form(header);
 }

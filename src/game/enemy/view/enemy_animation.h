@@ -14,7 +14,7 @@ namespace game::enemy::view {
 /// A frozen pose is not broken off by ordinary clips, and the dead move no more, unless they are forced to.
 class EnemyAnimation {
  public:
-  EnemyAnimation(const LogicRoot& logic, Tween& tween);
+  EnemyAnimation(const EnemyLogic& logic, DrawnPlace& tween);
 
   void Load();
   void Clear();  ///< its place is empty
@@ -55,8 +55,8 @@ class EnemyAnimation {
   void Hide() { figure_.Visible(false); }
 
   /// Another set of clips: "COLLAPSE_", "PB_", "BL_"; "" is the first one.
-  void StateHeader(std::string_view header);
-  const std::string& StateHeader() const { return header_; }
+  void ClipPrefix(std::string_view header);
+  const std::string& ClipPrefix() const { return header_; }
 
   void Form(std::string_view form) { figure_.Form(form); }  ///< another look: "A"
   void Replace(paper::Slot slot, std::string_view part) { figure_.Replace(slot, part); }
@@ -75,8 +75,8 @@ class EnemyAnimation {
   void ScatterLeaves(float behind);
   void OnFallen();
 
-  const LogicRoot& logic_;
-  Tween& tween_;
+  const EnemyLogic& logic_;
+  DrawnPlace& tween_;
   paper::Figure figure_;
   std::string header_;
   bool isDead_ = false;

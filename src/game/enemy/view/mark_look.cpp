@@ -5,8 +5,8 @@
 #include "game/names/combat.h"
 #include "game/names/hit_effect.h"
 #include "game/names/text_id.h"
+#include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
-#include "game/paper/recipe_book.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"
@@ -15,7 +15,7 @@ namespace game::enemy::view {
 
 engine::Colour DamageColour(int bulletDamage, bool ignoreGuard, const player::PlayerParts& player) {
   constexpr float kSmall = 0.35f;
-  const paper::Recipe& marks = paper::Kit::Get().Effects()["EnemyTargetMark"];
+  const paper::EffectPlan& marks = paper::Kit::Get().Effects()["EnemyTargetMark"];
   if (player.Guard.IsGuarding() && !ignoreGuard) {
     return marks.Colour(bulletDamage < player.Guard.Amount() - 1 ? "GUARD_SAFETY" : "GUARD_BREAK");
   }

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
+#include "drawn_place.h"
 #include "engine/number.h"
 #include "game/enemy/logic/action.h"
-#include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/enemy_logic.h"
 #include "game/names/hit_effect.h"
+#include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
-#include "game/paper/recipe_book.h"
-#include "tween.h"
 
 namespace game::enemy::view {
 
@@ -20,13 +20,13 @@ namespace {
 constexpr float kHandY = 9;
 
 /// The middle of a cell so far ahead; enemies look to the left.
-Point Cell(const LogicRoot& enemy, int rangeX, int rangeY) {
+Point Cell(const EnemyLogic& enemy, int rangeX, int rangeY) {
   return {ToViewX(enemy.Grid.X() - rangeX), ToViewY(enemy.Grid.Y() + rangeY)};
 }
 
 }  // namespace
 
-ShootArrow::ShootArrow(const LogicRoot& logic, const Tween& tween)
+ShootArrow::ShootArrow(const EnemyLogic& logic, const DrawnPlace& tween)
     : logic_(logic),
       tween_(tween),
       lob_(paper::Kit::Get().Effects()["EnemyArcArrow"].Curve("AnimationY")),

@@ -9,12 +9,12 @@
 
 namespace game::enemy::view {
 
-class Tween;
+class DrawnPlace;
 
 /// What an enemy shoots and what it brings down, as it flies. Where it lands is decided by the rules.
 class ShootArrow : public ShotsInFlight {
  public:
-  ShootArrow(const LogicRoot& logic, const Tween& tween);
+  ShootArrow(const EnemyLogic& logic, const DrawnPlace& tween);
 
   bool Play(const Bullet& bullet);
 
@@ -37,8 +37,8 @@ class ShootArrow : public ShotsInFlight {
   bool Arc(Kind& kind, const Target& shot);
   bool Drop(Kind& kind, const Target& shot, float busy);
 
-  const LogicRoot& logic_;
-  const Tween& tween_;
+  const EnemyLogic& logic_;
+  const DrawnPlace& tween_;
   const engine::Curve lob_;
   std::array<Kind, 8> kinds_;
 };

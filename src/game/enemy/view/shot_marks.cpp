@@ -29,7 +29,7 @@ const DataAsset_Shot& Farthest(const DataAsset_EnemysAbility& ability, int DataA
 
 }  // namespace
 
-ShootMarker::ShootMarker(const LogicRoot& logic)
+ShootMarker::ShootMarker(const EnemyLogic& logic)
     : logic_(logic),
       place_(engine::Screen::Get().World, {}, kEffectDepth),
       mark_(place_, "ShootMarker"),

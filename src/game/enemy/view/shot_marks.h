@@ -12,7 +12,7 @@ namespace game::enemy::view {
 /// Shows on the ground where a shot that is being prepared will land: it follows the player within the enemy's reach.
 class ShootMarker : engine::Component {
  public:
-  explicit ShootMarker(const LogicRoot& logic);
+  explicit ShootMarker(const EnemyLogic& logic);
 
   void OnChargeStart();
   void OnAttackStart() { Hide(); }
@@ -24,7 +24,7 @@ class ShootMarker : engine::Component {
   void OnFrame(float seconds) override;
   void Follow();
 
-  const LogicRoot& logic_;
+  const EnemyLogic& logic_;
   engine::Node place_;
   paper::Effect mark_;
   paper::Effect tag_;

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/core/measures.h"
-#include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/parameter.h"
 
 namespace game::enemy::view {
@@ -14,35 +14,35 @@ constexpr float kInFront = kEffectDepth;
 
 }  // namespace
 
-Chance::Sign::Sign(engine::Node& enemy, int) : effect_(enemy, "Chance", {}, kInFront) {
+VulnerableSigns::Sign::Sign(engine::Node& enemy, int) : effect_(enemy, "Chance", {}, kInFront) {
   time_.OnEnd.To<&Sign::Hide>(*this);
 }
 
-void Chance::Sign::Show(engine::Point place, float seconds) {
+void VulnerableSigns::Sign::Show(engine::Point place, float seconds) {
   effect_.Place(place);
   effect_.Play("MOTION");
   time_.Start(seconds);
 }
 
-void Chance::Sign::Hide() {
+void VulnerableSigns::Sign::Hide() {
   time_.Stop();
   effect_.Stop();
 }
 
-void Chance::Show(engine::Point place, float seconds) {
+void VulnerableSigns::Show(engine::Point place, float seconds) {
   if (seconds <= 0) return;
   const auto free = std::ranges::find_if(signs_, [](const Sign& sign) { return !sign.IsShown(); });
   if (free != signs_.end()) free->Show(place, seconds);
 }
 
-void Chance::Hide() {
+void VulnerableSigns::Hide() {
   for (Sign& sign : signs_) sign.Hide();
 }
 
-Caution::Caution(const LogicRoot& logic, engine::Node& enemy)
+NoticeSign::NoticeSign(const EnemyLogic& logic, engine::Node& enemy)
     : logic_(logic), shadow_(enemy, "Caution", {}, kInFront), body_(enemy, "Caution", {}, kInFront) {}
 
-void Caution::IsActive(bool isActive) {
+void NoticeSign::IsActive(bool isActive) {
   if (!isActive) {
     shadow_.Stop();
     body_.Stop();

@@ -8,9 +8,9 @@
 namespace game::enemy::view {
 
 /// Signs over an enemy that is open to blows for a while.
-class Chance {
+class VulnerableSigns {
  public:
-  explicit Chance(engine::Node& enemy) : signs_(enemy) {}
+  explicit VulnerableSigns(engine::Node& enemy) : signs_(enemy) {}
 
   void Show(engine::Point place, float seconds);
   void Hide();
@@ -33,14 +33,14 @@ class Chance {
 };
 
 /// A flash over an enemy that has noticed the player.
-class Caution {
+class NoticeSign {
  public:
-  Caution(const LogicRoot& logic, engine::Node& enemy);
+  NoticeSign(const EnemyLogic& logic, engine::Node& enemy);
 
   void IsActive(bool isActive);
 
  private:
-  const LogicRoot& logic_;
+  const EnemyLogic& logic_;
   paper::Effect shadow_;
   paper::Effect body_;
 };

@@ -11,7 +11,7 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_parts.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "mark_look.h"
 
 namespace game::enemy::view {
@@ -23,7 +23,7 @@ constexpr float kTagTime = 1;
 
 }  // namespace
 
-Marker::Marker(const LogicRoot& logic, int)
+Marker::Marker(const EnemyLogic& logic, int)
     : logic_(logic),
       mark_(engine::Screen::Get().World, kEffect, {}, kEffectDepth),
       tag_(engine::Screen::Get().World, kEffect, {}, kFrontObjectDepth - 50) {}

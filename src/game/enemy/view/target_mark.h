@@ -22,7 +22,7 @@ class Marker : public engine::Component {
     std::string_view Tag;
   };
 
-  Marker(const LogicRoot& logic, int index);
+  Marker(const EnemyLogic& logic, int index);
 
   void Play(const Blow& blow);
   void Hide(bool hidingAnimation);
@@ -35,7 +35,7 @@ class Marker : public engine::Component {
   bool MoveToPlace();
   void DimTag() { tag_.Alpha(0.5f); }
 
-  const LogicRoot& logic_;
+  const EnemyLogic& logic_;
   Blow blow_;
   paper::Effect mark_;
   paper::Effect tag_;
@@ -44,7 +44,7 @@ class Marker : public engine::Component {
 /// Shows on the ground where an enemy's blow will fall.
 class TargetMark : public engine::Component {
  public:
-  explicit TargetMark(const LogicRoot& logic) : logic_(logic), markers_(logic) {}
+  explicit TargetMark(const EnemyLogic& logic) : logic_(logic), markers_(logic) {}
 
   void ShowCells();
   void HideCells();                                     ///< the cells that the enemy crosses are shown no more
@@ -58,7 +58,7 @@ class TargetMark : public engine::Component {
   void Show(const Marker::Blow& blow);
   void Show(const DataAsset_EnemysAbility& ability);
 
-  const LogicRoot& logic_;
+  const EnemyLogic& logic_;
   engine::Slots<Marker, 8> markers_;
 };
 

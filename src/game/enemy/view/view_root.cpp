@@ -4,7 +4,7 @@
 
 namespace game::enemy::view {
 
-ViewRoot::ViewRoot(const LogicRoot& logic)
+ViewRoot::ViewRoot(const EnemyLogic& logic)
     : Tween(logic, engine::Screen::Get().World),
       EnemyAnimation(logic, Tween),
       TargetMark(logic),

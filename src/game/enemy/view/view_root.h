@@ -1,30 +1,30 @@
 #pragma once
 
+#include "drawn_place.h"
 #include "enemy_animation.h"
-#include "game/effect/pile.h"
+#include "game/effect/chain_posts.h"
 #include "game/effect/rope.h"
 #include "game/world/gauges.h"
 #include "shoot_arrow.h"
 #include "shot_marks.h"
 #include "signs.h"
 #include "target_mark.h"
-#include "tween.h"
 
 namespace game::enemy::view {
 
 /// All that is seen of one enemy.
 class ViewRoot {
  public:
-  explicit ViewRoot(const LogicRoot& logic);
+  explicit ViewRoot(const EnemyLogic& logic);
 
   void Hide();  ///< its place is empty: nothing of it is seen or goes on when the next one takes it
 
-  view::Tween Tween;
+  view::DrawnPlace Tween;
   view::EnemyAnimation EnemyAnimation;
   view::TargetMark TargetMark;
-  view::Chance Chance;
-  view::Caution Caution;
-  world::GuardValue GuardValue;
+  view::VulnerableSigns Chance;
+  view::NoticeSign Caution;
+  world::GuardSign GuardValue;
   view::ShootArrow ShootArrow;
   view::ShootMarker ShootMarker;
   view::LandingMarker LandingMarker;
@@ -34,7 +34,7 @@ class ViewRoot {
   world::DebuffBar DebuffBar;
   effect::BindTrapBite BindTrapBite;
   effect::Rope Rope;
-  effect::Pile Pile;
+  effect::ChainPosts Pile;
 };
 
 }  // namespace game::enemy::view

@@ -10,7 +10,7 @@
 
 namespace game::player {
 
-HeldGift::HeldGift(Gifts& states, Gift id) : states_(states), row_(*FindGiftRow(id)) { states.Join(*this); }
+HeldGift::HeldGift(Gifts& states, Gift id) : gifts_(states), row_(*FindGiftRow(id)) { states.Join(*this); }
 
 void HeldGift::FollowWeapon() {
   const int level = Player().Inventory.InHand().ItemData.LevelOf(ID());
@@ -22,10 +22,10 @@ void HeldGift::FollowWeapon() {
 
 void HeldGift::Notice() const {
   if (ID() == Gift::POISON) engine::LogInformation("NoticePoison");
-  states_.OnChange(ID());
+  gifts_.OnChange(ID());
 }
 
-const PlayerParts& HeldGift::Player() const { return states_.Player; }
+const PlayerParts& HeldGift::Player() const { return gifts_.Player; }
 
 const DataAsset_Enchant& HeldGift::Data() const { return Player().Data.GiftOf(ID()); }
 

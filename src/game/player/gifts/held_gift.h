@@ -37,7 +37,7 @@ class HeldGift : public engine::Component {
   const PlayerParts& Player() const;
 
  private:
-  Gifts& states_;
+  Gifts& gifts_;
   const GiftRow& row_;
   int level_ = 0;
 };

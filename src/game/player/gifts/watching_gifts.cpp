@@ -50,7 +50,7 @@ Hunger::Hunger(Gifts& states, PlayerParts& player) : TimedGift(states, Gift::HAR
   seconds_ = kFirstTick;
 }
 
-float Hunger::SootPercent() const { return static_cast<float>(player_.Inventory.InHand().ItemData.Soot()) / 100; }
+float Hunger::SootShare() const { return static_cast<float>(player_.Inventory.InHand().ItemData.Soot()) / 100; }
 
 bool Hunger::IsHungry() const {
   const int soot = player_.Inventory.InHand().ItemData.Soot();

@@ -69,7 +69,7 @@ class Hunger : public TimedGift {
   Hunger(Gifts& states, PlayerParts& player);
 
   void Update();
-  float SootPercent() const;
+  float SootShare() const;
 
  private:
   bool IsHungry() const;

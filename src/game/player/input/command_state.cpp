@@ -9,9 +9,9 @@
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/items/inventory.h"
-#include "game/player/logic/attack_toggle.h"
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/player_parts.h"
+#include "game/player/logic/weapon_drawn.h"
 
 namespace game::player {
 

@@ -34,7 +34,7 @@ class CommandState : public engine::Component {
   PlayersAbility Hold() const { return hold_; }
   bool IsAnswer() const { return flickR_ != List().FlickR; }  ///< a flick does for a while what only follows a blow
   bool IsFlickCombo() const { return flickCombo_.Enabled(); }
-  float FlickComboLeft() const { return flickCombo_.Rest(); }
+  float FlickComboLeft() const { return flickCombo_.TimeLeft(); }
 
  private:
   void OnFrame(float seconds) override;

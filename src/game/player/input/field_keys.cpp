@@ -5,22 +5,22 @@
 #include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
-#include "game/player/logic/attack_toggle.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/parry.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/stagger.h"
-#include "game/player/logic/transport.h"
 #include "game/player/logic/travel.h"
+#include "game/player/logic/weapon_drawn.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/spider_thread.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/windows/bag_window.h"
 #include "input.h"
@@ -44,7 +44,7 @@ bool Input::CloseInventory() {
 
 bool Input::IsOnEndPoint() const {
   const auto& primary = player_.Stage.Primary;
-  return primary.EndPointA.Location.OnStand(player_) || primary.EndPointB.Location.OnStand(player_);
+  return primary.EndPointA.Location.IsAt(player_) || primary.EndPointB.Location.IsAt(player_);
 }
 
 /// What lies within his reach, or -1.
@@ -54,7 +54,7 @@ int Input::FindItemBeside() const {
 }
 
 bool Input::IsBesideSkillet() const {
-  const auto& place = player_.Stage.StageObject.Skillet.Location;
+  const auto& place = player_.Stage.Things.Skillet.Location;
   return place.Exists() && std::abs(place.X - player_.Grid.X()) <= kReachColumns;
 }
 
@@ -75,11 +75,11 @@ void Input::RememberPrimary(ActionKey key) {
 
 /// On the spider's thread there is only up and down.
 bool Input::TryRope(ActionKey key) {
-  auto& rope = player_.Stage.StageObject.SpiderThread;
+  auto& rope = player_.Stage.Things.SpiderThread;
   if (!rope.OnRope() || !IsAlive()) return false;
-  if (rope.IsRopeAction()) return true;
-  if (key == ActionKey::KEY_L_CLICK) rope.DownToRope();
-  if (key == ActionKey::KEY_R_CLICK || key == ActionKey::KEY_R_AUTO_CLICK) rope.RiseToRope();
+  if (rope.IsClimbing()) return true;
+  if (key == ActionKey::KEY_L_CLICK) rope.ClimbDown();
+  if (key == ActionKey::KEY_R_CLICK || key == ActionKey::KEY_R_AUTO_CLICK) rope.ClimbUp();
   return true;
 }
 
@@ -101,12 +101,12 @@ bool Input::GoRight(bool isAutoClick) {
 
 bool Input::StepRight() {
   const auto& grid = player_.Grid;
-  switch (grid.IsBlankDetail(grid.X() + 1, grid.Y())) {
-    case Blank::NO_GROUND: return GoToRightEdge();
-    case Blank::WEAK_BARRICADE:
+  switch (grid.ObstacleAt(grid.X() + 1, grid.Y())) {
+    case Obstacle::NO_GROUND: return GoToRightEdge();
+    case Obstacle::WEAK_BARRICADE:
       if (!player_.Gifts.LeafHide.IsActive()) return false;
       [[fallthrough]];
-    case Blank::FREE: player_.StartAction(PlayersAbility::MoveForward); return true;
+    case Obstacle::FREE: player_.StartAction(PlayersAbility::MoveForward); return true;
     default: return false;  // the weapon's turn
   }
 }
@@ -151,7 +151,7 @@ void Input::LeaveStage() {
   if (player_.Inventory.IsOpen() || !player_.CanSetOut(true)) return;
   const auto& primary = player_.Stage.Primary;
   for (const auto* point : {&primary.EndPointB, &primary.EndPointA}) {
-    if (!point->Location.OnStand(player_)) continue;
+    if (!point->Location.IsAt(player_)) continue;
     player_.Transport.Stage.Set(point->NextStage, point->NextTargetX, point->NextTargetY, point->NextJointHeight,
                                 point->NextJointCameraShiftX, point->NextJointCameraShiftY);
     return;

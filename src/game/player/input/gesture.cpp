@@ -76,12 +76,12 @@ void Gesture::Forget() {
   resumeKey_ = ActionKey::NONE;
   holdWaits_ = false;
   SuspendAutoClick();
-  if (touched_) sendToFlick_ = Click();  // its end is no tap
+  if (touched_) sentKey_ = Click();  // its end is no tap
 }
 
 void Gesture::OnPointerDown(Point finger) {
   finger_ = finger;
-  sendToFlick_ = ActionKey::NONE;
+  sentKey_ = ActionKey::NONE;
   touched_ = true;
   holdWaits_ = isLeft_;
   holdSent_ = false;
@@ -98,8 +98,8 @@ void Gesture::OnPointerDown(Point finger) {
 void Gesture::OnDrag(Point finger) {
   finger_ = finger;
   const ActionKey flick = history_.FindFlick(flickRatio_);
-  if (flick == ActionKey::NONE || flick == sendToFlick_) return;
-  sendToFlick_ = flick;
+  if (flick == ActionKey::NONE || flick == sentKey_) return;
+  sentKey_ = flick;
   if (holdSent_ && StopHold()) Send(ActionKey::KEY_L_RELEASE);
   SuspendAutoClick();
   Send(flick);
@@ -114,7 +114,7 @@ bool Gesture::OnPointerUp(Point finger) {
   const bool ran = IsAutoClick(), held = StopHold();
   SuspendAutoClick();
   if (held) Send(ActionKey::KEY_L_RELEASE);
-  if (held || sendToFlick_ != ActionKey::NONE) return false;
+  if (held || sentKey_ != ActionKey::NONE) return false;
   if (ran) Tap();
   return !ran;
 }

@@ -58,7 +58,7 @@ class Gesture : public engine::Component {
   float flickRatio_ = 0.16f;
   engine::Point finger_;
   PointDataHistory history_;
-  ActionKey sendToFlick_{};  // the last flick of this touch
+  ActionKey sentKey_{};  // the last flick of this touch
 
   bool touched_ = false;
   bool holdWaits_ = false;

@@ -42,7 +42,7 @@ class Input : public engine::Current<Input>, public engine::Component {
   bool Take(ActionKey key);  ///< false when nothing took it: it may be offered again
   void TakeFromBag(ActionKey key, int itemBoxIndex);
   bool IsAlive() const;
-  float FlickLockLeft() const { return flickLock_.Rest(); }  ///< he has struck by a flick, and the next one is lost
+  float FlickLockLeft() const { return flickLock_.TimeLeft(); }  ///< he has struck by a flick, and the next one is lost
 
   void LoadWeapon() { Command.LoadWeapon(); }
   void ResetCommand() { Command.Reset(); }
@@ -78,7 +78,7 @@ class Input : public engine::Current<Input>, public engine::Component {
   void LeaveStage();
   void UseWarpPoint();
   void WarpTo(Stage arrival);
-  void UseInjection();
+  void PullAshSword();
 
   // What he does with things.
   bool TryItem(ActionKey key, int itemBoxIndex);

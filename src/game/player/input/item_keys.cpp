@@ -17,8 +17,8 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/falling_use.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/status/ability_name.h"
 #include "game/ui/ui_root.h"
@@ -167,7 +167,7 @@ void Input::EndMeal(int itemBoxIndex) {
 /// With a full bag he lets it lie, unless it may fall into the pan or become something else in the air.
 void Input::KickUpItem(int dropItemIndex) {
   const auto& grid = player_.Grid;
-  if (player_.CountRoom() <= 0 && !player_.Stage.StageObject.Skillet.Location.OnStand(player_) &&
+  if (player_.CountRoom() <= 0 && !player_.Stage.Things.Skillet.Location.IsAt(player_) &&
       !stage::HasFallingUse(player_.Stage.DropItemAt(dropItemIndex).ItemData)) {
     ui::UIRoot::Get().BagButton.ShowOpening();
     return SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
@@ -193,7 +193,7 @@ bool Input::PutAwaySkillet() {
 }
 
 void Input::Cook() {
-  auto& skillet = player_.Stage.StageObject.Skillet;
+  auto& skillet = player_.Stage.Things.Skillet;
   if (!skillet.IsFilled() || !HasRoom(1)) return;
   const auto& grid = player_.Grid;
   const ItemData food = Convert(skillet.ContentData, player_.Data);
@@ -227,8 +227,8 @@ void Input::Wash() {
   ui::UIRoot& ui = ui::UIRoot::Get();
   const auto& window = ui.ItemDetailWindow;
   const int index = window.ShownIndex();
-  if (!player_.Stage.StageObject.Fountain.Location.OnStand(player_) || !window.IsShown() || !FindOpenBox(index)) return;
-  const Gift gift = window.IsGiftChosen();
+  if (!player_.Stage.Things.Fountain.Location.IsAt(player_) || !window.IsShown() || !FindOpenBox(index)) return;
+  const Gift gift = window.ChosenGift();
   ItemData& item = player_.Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData;
   switch (item.Wash(window.IsSootChosen(), gift, player_.Data)) {
     case ItemData::Washed::NOTHING: break;

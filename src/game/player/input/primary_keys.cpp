@@ -5,16 +5,16 @@
 #include "game/names/enum_se.h"
 #include "game/names/stage.h"
 #include "game/player/items/inventory.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/player_logic.h"
-#include "game/player/logic/transport.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/warp_memory.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/windows/bag_window.h"
-#include "game/ui/windows/injection_button.h"
+#include "game/ui/windows/pull_sword_button.h"
 #include "game/ui/windows/warp_list.h"
 #include "input.h"
 
@@ -53,7 +53,7 @@ bool Input::TryPrimary(ActionKey key, int itemBoxIndex) {
     case KEY_INJECTION_INCOMP:
       if (!player_.Inventory.IsOpen()) OnMotion(Motion::INJECTION_STOP, -1);
       return true;
-    case KEY_INJECTION_COMPLATE: UseInjection(); return true;
+    case KEY_INJECTION_COMPLATE: PullAshSword(); return true;
 
     case KEY_INVENTORY_CLICK:
       if (!CloseInventory()) {
@@ -76,7 +76,7 @@ bool Input::TryPrimary(ActionKey key, int itemBoxIndex) {
 void Input::UseWarpPoint() {
   const Stage arrival = ui::UIRoot::Get().WarpList.ChosenStage();
   if (arrival == player_.Stage.Primary.Information.Now || !player_.CanWarp(arrival) ||
-      !player_.Stage.StageObject.WarpMemory.Has(arrival))
+      !player_.Stage.Things.WarpMemory.Has(arrival))
     return;
   OnMotion(Motion::WARP, -1);
   SE::Get().Play(EnumSE::SE033_TAP);
@@ -90,9 +90,9 @@ void Input::WarpTo(Stage arrival) {
 }
 
 /// The sword in the ash is out: the world begins.
-void Input::UseInjection() {
+void Input::PullAshSword() {
   if (!player_.Inventory.IsOpen()) OnMotion(Motion::INJECTION_END, -1);
-  if (!player_.Stage.StageObject.InjectionGate.Location.OnStand(player_)) {
+  if (!player_.Stage.Things.AshSwordGate.Location.IsAt(player_)) {
     engine::LogError("<!>NotFound NextStageID");
     return;
   }

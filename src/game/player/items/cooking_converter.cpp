@@ -33,22 +33,22 @@ bool HasTaste(Content content, std::string_view of) {
 }
 
 Tastes TastesOf(Content content) {
-  return {.AmaAji = Has(content, Gift::CROPS_TASTE_AMA),
-          .SioAji = Has(content, Gift::CROPS_TASTE_SIO) || Has(content, ItemName::SALT),
-          .KaraAji = Has(content, Gift::CROPS_TASTE_KARA),
-          .SupaAji = Has(content, Gift::CROPS_TASTE_SUPA),
-          .UmaMeat = HasTaste(content, "meat"),
-          .UmaVeget = HasTaste(content, "green")};
+  return {.Sweet = Has(content, Gift::CROPS_TASTE_AMA),
+          .Salty = Has(content, Gift::CROPS_TASTE_SIO) || Has(content, ItemName::SALT),
+          .Hot = Has(content, Gift::CROPS_TASTE_KARA),
+          .Sour = Has(content, Gift::CROPS_TASTE_SUPA),
+          .Meaty = HasTaste(content, "meat"),
+          .Green = HasTaste(content, "green")};
 }
 
 float FactorOf(const Tastes& taste, int level) {
   float multi = 1;
-  for (const bool spice : {taste.AmaAji, taste.SioAji, taste.KaraAji, taste.SupaAji}) multi *= spice ? 1.2f : 1;
-  if (taste.UmaMeat) multi *= 1.1f;
-  if (taste.UmaVeget) multi *= 1.1f;
-  if (taste.UmaMeat && taste.UmaVeget) multi *= 1.6f;
+  for (const bool spice : {taste.Sweet, taste.Salty, taste.Hot, taste.Sour}) multi *= spice ? 1.2f : 1;
+  if (taste.Meaty) multi *= 1.1f;
+  if (taste.Green) multi *= 1.1f;
+  if (taste.Meaty && taste.Green) multi *= 1.6f;
   if (level > 1) multi *= 0.5f + 0.5f * static_cast<float>(level);
-  const bool all = taste.AmaAji && taste.SioAji && taste.KaraAji && taste.SupaAji && taste.UmaMeat && taste.UmaVeget;
+  const bool all = taste.Sweet && taste.Salty && taste.Hot && taste.Sour && taste.Meaty && taste.Green;
   return all ? std::max(multi, kMostMulti) : multi;
 }
 

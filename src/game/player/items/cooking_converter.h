@@ -9,12 +9,12 @@ namespace game::player {
 /// What becomes of the things in a pan.
 
 struct Tastes {
-  bool AmaAji = false;    // sweet
-  bool SioAji = false;    // salty
-  bool KaraAji = false;   // hot
-  bool SupaAji = false;   // sour
-  bool UmaMeat = false;   // the good taste of meat,
-  bool UmaVeget = false;  // and that of greens
+  bool Sweet = false;  // sweet
+  bool Salty = false;  // salty
+  bool Hot = false;    // hot
+  bool Sour = false;   // sour
+  bool Meaty = false;  // the good taste of meat,
+  bool Green = false;  // and that of greens
 };
 
 /// A dish before it is cooked.

@@ -8,9 +8,9 @@
 #include "game/player/logic/player_parts.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/warp_memory.h"
 
 namespace game::player {
@@ -53,7 +53,7 @@ int GuitarMode::Length() const {
   constexpr std::pair<Stage, int> kReached[] = {{Stage::TOWER_18, 15}, {Stage::BAMBOO_05, 13}, {Stage::MAGMINE_14, 11},
                                                 {Stage::BEACH_05, 8},  {Stage::CASTLE_15, 6},  {Stage::FOREST_12, 4}};
   for (const auto& [stage, length] : kReached) {
-    const auto* const point = player_.Stage.StageObject.WarpMemory.Find(stage);
+    const auto* const point = player_.Stage.Things.WarpMemory.Find(stage);
     if (point && point->Remembered) return length;
   }
   return 2;
@@ -77,7 +77,7 @@ void GuitarMode::Select(int index) {
 const Tune& GuitarMode::Selected() const { return kTunes[index_]; }
 
 std::string GuitarMode::SelectedText() const {
-  return player_.Data.TextOf(Selected().TextID) + " " + std::string(Selected().Footer);
+  return player_.Data.TextOf(Selected().TextID) + " " + std::string(Selected().Suffix);
 }
 
 void GuitarMode::StartPlaying() {

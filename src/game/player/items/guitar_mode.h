@@ -14,7 +14,7 @@ namespace game::player {
 struct Tune {
   EnumBGM BGM{};
   game::TextID TextID{};    ///< the place that it belongs to,
-  std::string_view Footer;  ///< and which of its tunes it is
+  std::string_view Suffix;  ///< and which of its tunes it is
   float BeatTime = 0;
   std::string_view State;  ///< how he plays it
   engine::Colour Color;
@@ -39,7 +39,7 @@ class GuitarMode {
   bool IsActive() const { return isActive_; }
   int Choice() const { return index_; }
   int CountTunes() const { return length_; }
-  EnumBGM PlayBGM() const { return playing_; }
+  EnumBGM PlayingTrack() const { return playing_; }
   const Tune& Selected() const;
   std::string SelectedText() const;
 

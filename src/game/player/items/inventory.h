@@ -28,7 +28,7 @@ enum class Taken { NOTHING, ITEM, SLIME_REPLACED, CAUGHT_BACK };
 /// What the player carries: a weapon in the hand (MAIN), perhaps another at the ready (SUB), and the rest in the bag.
 class Inventory {
  public:
-  static constexpr float OpenTime = 0.48f;
+  static constexpr float kOpenTime = 0.48f;
 
   engine::Event<> OnLoad;
   engine::Event<> OnInHandChange;

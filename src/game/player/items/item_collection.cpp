@@ -36,7 +36,7 @@ ItemCollection::ItemCollection() : Items(WeaponBook()), Gifts(GiftBook()) {}
 void ItemCollection::Load(save::SaveFile<Record>& file) {
   file_ = &file;
   held_ = file.CacheData();
-  file.Live = [this](Record& record) { record = held_; };
+  file.FillIn = [this](Record& record) { record = held_; };
 }
 
 bool ItemCollection::Has(ItemName item) const { return IsSet(Items, held_.Item, item); }

@@ -8,7 +8,7 @@
 #include "game/player/logic/player_parts.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/left_things.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "inventory.h"
 
@@ -16,13 +16,13 @@ namespace game::player {
 
 void RabbitLinkTrack::Load(save::SaveFile<Record>& file) {
   removed_ = file.CacheData().RemovedThisWorld;
-  file.Live = [this](Record& now) { now = Find(); };
+  file.FillIn = [this](Record& now) { now = Find(); };
 }
 
 RabbitLinkTrack::Record RabbitLinkTrack::Find() const {
   const auto isLinked = [](const ItemData& item) { return item.Has(Gift::USAGI_LINK); };
   const auto& bag = player_.Inventory.ItemBox;
-  const auto& bank = player_.Stage.StageObject.Chest.ItemData;
+  const auto& bank = player_.Stage.Things.Chest.ItemData;
   const std::vector<stage::LeftThing> left = player_.Stage.LeftThings.All();
   const auto carried = std::ranges::find_if(bag, isLinked, &ItemBox::ItemData);
   const auto kept = std::ranges::find_if(bank, isLinked);

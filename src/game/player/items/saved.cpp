@@ -14,7 +14,7 @@ namespace game::player {
 using namespace save;
 
 void PlayerLogic::Connect(save::SaveData& save) {
-  save.Inventory.Live([this](int slot, save::Inventory_BinaryData& record) {
+  save.Inventory.FillIn([this](int slot, save::Inventory_BinaryData& record) {
     const ItemBox& box = Inventory.ItemBox[static_cast<std::size_t>(slot)];
     record.Item(box.ItemData);
     record.Unlock = box.IsUnlocked;

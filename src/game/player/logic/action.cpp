@@ -21,7 +21,7 @@ constexpr float kShortestAttack = 0.0167f;
 
 }  // namespace
 
-int Corrected(int frame, int percent) {
+int FrameAtSpeed(int frame, int percent) {
   if (percent == 100 || percent <= 0) return frame;
   return std::max(1, engine::Nearest(static_cast<float>(frame) / (static_cast<float>(percent) / 100)));
 }
@@ -58,7 +58,7 @@ Action::Action(PlayerParts& player) : player_(player) {
 void Action::ImportCharge(PlayersAbility ability) {
   const DataAsset_PlayersAbility& data = player_.Ability.AbilityOf(ability);
   chargeSpeed_ = player_.Parameter.ChargeSpeedPercent(data);
-  chargeFrame_ = Corrected(data.CHARGE_FRAME, chargeSpeed_);
+  chargeFrame_ = FrameAtSpeed(data.CHARGE_FRAME, chargeSpeed_);
 }
 
 void Action::StartCharge(PlayersAbility ability) {

@@ -72,7 +72,7 @@ class Action {
   int ChargeSpeedPercent() const { return chargeSpeed_; }
   int AttackSpeedPercent() const { return attackSpeed_; }
   float DelayTime() const { return delayTime_; }
-  float DelayTimeLeft() const { return delay_.Rest(); }
+  float DelayTimeLeft() const { return delay_.TimeLeft(); }
   int HitCount() const { return hits_; }
   void CountHit() { ++hits_; }
 

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "attack_toggle.h"
 #include "dodge.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
@@ -14,6 +13,7 @@
 #include "parameter.h"
 #include "parry.h"
 #include "player_parts.h"
+#include "weapon_drawn.h"
 
 namespace game::player {
 

@@ -1,9 +1,7 @@
 // What the player may do at this moment.
 
-
 #include "ability.h"
 #include "action.h"
-#include "attack_toggle.h"
 #include "debuff.h"
 #include "dodge.h"
 #include "engine/log.h"
@@ -23,6 +21,7 @@
 #include "stagger.h"
 #include "stun.h"
 #include "travel.h"
+#include "weapon_drawn.h"
 
 namespace game::player {
 
@@ -85,7 +84,9 @@ bool PlayerLogic::CanStep(Direction direction) const {
   return direction == Direction::BACK ? Grid.CanStepBackward() : Grid.CanStepForward();
 }
 
-bool PlayerLogic::StepBackCutsDelay() const { return Data.AbilityOf(Action.ChargedAbility()).FINISHES; }
+bool PlayerLogic::StepBackCutsDelay() const {
+  return Action.ChargedAbility() != PlayersAbility::NONE && Data.AbilityOf(Action.ChargedAbility()).FINISHES;
+}
 
 /// A chain holds him within a column of its post.
 bool PlayerLogic::CanStepBound(Direction direction) {

@@ -32,7 +32,7 @@ float Dodge::WindowOf(float dodgeTime, float dashTime) const {
 
 void Dodge::Succeed() {
   answer_.Stop();
-  success_.Start(move_.Rest());
+  success_.Start(move_.TimeLeft());
   overHeat_ = std::min(overHeat_ + 1, 3);
   overHeatTimer_.Start(kOverHeatTime);
   OnSuccess();

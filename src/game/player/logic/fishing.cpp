@@ -1,7 +1,7 @@
 // The float wakes a fish, the hook pulls it out.
 
 #include "action.h"
-#include "action_event.h"
+#include "action_results.h"
 #include "game/core/bullet.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_root.h"
@@ -13,8 +13,8 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/fish_point.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "grid.h"
 #include "player_parts.h"
@@ -35,7 +35,7 @@ PlayersAbility HookAcross(int rangeX) {
 
 void OnFloat(PlayerParts& player, const Bullet& bullet, int fishIndex) {
   const PlayersAbility hook = HookAcross(bullet.Target.RangeX);
-  const auto& place = player.Stage.StageObject.FishPoint.FishList[static_cast<std::size_t>(fishIndex)].Location;
+  const auto& place = player.Stage.Things.FishPoint.FishList[static_cast<std::size_t>(fishIndex)].Location;
   const int index = player.ShootArrow.FindIndex(ShootEffect::FISHING_FLOAT, place.ViewX(), place.ViewY());
   if (index >= 0) player.ShootArrow.Hide(ShootEffect::FISHING_FLOAT, index);
   sound::SE::Get().Play(EnumSE::SE137_WATER_RIPPLE);
@@ -77,14 +77,14 @@ void DrawIn(PlayerParts& player) {
 bool GoFishing(PlayerParts& player, const Bullet& bullet) {
   const ShootEffect kind = bullet.Effect.ShootEffect;
   if (kind != ShootEffect::FISHING_FLOAT && kind != ShootEffect::FISHING_HOOK) return false;
-  auto& point = player.Stage.StageObject.FishPoint;
+  auto& point = player.Stage.Things.FishPoint;
   const int index = point.FindFish(bullet.Target.LandingX, bullet.Target.LandingY);
   if (index < 0) return false;
   player.Action.SuspendLinked(bullet.LinkedGuns);
   if (kind == ShootEffect::FISHING_FLOAT) {
     OnFloat(player, bullet, index);
   } else if (Fish& fish = point.FishList[static_cast<std::size_t>(index)]; PullOut(player, fish)) {
-    fish.Fished();
+    fish.TakeOut();
     player.ActionEvent.OnFishPull(index);
   }
   return true;

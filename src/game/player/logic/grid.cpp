@@ -60,25 +60,26 @@ void Grid::Enter(int newX, int newY, int newFieldIndex, bool reports) {
   if (reports) OnStep();
 }
 
-Blank Grid::IsBlankDetail(int x, int y) const {
-  if (x == x_ && y == y_) return Blank::OWN_CELL;
+Obstacle Grid::ObstacleAt(int x, int y) const {
+  if (x == x_ && y == y_) return Obstacle::OWN_CELL;
   const stage::Ground* ground = field_.GroundAt(x, y);
-  if (!ground) return Blank::NO_GROUND;
-  if (ground->KeepOut) return Blank::KEEP_OUT;
+  if (!ground) return Obstacle::NO_GROUND;
+  if (ground->KeepOut) return Obstacle::KEEP_OUT;
   const int enemy = enemies_.IndexAt(x, y, true);
-  if (enemy < 0) return Blank::FREE;
-  const enemy::LogicRoot& logic = enemies_.All[enemy].Logic;
-  return logic.Parameter.IsBarricade && logic.HP.Current() < kWeakBarricade ? Blank::WEAK_BARRICADE : Blank::ENEMY;
+  if (enemy < 0) return Obstacle::FREE;
+  const enemy::EnemyLogic& logic = enemies_.All[enemy].Logic;
+  return logic.Parameter.IsBarricade && logic.HP.Current() < kWeakBarricade ? Obstacle::WEAK_BARRICADE
+                                                                            : Obstacle::ENEMY;
 }
 
 bool Grid::CanEnterForward(int x) const {
-  const Blank blank = IsBlankDetail(x, y_);
-  return blank == Blank::FREE || (blank == Blank::WEAK_BARRICADE && gift_.LeafHide.IsActive());
+  const Obstacle blank = ObstacleAt(x, y_);
+  return blank == Obstacle::FREE || (blank == Obstacle::WEAK_BARRICADE && gift_.LeafHide.IsActive());
 }
 
 bool Grid::CanStepBackward() const {
-  const Blank blank = IsBlankDetail(x_ - 1, y_);
-  return blank != Blank::NO_GROUND && blank != Blank::KEEP_OUT;
+  const Obstacle blank = ObstacleAt(x_ - 1, y_);
+  return blank != Obstacle::NO_GROUND && blank != Obstacle::KEEP_OUT;
 }
 
 void Grid::MoveAhead(game::MoveCategory category, float seconds) {
@@ -135,8 +136,8 @@ void Grid::Hasten(float boost, float seconds) {
 
 int Grid::RangeToFoe(int range) const {
   for (int distance = 1; distance <= range; ++distance) {
-    const Blank blank = IsBlankDetail(x_ + distance, y_);
-    if (blank == Blank::ENEMY || blank == Blank::WEAK_BARRICADE) return distance;
+    const Obstacle blank = ObstacleAt(x_ + distance, y_);
+    if (blank == Obstacle::ENEMY || blank == Obstacle::WEAK_BARRICADE) return distance;
   }
   return std::max(range, 0);
 }
@@ -145,12 +146,12 @@ int Grid::PossibleMove(int amount, bool jump, bool animal) const {
   const int direction = amount < 0 ? -1 : 1;
   int result = 0;
   for (int step = 1; step <= std::abs(amount); ++step) {
-    const Blank blank = IsBlankDetail(x_ + direction * step, y_);
+    const Obstacle blank = ObstacleAt(x_ + direction * step, y_);
     const bool passes =
-        (blank == Blank::ENEMY && direction < 0) || (blank == Blank::WEAK_BARRICADE && (direction < 0 || animal));
-    if (blank == Blank::FREE || passes) {
+        (blank == Obstacle::ENEMY && direction < 0) || (blank == Obstacle::WEAK_BARRICADE && (direction < 0 || animal));
+    if (blank == Obstacle::FREE || passes) {
       result = direction * step;
-    } else if (blank != Blank::NO_GROUND || !jump) {
+    } else if (blank != Obstacle::NO_GROUND || !jump) {
       break;
     }
   }

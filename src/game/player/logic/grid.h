@@ -9,7 +9,7 @@
 namespace game::player {
 
 /// What stands in the way on a cell.
-enum class Blank { FREE, OWN_CELL, NO_GROUND, KEEP_OUT, ENEMY, WEAK_BARRICADE };
+enum class Obstacle { FREE, OWN_CELL, NO_GROUND, KEEP_OUT, ENEMY, WEAK_BARRICADE };
 
 /// A time, or until further notice, in which the player takes no step.
 class Freeze {
@@ -60,11 +60,11 @@ class Grid {
   void Cancel();
   void Hasten(float boost, float seconds);  ///< steps forward are faster for a while
 
-  Blank IsBlankDetail(int x, int y) const;
-  bool IsBlank(int x, int y) const { return IsBlankDetail(x, y) == Blank::FREE; }
+  Obstacle ObstacleAt(int x, int y) const;
+  bool IsFree(int x, int y) const { return ObstacleAt(x, y) == Obstacle::FREE; }
   bool CanStepForward() const { return CanEnterForward(x_ + 1); }
   bool CanStepBackward() const;
-  bool OnHit(int x, int y) const { return x >= 0 && y >= 0 && x == x_ && y == y_; }
+  bool IsAt(int x, int y) const { return x >= 0 && y >= 0 && x == x_ && y == y_; }
 
   /// The distance of the nearest enemy within a range, or the range.
   int RangeToFoe(int range) const;

@@ -41,7 +41,7 @@ void Guard::Raise(GuardCategory category, int chargeGuardPercent) {
   OnStateChange();
 }
 
-void Guard::Release(float recoveryTime) {
+void Guard::Lower(float recoveryTime) {
   if (!IsGuarding()) return;
   State(GuardCategory::NONE);
   if (amount_ >= weaponMax_) amount_ = weaponMax_;

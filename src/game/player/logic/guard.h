@@ -18,7 +18,7 @@ class Guard {
   void FollowWeapon(int guardValue, float recoveryTime);
 
   void Raise(GuardCategory category, int chargeGuardPercent);
-  void Release(float recoveryTime);
+  void Lower(float recoveryTime);
   void Hurt(int damage);
   void HealByParry();
   void Break(float freezeTime, float recoveryTime);

@@ -15,7 +15,7 @@
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/stage/logic/drop.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/world/camera_work.h"
@@ -33,7 +33,7 @@ namespace game::player {
 void Hit::TakeHit(const Bullet& bullet) {
   engine::LogInformation("Hit Bullet = ", bullet.OnHit.AttackElement);
   if (root_.HP.Current() <= 0 || IsTravelling(root_) || root_.BladeWalk.IsActive()) return;
-  const enemy::LogicRoot* owner = OwnerOf(bullet);
+  const enemy::EnemyLogic* owner = OwnerOf(bullet);
   if (owner && owner->HP.Current() > 0 && owner->Debuff.BearTrap.IsActive()) return;
   world::CameraWork::Get().FollowStep();
 
@@ -56,7 +56,7 @@ void Hit::TakeHit(const Bullet& bullet) {
   Hurt(bullet);
 }
 
-enemy::LogicRoot* Hit::OwnerOf(const Bullet& bullet) const {
+enemy::EnemyLogic* Hit::OwnerOf(const Bullet& bullet) const {
   return bullet.Owner.IsEnemy() ? &root_.Enemies.All[bullet.Owner.EnemyIndex].Logic : nullptr;
 }
 
@@ -65,7 +65,7 @@ void Hit::Show(const Bullet& bullet, const HitResult& result) {
   const bool avoided =
       result.Outcome == Outcome::DODGED || result.Outcome == Outcome::BLADE_WALK || result.Outcome == Outcome::ABSORBED;
   if (avoided && bullet.Effect.ShootEffect == ShootEffect::MAGMA_BALL) {
-    root_.Stage.StageObject.Trap.Create(Trap::MAGMA_FEVER, bullet.Target.LandingX, bullet.Target.LandingY);
+    root_.Stage.Things.Trap.Create(Trap::MAGMA_FEVER, bullet.Target.LandingX, bullet.Target.LandingY);
   }
   OnResult(bullet, result);
 }
@@ -76,7 +76,7 @@ void Hit::OnDodge(const Bullet& bullet) {
 }
 
 bool Hit::IsOnBlade(const Bullet& bullet) {
-  enemy::LogicRoot* owner = OwnerOf(bullet);
+  enemy::EnemyLogic* owner = OwnerOf(bullet);
   if (!owner || !bullet.OnHit.PermitBladeWalk || bullet.Target.RangeX >= bullet.Target.MaxRangeX ||
       root_.Parameter.ItemName() == ItemName::USAGI_SLIME)
     return false;

@@ -55,7 +55,7 @@ class Hit {
  private:
   using Bullet = game::Bullet;
 
-  enemy::LogicRoot* OwnerOf(const Bullet& bullet) const;
+  enemy::EnemyLogic* OwnerOf(const Bullet& bullet) const;
   void Show(const Bullet& bullet, const HitResult& result);
   void DropArrow(const Bullet& bullet, int placedX, int randomWidth);
 

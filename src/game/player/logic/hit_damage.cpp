@@ -22,7 +22,7 @@
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/stage/logic/drop.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "grid.h"
 #include "hit.h"
 #include "hp.h"
@@ -78,7 +78,7 @@ bool Hit::IsAnsweredEarly(const Bullet& bullet) const {
 }
 
 void Hit::Hurt(const Bullet& bullet) {
-  enemy::LogicRoot* owner = OwnerOf(bullet);
+  enemy::EnemyLogic* owner = OwnerOf(bullet);
   HitResult result{.Outcome = Outcome::DAMAGED, .IsEarlyAnswer = IsAnsweredEarly(bullet)};
   constexpr float kBlowsInARow = 0.8f;
   struck_.Start(kBlowsInARow);
@@ -143,16 +143,16 @@ void Hit::PushAndPull(const Bullet& bullet) {
 
 /// The prince of thieves takes one thing, never the weapon in the hand.
 void Hit::Steal(const Bullet& bullet) {
-  enemy::LogicRoot* owner = OwnerOf(bullet);
-  if (!owner || owner->HP.Current() <= 0 || owner->StealItem.Exists()) return;
+  enemy::EnemyLogic* owner = OwnerOf(bullet);
+  if (!owner || owner->HP.Current() <= 0 || owner->StolenItem.Exists()) return;
   if (!owner->Action.Ability() || !IsTheft(owner->Action.Ability()->ABILITY_ID)) return;
   auto& boxes = root_.Inventory.ItemBox;
   const auto last = std::find_if(boxes.rbegin(), boxes.rend(), CanBeStolen);
   if (last == boxes.rend()) return;
   if (last->EquipState == EquipState::SUB) root_.Inventory.PutReadyAway();
-  owner->StealItem = last->ItemData;
+  owner->StolenItem = last->ItemData;
   last->Remove();
-  OnSteal(bullet.Owner.EnemyIndex, owner->StealItem);
+  OnSteal(bullet.Owner.EnemyIndex, owner->StolenItem);
 }
 
 }  // namespace game::player

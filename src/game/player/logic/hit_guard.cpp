@@ -9,7 +9,7 @@
 #include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
 #include "game/stage/logic/drop.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "grid.h"
 #include "guard.h"
 #include "hit.h"
@@ -44,7 +44,7 @@ void Hit::OnGuard(const Bullet& bullet) {
     root_.Guard.Hurt(damage);
     root_.Gifts.OnGuard(damage);
     Show(bullet, {.Outcome = Outcome::GUARDED, .Number = damage});
-    enemy::LogicRoot* owner = OwnerOf(bullet);
+    enemy::EnemyLogic* owner = OwnerOf(bullet);
     if (owner && bullet.OnHit.StaggersGuarded) owner->BeginStagger(StaggerKind::RECOIL_GUARD, kRecoilStagger);
   }
   DropFromGuard(bullet);
@@ -75,7 +75,7 @@ void Hit::DropFromGuard(const Bullet& bullet) {
     const auto fallen = stage::Flip({.X = grid.X() + 1,
                                      .Y = grid.Y(),
                                      .StartX = grid.X(),
-                                     .PlacedTimePercent = placedTimePercent,
+                                     .PlacedTimeShare = placedTimePercent,
                                      .ItemData = root_.Stage.NewItem(item, soot)},
                                     1);
     if (root_.Stage.PutDropItem(fallen, grid.FieldIndex())) OnProjectileGone(bullet);

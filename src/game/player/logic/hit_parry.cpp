@@ -15,7 +15,7 @@
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "grid.h"
 #include "guard.h"
 #include "hit.h"
@@ -51,12 +51,12 @@ bool IsTooBig(EnemysAbility ability) {
   }
 }
 
-EnemysAbility AbilityOf(const enemy::LogicRoot& enemy) {
+EnemysAbility AbilityOf(const enemy::EnemyLogic& enemy) {
   const DataAsset_EnemysAbility* ability = enemy.Action.Ability();
   return ability ? ability->ABILITY_ID : EnemysAbility::NONE;
 }
 
-bool IsStaggeredByCatch(const enemy::LogicRoot& enemy, AttackElement element) {
+bool IsStaggeredByCatch(const enemy::EnemyLogic& enemy, AttackElement element) {
   return enemy.ID() == Enemy::BOSS_VALLEY_MIMIKIRIMARU ||
          (element != AttackElement::RANGED && !IsTooBig(AbilityOf(enemy)));
 }
@@ -69,14 +69,14 @@ void Hit::DropArrow(const Bullet& bullet, int placedX, int randomWidth) {
   const auto fallen = stage::Flip({.X = placedX,
                                    .Y = grid.Y(),
                                    .StartX = grid.X(),
-                                   .PlacedTimePercent = kPlacedTimePercent,
+                                   .PlacedTimeShare = kPlacedTimePercent,
                                    .ItemData = root_.Stage.NewItem(ItemName::ARROW, 1)},
                                   randomWidth);
   if (root_.Stage.PutDropItem(fallen, grid.FieldIndex())) OnProjectileGone(bullet);
 }
 
 void Hit::OnParry(const Bullet& bullet, bool isJustGuard) {
-  enemy::LogicRoot* owner = OwnerOf(bullet);
+  enemy::EnemyLogic* owner = OwnerOf(bullet);
   const bool recoil = owner && bullet.OnHit.StaggersParried;
   if (isJustGuard) root_.Guard.HealByParry();
   if (bullet.OnHit.AttackElement == AttackElement::RANGED && IsArrow(bullet.Effect.ShootEffect)) {
@@ -103,12 +103,12 @@ void Hit::OnPassiveParry(const Bullet& bullet) {
   CreateShellWeapon(bullet, true);
   root_.Gifts.OnStillParry(bullet.Damage.DamageValue);
   Show(bullet, {.Outcome = Outcome::PASSIVE_PARRYED});
-  enemy::LogicRoot* owner = OwnerOf(bullet);
+  enemy::EnemyLogic* owner = OwnerOf(bullet);
   if (owner && owner->AI) owner->AI->NoticeParry();
 }
 
 void Hit::OnBladeCatch(const Bullet& bullet) {
-  enemy::LogicRoot* owner = OwnerOf(bullet);
+  enemy::EnemyLogic* owner = OwnerOf(bullet);
   const bool recoil = owner && IsStaggeredByCatch(*owner, bullet.OnHit.AttackElement);
   if (IsArrow(bullet.Effect.ShootEffect)) DropArrow(bullet, root_.Grid.X(), 0);
   if (recoil) {
@@ -132,7 +132,7 @@ void Hit::CreateSushi(const Bullet& bullet) {
                                .StartX = target.LandingX,
                                .FlyTime = 0.72f,
                                .EndShiftViewX = stage::Jitter(),
-                               .PlacedTimePercent = kPlacedTimePercent,
+                               .PlacedTimeShare = kPlacedTimePercent,
                                .PermitCatch = {.Player = true},
                                .ItemData = root_.Stage.NewItem(ItemName::SUSHI)},
                               root_.Grid.FieldIndex());
@@ -142,7 +142,7 @@ void Hit::CreateSushi(const Bullet& bullet) {
 
 /// The king of the shells leaves the blade that is parried.
 void Hit::CreateShellWeapon(const Bullet& bullet, bool isPassive) {
-  const enemy::LogicRoot* owner = OwnerOf(bullet);
+  const enemy::EnemyLogic* owner = OwnerOf(bullet);
   if (!owner || owner->ID() != Enemy::BOSS_SHELL_FLAME || owner->HP.Current() <= 0) return;
   const bool sword = !isPassive && AbilityOf(*owner) == EnemysAbility::BOSS_SHELLFLAME_BIG_SWORD_SLASH;
   const bool blade = bullet.Effect.ShootEffect == ShootEffect::BLADE_METEO;
@@ -153,7 +153,7 @@ void Hit::CreateShellWeapon(const Bullet& bullet, bool isPassive) {
                                .StartX = root_.Grid.X(),
                                .FlyTime = 0.72f,
                                .EndShiftViewX = static_cast<float>(engine::Random(17) - 8),
-                               .PlacedTimePercent = 2,
+                               .PlacedTimeShare = 2,
                                .ItemData = root_.Stage.NewItem(name, 100)},
                               root_.Grid.FieldIndex());
   }

@@ -21,7 +21,7 @@ void HP::Load(int current, int max) {
   max_ = std::min(max, kLimit);
   current_ = previous_ = std::min(current, max_);
   Keep();
-  argument_ = 0;
+  shownNumber_ = 0;
   viewScale_ = 1;
   factor_ = {};
   OnLoad();
@@ -47,7 +47,7 @@ bool HP::Heal(int amount, HPCause factor, float numberScale) {
 }
 
 bool HP::Change(int change, HPCause factor, float numberScale) {
-  argument_ = change;
+  shownNumber_ = change;
   const int value = std::clamp(current_ + std::clamp(change, -kLimit, kLimit), 0, max_);
   if (value == current_) return false;
   previous_ = std::exchange(current_, value);

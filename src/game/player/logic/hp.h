@@ -32,7 +32,7 @@ class HP {
   int Current() const { return current_; }
   int Previous() const { return previous_; }
   int Max() const { return max_; }
-  int ShownNumber() const { return argument_; }
+  int ShownNumber() const { return shownNumber_; }
   float NumberScale() const { return viewScale_; }
   HPCause Cause() const { return factor_; }
   int AttackerIndex() const { return enemyIndex_; }
@@ -52,7 +52,7 @@ class HP {
   int current_ = 1;
   int previous_ = 1;
   int max_ = 1;
-  int argument_ = 0;  // what the last change asked for
+  int shownNumber_ = 0;  // what the last change asked for
   float viewScale_ = 1;
   HPCause factor_{};
   int enemyIndex_ = -1;

@@ -1,6 +1,5 @@
 #include "landing.h"
 
-
 #include "action.h"
 #include "engine/random.h"
 #include "game/core/bullet.h"
@@ -28,24 +27,24 @@ bool IsMissing(const PlayerParts& player, const Bullet& bullet) {
 
 /// Which of those on a cell is hit: the barricade with the least HP, else the enemy with the least; a bag that hangs
 /// there, or a sandbag, only when there is nobody else.
-enemy::LogicRoot* FindTarget(PlayerParts& player, int x, int y) {
-  const auto rank = [](const enemy::LogicRoot& enemy) {
+enemy::EnemyLogic* FindTarget(PlayerParts& player, int x, int y) {
+  const auto rank = [](const enemy::EnemyLogic& enemy) {
     if (enemy.ID() == Enemy::BARRICADE_SANDBUCK) return 3;
     if (enemy.ID() == Enemy::BARRICADE_INVENTORY_SLOT) return 2;
     return enemy.Parameter.IsBarricade ? 0 : 1;
   };
-  enemy::LogicRoot* found = nullptr;
+  enemy::EnemyLogic* found = nullptr;
   for (auto& slot : player.Enemies.All) {
-    enemy::LogicRoot& one = slot.Logic;
+    enemy::EnemyLogic& one = slot.Logic;
     const bool stands = one.HP.Current() > 0 || one.ID() == Enemy::BARRICADE_SANDBUCK;
-    if (!stands || !one.Grid.OnHit(x, y)) continue;
+    if (!stands || !one.Grid.IsAt(x, y)) continue;
     if (!found || std::pair(rank(one), one.HP.Current()) < std::pair(rank(*found), found->HP.Current())) found = &one;
   }
   return found;
 }
 
 bool HitOne(PlayerParts& player, const Bullet& bullet) {
-  enemy::LogicRoot* target = FindTarget(player, bullet.Target.LandingX, bullet.Target.LandingY);
+  enemy::EnemyLogic* target = FindTarget(player, bullet.Target.LandingX, bullet.Target.LandingY);
   if (!target) return false;
   player.Action.CountHit();
   target->TakeHit(bullet);
@@ -55,8 +54,7 @@ bool HitOne(PlayerParts& player, const Bullet& bullet) {
 bool HitAll(PlayerParts& player, const Bullet& bullet) {
   bool hit = false;
   for (auto& slot : player.Enemies.All) {
-    if (slot.Logic.HP.Current() <= 0 || !slot.Logic.Grid.OnHit(bullet.Target.LandingX, bullet.Target.LandingY))
-      continue;
+    if (slot.Logic.HP.Current() <= 0 || !slot.Logic.Grid.IsAt(bullet.Target.LandingX, bullet.Target.LandingY)) continue;
     if (!std::exchange(hit, true)) player.Action.CountHit();
     slot.Logic.TakeHit(bullet);
   }

@@ -14,7 +14,7 @@ void LayOnGround(PlayerParts& player, const Bullet& bullet);
 bool ComesTo(const PlayerParts& player, const stage::DropItem& drop);
 
 /// He goes away: whatever is on its way to him is his at once.
-void ToCatchThings(PlayerParts& player);
+void CatchFlyingThings(PlayerParts& player);
 
 /// He falls or leaves the stage: so is what he has shot.
 void CatchShots(PlayerParts& player);

@@ -12,7 +12,7 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "grid.h"
 #include "player_parts.h"
 #include "shoot_arrow.h"
@@ -104,11 +104,11 @@ void LayOnGround(PlayerParts& player, const Bullet& bullet) {
 }
 
 bool ComesTo(const PlayerParts& player, const stage::DropItem& drop) {
-  return drop.IsFlying() && drop.PermitCatch.Player && (drop.IsHis || drop.Location.OnStand(player));
+  return drop.IsFlying() && drop.PermitCatch.Player && (drop.IsHis || drop.Location.IsAt(player));
 }
 
-void ToCatchThings(PlayerParts& player) {
-  for (auto& drop : player.Stage.DropItem) {
+void CatchFlyingThings(PlayerParts& player) {
+  for (auto& drop : player.Stage.DropItems) {
     if (!ComesTo(player, drop)) continue;
     const ItemData item = drop.ItemData;
     drop.Remove();
@@ -119,7 +119,7 @@ void ToCatchThings(PlayerParts& player) {
 void CatchShots(PlayerParts& player) {
   player.Action.Guns.Stop(kAllGuns);
   for (const ItemData& item : player.ShootArrow.TakeBack()) GiveBack(player, item);
-  ToCatchThings(player);
+  CatchFlyingThings(player);
 }
 
 bool RemoveTrap(PlayerParts& player, const Bullet& bullet) {

@@ -45,7 +45,7 @@ void FlickParry::Succeed() {
   buffer_.Start(kBufferTime);
 }
 
-void PassiveParry::FollowWeapon(float recoveryTime) {
+void HeldParry::FollowWeapon(float recoveryTime) {
   const bool active = IsActive();
   Disable();
   recovery_.Stop();
@@ -53,10 +53,10 @@ void PassiveParry::FollowWeapon(float recoveryTime) {
   if (active) OnStateChange();
 }
 
-bool PassiveParry::Start(int shisui, bool charged) {
+bool HeldParry::Start(int giftLevel, bool charged) {
   if (IsActive() || rest_ <= 0) return false;
   successCount_ = 0;
-  float length = shisui > 0 ? (static_cast<float>(shisui) + kGauge) * kStillParryTime : kGauge;
+  float length = giftLevel > 0 ? (static_cast<float>(giftLevel) + kGauge) * kStillParryTime : kGauge;
   if (charged) length *= 2;
   rest_ = rest_ >= length_ ? length : rest_ / length_ * length;
   length_ = length;
@@ -66,21 +66,21 @@ bool PassiveParry::Start(int shisui, bool charged) {
   return true;
 }
 
-void PassiveParry::Release(float recoveryTime) {
+void HeldParry::Release(float recoveryTime) {
   const bool active = IsActive();
   Disable();
   recovery_.Start(recoveryTime);
   if (active) OnStateChange();
 }
 
-void PassiveParry::Succeed() {
+void HeldParry::Succeed() {
   successCount_ = std::min(successCount_ + 1, kCountMax);
   rest_ = length_;
   recovery_.Stop();
   OnHealing();
 }
 
-void PassiveParry::OnFrame(float seconds) {
+void HeldParry::OnFrame(float seconds) {
   rest_ = std::max(rest_ - seconds, 0.f);
   if (rest_ > 0) return;
   Disable();
@@ -88,7 +88,7 @@ void PassiveParry::OnFrame(float seconds) {
   OnStateChange();
 }
 
-void PassiveParry::OnRecovered() {
+void HeldParry::OnRecovered() {
   rest_ = length_;
   OnHealing();
 }

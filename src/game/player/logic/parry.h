@@ -30,16 +30,16 @@ class FlickParry {
 };
 
 /// The parry that is held: everything is parried while its gauge lasts.
-class PassiveParry : public engine::Component {
+class HeldParry : public engine::Component {
  public:
   engine::Event<> OnStateChange;
   engine::Event<> OnHealing;
 
-  PassiveParry() { recovery_.OnEnd.To<&PassiveParry::OnRecovered>(*this); }
+  HeldParry() { recovery_.OnEnd.To<&HeldParry::OnRecovered>(*this); }
 
   void FollowWeapon(float recoveryTime);
   /// How many of that gift the weapon has; a charged gauge is twice as long. False when it is up already, or empty.
-  bool Start(int shisui, bool charged);
+  bool Start(int giftLevel, bool charged);
   void Release(float recoveryTime);
   void Succeed();
 

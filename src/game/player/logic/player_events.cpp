@@ -7,7 +7,7 @@
 #include "game/names/combat.h"
 #include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/eat_food.h"
+#include "game/player/items/eating.h"
 #include "game/player/items/guitar_mode.h"
 #include "game/player/items/inventory.h"
 #include "game/world/camera_work.h"

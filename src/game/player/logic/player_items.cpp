@@ -21,10 +21,10 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
 #include "grid.h"
 #include "hp.h"
@@ -74,7 +74,7 @@ bool PlayerLogic::Eat(int index) {
 }
 
 bool PlayerLogic::ThrowItem(int index, Throw direction) {
-  if (!CanUseBag() || !Inventory.CanThrow(index)) return false;
+  if (!CanUseBag() || IsTravelling(*this) || !Inventory.CanThrow(index)) return false;
   const bool down = direction == Throw::DOWN;
   const int side = direction == Throw::LEFT ? -1 : direction == Throw::RIGHT ? 1 : 0;
   const auto* const beside = side == 0 ? nullptr : FindBeside(Stage.Field, Grid.X() + side, Grid.Y());
@@ -86,7 +86,7 @@ bool PlayerLogic::ThrowItem(int index, Throw direction) {
                             .StartY = Grid.Y(),
                             .FlyTime = down ? 0.12f : time,
                             .EndShiftViewX = Jitter(),
-                            .PlacedTimePercent = down ? 0.5f : 1.f,
+                            .PlacedTimeShare = down ? 0.5f : 1.f,
                             .PermitCatch = {.Skillet = true, .Chest = true},
                             .IsThrownOut = true,
                             .ItemData = Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData},
@@ -95,14 +95,14 @@ bool PlayerLogic::ThrowItem(int index, Throw direction) {
 }
 
 int PlayerLogic::CountRoom() const {
-  const auto comes = std::ranges::count_if(Stage.DropItem, [this](const auto& drop) { return ComesTo(*this, drop); });
+  const auto comes = std::ranges::count_if(Stage.DropItems, [this](const auto& drop) { return ComesTo(*this, drop); });
   return Inventory.CountBoxes() - Inventory.CountItems() - static_cast<int>(comes);
 }
 
 /// What has no room stays in the pan, and then the pan stays, too.
 bool PlayerLogic::PutAwaySkillet() {
-  auto& skillet = Stage.StageObject.Skillet;
-  int room = std::min(CountRoom(), Stage.DropItem.CountFree());
+  auto& skillet = Stage.Things.Skillet;
+  int room = std::min(CountRoom(), Stage.DropItems.CountFree());
   if (!CanUseBag() || room <= 0) return false;
   const auto toHim = [&](const ItemData& thing, float flyTime, float startShiftViewX) {
     Stage.LeaveDropItem({.X = Grid.X(),
@@ -216,9 +216,9 @@ void PlayerLogic::TakeWhatHeMadeRoomFor() {
 void PlayerLogic::MeetCell() {
   const int item = Stage.FindDropItem(Grid.X(), Grid.Y(), 0, 0, 0, 0);
   if (TakeLyingItem(item) == TakeResult::BAG) SE::Get().Play(EnumSE::SE103_RECASTY_CATCH);
-  Stage.StageObject.Trap.OnStand(Grid.X(), Grid.Y(), Gifts.HidesFrom(Watcher::TRAPS));
+  Stage.Things.Trap.Trigger(Grid.X(), Grid.Y(), Gifts.HidesFrom(Watcher::TRAPS));
   auto& retry = Stage.Primary.Lamp;
-  if (retry.Passed() || !retry.Location.OnStand(*this)) return;
+  if (retry.Passed() || !retry.Location.IsAt(*this)) return;
   retry.Passed(true);
   effect::Effect::Get().Flag.Play(0.21f, retry.Location.ViewX() + 1, retry.Location.ViewY() + 32);
   SE::Get().Play(EnumSE::SE048_INJECTION_POPUP_EAR);

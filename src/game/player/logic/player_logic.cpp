@@ -5,13 +5,13 @@
 
 #include "ability.h"
 #include "action.h"
-#include "action_event.h"
-#include "attack_toggle.h"
+#include "action_results.h"
 #include "catch_timer.h"
 #include "debuff.h"
 #include "dodge.h"
 #include "engine/log.h"
 #include "engine/number.h"
+#include "flow_requests.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
@@ -29,7 +29,7 @@
 #include "game/names/gift.h"
 #include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/eat_food.h"
+#include "game/player/items/eating.h"
 #include "game/player/items/guitar_mode.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
@@ -41,14 +41,14 @@
 #include "game/stage/logic/fish_point.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/left_things.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/msg_board.h"
-#include "game/stage/logic/primary.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/soil.h"
 #include "game/stage/logic/spider_thread.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/logic/waiting_enemies.h"
 #include "game/stage/logic/warp_memory.h"
@@ -63,7 +63,7 @@
 #include "recast.h"
 #include "stagger.h"
 #include "stun.h"
-#include "transport.h"
+#include "weapon_drawn.h"
 #include "weapon_modes.h"
 
 namespace game::player {
@@ -81,7 +81,7 @@ Part& PlayerParts::Make(With&... with) {
   return Own(std::make_shared<Part>(with...));
 }
 
-PlayerParts::PlayerParts(PlayerLogic& whole, const DataRoot& data, stage::LogicRoot& stage, enemy::EnemyList& enemy,
+PlayerParts::PlayerParts(PlayerLogic& whole, const DataRoot& data, stage::StageLogic& stage, enemy::EnemyList& enemy,
                          player::ShootArrow& shootArrow)
     : Data(data),
       Stage(stage),
@@ -90,7 +90,7 @@ PlayerParts::PlayerParts(PlayerLogic& whole, const DataRoot& data, stage::LogicR
       Whole(whole),
       Grid(Make<player::Grid>(stage.Field, enemy, Gifts)) {}
 
-PlayerLogic::PlayerLogic(const DataRoot& data, stage::LogicRoot& stage, enemy::EnemyList& enemy,
+PlayerLogic::PlayerLogic(const DataRoot& data, stage::StageLogic& stage, enemy::EnemyList& enemy,
                          player::ShootArrow& shootArrow)
     : PlayerParts(*this, data, stage, enemy, shootArrow) {
   Grid.OnStep.To<&PlayerLogic::AfterStep>(*this);
@@ -245,7 +245,7 @@ void PlayerLogic::StartGuard(GuardCategory category) {
   Guard.Raise(category, Gifts.ChargeGuard.Percent());
 }
 
-void PlayerLogic::ReleaseGuard() { Guard.Release(Parameter.GuardRecoveryTime()); }
+void PlayerLogic::ReleaseGuard() { Guard.Lower(Parameter.GuardRecoveryTime()); }
 
 void PlayerLogic::BreakGuard(float freezeTime) { Guard.Break(freezeTime, Parameter.GuardRecoveryTime()); }
 

@@ -14,7 +14,7 @@ enum class TakeResult { NOTHING, ITEM, BAG };
 /// several of them: what he may do now, and what a new weapon changes.
 class PlayerLogic : public PlayerParts {
  public:
-  PlayerLogic(const DataRoot& data, stage::LogicRoot& stage, enemy::EnemyList& enemy, player::ShootArrow& shootArrow);
+  PlayerLogic(const DataRoot& data, stage::StageLogic& stage, enemy::EnemyList& enemy, player::ShootArrow& shootArrow);
 
   void Connect(save::SaveData& save);  ///< begins with what was kept, and keeps it from here on
   void Initialize();                   ///< begins anew with what he carries, on cell 0, 0

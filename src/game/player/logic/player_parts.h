@@ -7,12 +7,12 @@
 namespace game::player {
 
 class AbilityList;
-class ActionEvent;
-class AttackToggle;
+class ActionResults;
+class WeaponDrawn;
 class BladeWalk;
 class Debuff;
 class Dodge;
-class EatFood;
+class Eating;
 class Stun;
 class FlickParry;
 class Guard;
@@ -20,13 +20,13 @@ class GuitarMode;
 class Hit;
 class Inventory;
 class ItemCollection;
-class MemoryToggleState;
+class LoadedWeapons;
 class OverHeal;
 class Parameter;
-class PassiveParry;
+class HeldParry;
 class SwingReflection;
 class RabbitLinkTrack;
-class Transport;
+class FlowRequests;
 struct Warp;
 class Stagger;
 
@@ -64,7 +64,7 @@ class PlayerParts : engine::Parts {
   engine::Event<> OnAutoSave;  ///< he has something that must not be lost
 
   const DataRoot& Data;
-  stage::LogicRoot& Stage;
+  stage::StageLogic& Stage;
   enemy::EnemyList& Enemies;
   player::ShootArrow& ShootArrow;
   PlayerLogic& Whole;  ///< for whoever drives him
@@ -75,32 +75,32 @@ class PlayerParts : engine::Parts {
   player::Parameter& Parameter = Make<player::Parameter>(Gifts, Grid);  ///< of the weapon in the hand
   AbilityList& Ability = Make<AbilityList>(Data);
   player::Recast& Recast = Make<player::Recast>();
-  player::AttackToggle& AttackToggle = Make<player::AttackToggle>();
-  player::MemoryToggleState& MemoryToggleState = Make<player::MemoryToggleState>();
+  player::WeaponDrawn& AttackToggle = Make<player::WeaponDrawn>();
+  player::LoadedWeapons& MemoryToggleState = Make<player::LoadedWeapons>();
   player::HP& HP = Make<player::HP>(Inventory);
   player::OverHeal& OverHeal = Make<player::OverHeal>(HP, Inventory);
   player::Debuff& Debuff = Make<player::Debuff>();
   player::Guard& Guard = Make<player::Guard>();
   player::FlickParry& FlickParry = Make<player::FlickParry>();
-  player::PassiveParry& PassiveParry = Make<player::PassiveParry>();
+  player::HeldParry& PassiveParry = Make<player::HeldParry>();
   player::Dodge& Dodge = Make<player::Dodge>();
   player::Stun& Stun = Make<player::Stun>();
   player::Stagger& Stagger = Make<player::Stagger>();
   player::CatchTimer& CatchTimer = Make<player::CatchTimer>();
-  player::Transport& Transport = Make<player::Transport>();
+  player::FlowRequests& Transport = Make<player::FlowRequests>();
   player::Warp& Warp = Make<player::Warp>();
   player::BladeWalk& BladeWalk = Make<player::BladeWalk>(*this);
   player::SwingReflection& SwingReflection = Make<player::SwingReflection>(*this);
   player::GuitarMode& GuitarMode = Make<player::GuitarMode>(*this);
   player::ItemCollection& ItemCollection = Make<player::ItemCollection>();
   player::RabbitLinkTrack& RabbitLinkTrack = Make<player::RabbitLinkTrack>(*this);
-  player::EatFood& EatFood = Make<player::EatFood>(*this);
+  player::Eating& EatFood = Make<player::Eating>(*this);
   player::Action& Action = Make<player::Action>(*this);
-  player::ActionEvent& ActionEvent = Make<player::ActionEvent>(*this);
+  player::ActionResults& ActionEvent = Make<player::ActionResults>(*this);
   player::Hit& Hit = Make<player::Hit>(*this);
 
  protected:
-  PlayerParts(PlayerLogic& whole, const DataRoot& data, stage::LogicRoot& stage, enemy::EnemyList& enemy,
+  PlayerParts(PlayerLogic& whole, const DataRoot& data, stage::StageLogic& stage, enemy::EnemyList& enemy,
               player::ShootArrow& shootArrow);
 };
 

@@ -32,7 +32,7 @@ void RecastElement::Consume() {
   }
 }
 
-void RecastElement::ShortTimer(float time) {
+void RecastElement::Shorten(float time) {
   if (!Timer.Enabled()) return;
   Timer.Skip(time);
   if (Timer.Enabled()) recast_.OnTimerUpdate(Ability);
@@ -63,7 +63,7 @@ void Recast::Consume(PlayersAbility ability) {
 }
 
 void Recast::Shorten(PlayersAbility ability, float time) {
-  if (RecastElement* element = Find(ability)) element->ShortTimer(time);
+  if (RecastElement* element = Find(ability)) element->Shorten(time);
 }
 
 int Recast::Stock(PlayersAbility ability) const {
@@ -78,7 +78,7 @@ int Recast::StockMax(PlayersAbility ability) const {
 
 float Recast::TimeLeft(PlayersAbility ability) const {
   const RecastElement* element = Find(ability);
-  return element ? element->Timer.Rest() : -1;
+  return element ? element->Timer.TimeLeft() : -1;
 }
 
 float Recast::Length(PlayersAbility ability) const {

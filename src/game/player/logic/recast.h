@@ -14,7 +14,7 @@ class RecastElement {
 
   void Register(PlayersAbility ability, int stock, float seconds);
   void Consume();
-  void ShortTimer(float time);
+  void Shorten(float time);
 
   PlayersAbility Ability{};
   int Stock = 0;

@@ -11,7 +11,7 @@
 #include "game/names/hit_effect.h"
 #include "game/names/trap.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "grid.h"
@@ -60,7 +60,7 @@ bool Reflection::ReflectEnemyBullet(const Bullet& bullet) {
                 .TargetY = bullet.Target.TriggerY};
   if (IsRock(bullet.Owner.Trap)) {
     engine::LogInformation("RockRefrection");
-    root_.Stage.StageObject.Trap.Remove(bullet.Owner.TrapIndex);
+    root_.Stage.Things.Trap.Remove(bullet.Owner.TrapIndex);
     root_.Stage.Field.ReleaseAllKeepOut();
   }
   if (flight.TargetX < 0) {

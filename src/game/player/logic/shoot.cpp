@@ -2,7 +2,7 @@
 
 #include <bit>
 
-#include "action_event.h"
+#include "action_results.h"
 #include "catch_timer.h"
 #include "engine/log.h"
 #include "game/core/bullet.h"
@@ -28,7 +28,7 @@ bool Launches(const Bullet& bullet) {
 
 }  // namespace
 
-bool ActionEvent::LetFly(const Bullet& bullet) {
+bool ActionResults::LetFly(const Bullet& bullet) {
   const ShootEffect effect = bullet.Effect.ShootEffect;
   if (!Launches(bullet)) return false;
   if (effect == ShootEffect::STRAIGHT_JABELIN) return ThrowJavelin(bullet);
@@ -36,7 +36,7 @@ bool ActionEvent::LetFly(const Bullet& bullet) {
   return effect == ShootEffect::FISHING_FLOAT && root_.ShootArrow.Play(bullet, nullptr);
 }
 
-bool ActionEvent::ShootArrowItem(const Bullet& bullet) {
+bool ActionResults::ShootArrowItem(const Bullet& bullet) {
   const int arrow = root_.Inventory.FindIndex(ItemName::ARROW);
   if (arrow < 0) {
     OnShootItem(false);
@@ -49,7 +49,7 @@ bool ActionEvent::ShootArrowItem(const Bullet& bullet) {
   return true;
 }
 
-bool ActionEvent::ThrowJavelin(const Bullet& bullet) {
+bool ActionResults::ThrowJavelin(const Bullet& bullet) {
   const ItemData& weapon = root_.Inventory.InHand().ItemData;
   engine::LogInformation("RangeShootJabelinA");
   engine::LogInformation("EquipName = ", weapon.ItemName());

@@ -95,7 +95,7 @@ void ImportDebuff(const PlayerParts& player, bool isRanged, Bullet& bullet) {
 
 Bullet BulletOf(PlayerParts& player, const DataAsset_PlayersAbility& ability, const DataAsset_Shot& shot) {
   const int speed = player.Action.AttackSpeedPercent();
-  const int trigger = Corrected(shot.TRIGGER_FRAME, speed);
+  const int trigger = FrameAtSpeed(shot.TRIGGER_FRAME, speed);
   const bool fitted = ability.ATTACK_OPTIMIZE_RANGE_X && shot.RANGE_X > 1;
   const bool isRanged = ability.ONHIT_ATTACK_ELEMENT == AttackElement::RANGED;
   Bullet bullet{
@@ -103,7 +103,7 @@ Bullet BulletOf(PlayerParts& player, const DataAsset_PlayersAbility& ability, co
       .Target = {.RangeX = fitted ? player.Grid.RangeToFoe(shot.RANGE_X) : shot.RANGE_X,
                  .RangeY = shot.RANGE_Y,
                  .TriggerFrame = trigger,
-                 .LandingFrame = std::max(Corrected(shot.LANDING_FRAME, speed), trigger + 1)},
+                 .LandingFrame = std::max(FrameAtSpeed(shot.LANDING_FRAME, speed), trigger + 1)},
       .Damage = {.DamageValue = DamageOf(player, ability, shot),
                  .TwinBladePercent = player.Gifts.TwinBladePercent(),
                  .IgnoreParry = ability.ATTACK_IGNORE_PARRY,

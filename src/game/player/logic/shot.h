@@ -6,7 +6,7 @@
 namespace game::player {
 
 /// A number of frames at a speed in percent.
-int Corrected(int frame, int percent);
+int FrameAtSpeed(int frame, int percent);
 
 /// What one shot of an ability is at this moment. A shield bash spends the guard on it.
 Bullet BulletOf(PlayerParts& player, const DataAsset_PlayersAbility& ability, const DataAsset_Shot& shot);

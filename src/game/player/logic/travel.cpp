@@ -2,17 +2,17 @@
 
 #include "debuff.h"
 #include "dodge.h"
+#include "flow_requests.h"
 #include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/rabbit_link_track.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "grid.h"
 #include "hp.h"
 #include "landing.h"
 #include "player_logic.h"
-#include "transport.h"
 
 namespace game::player {
 
@@ -41,7 +41,7 @@ bool IsHomeInReach(const PlayerParts& player) {
 bool IsOverVoid(const PlayerParts& player) {
   const Stage stage = player.Stage.Primary.Information.Now;
   return (stage == Stage::BOTTOM_02 || stage == Stage::ASH_DRIFT_02) && player.RabbitLinkTrack.RemovedThisWorld() &&
-         player.Stage.StageObject.Monument.Location.OnStand(player);
+         player.Stage.Things.Monument.Location.IsAt(player);
 }
 
 void LeapIntoVoid(PlayerParts& player) {
@@ -54,7 +54,7 @@ void Depart(PlayerParts& player) {
   player.Gifts.DangerSpeed.OnDamage();  // time goes on as it was, and so does he
   player.Grid.Cancel();
   DrawIn(player);
-  ToCatchThings(player);
+  CatchFlyingThings(player);
 }
 
 }  // namespace game::player

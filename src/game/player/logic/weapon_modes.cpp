@@ -1,6 +1,5 @@
 #include "weapon_modes.h"
 
-
 #include "ability.h"
 #include "game/core/data_asset_item.h"
 #include "game/enemy/enemy_list.h"
@@ -13,7 +12,7 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "grid.h"
@@ -123,9 +122,9 @@ void SwingReflection::Open() {
 
 /// A round thing at his feet is the first that he bats away.
 void SwingReflection::ShootItem() {
-  for (const auto& drop : model_.Stage.DropItem) {
+  for (const auto& drop : model_.Stage.DropItems) {
     const DataAsset_Player& ball = drop.ItemData.Kind();
-    if (!drop.CanBeTaken() || !drop.Location.OnStand(model_) || ball.BALL <= 0) continue;
+    if (!drop.CanBeTaken() || !drop.Location.IsAt(model_) || ball.BALL <= 0) continue;
     model_.Stage.RemoveDropItem(drop.Index());
     model_.Hit.Reflection.SwingItemShoot(ball.ITEM_ID, ball.BALL);
     return;
@@ -144,7 +143,7 @@ void HarvestBySlash(PlayerParts& model) {
 }
 
 bool HarvestTrap(PlayerParts& model, int x, int y) {
-  auto& traps = model.Stage.StageObject.Trap;
+  auto& traps = model.Stage.Things.Trap;
   const int index = traps.FindIndex(x, y);
   const ItemName name = index < 0 ? ItemName::NONE : traps.All[index].Item();
   if (name == ItemName::NONE) return false;

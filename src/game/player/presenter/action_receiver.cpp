@@ -11,7 +11,7 @@
 #include "game/player/gifts/gifts.h"
 #include "game/player/logic/ability.h"
 #include "game/player/logic/action.h"
-#include "game/player/logic/action_event.h"
+#include "game/player/logic/action_results.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/shot.h"
 #include "game/ui/status/ability_name.h"

@@ -10,7 +10,6 @@
 #include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/answer.h"
-#include "game/player/logic/attack_toggle.h"
 #include "game/player/logic/dodge.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/guard.h"
@@ -19,6 +18,7 @@
 #include "game/player/logic/shot.h"
 #include "game/player/logic/stagger.h"
 #include "game/player/logic/stun.h"
+#include "game/player/logic/weapon_drawn.h"
 #include "game/ui/status/ability_name.h"
 #include "game/ui/status/command_signs.h"
 #include "game/ui/status/finger_gesture.h"
@@ -128,7 +128,7 @@ class DefenceReceiver {
   }
 
   void OnHeldParryChange() {
-    const PassiveParry& parry = player_.Logic.PassiveParry;
+    const HeldParry& parry = player_.Logic.PassiveParry;
     ui::UIRoot& ui = ui::UIRoot::Get();
     const float percent = parry.TimeLeft() / parry.Length();
     if (parry.IsActive()) {
@@ -148,7 +148,7 @@ class DefenceReceiver {
 
   /// It heals in the bag, too: then the ring is another weapon's.
   void OnHeldParryHeal() {
-    const PassiveParry& parry = player_.Logic.PassiveParry;
+    const HeldParry& parry = player_.Logic.PassiveParry;
     ui::UIRoot& ui = ui::UIRoot::Get();
     if (!parry.IsActive()) {
       const bool isInHand = player_.Input.Command.Hold() == PlayersAbility::PassiveParry;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "player_presenter.h"
-#include "update_warp_memory.h"
+#include "warp_ceremony.h"
 
 namespace game::player {
 
@@ -26,7 +26,7 @@ class GridReceiver : public engine::Component {
   void SoundSlimeJump();
 
   const PlayerPresenter& player_;
-  UpdateWarpMemory warpMemory_{player_};
+  WarpCeremony warpMemory_{player_};
 };
 
 }  // namespace game::player

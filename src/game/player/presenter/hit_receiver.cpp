@@ -18,7 +18,7 @@
 #include "game/player/logic/stagger.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/windows/message_box.h"
@@ -54,7 +54,7 @@ class HitReceiver {
     model.Hit.OnDecoy.To<&HitReceiver::Decoy>(*this);
     model.Hit.OnSteal.To<&HitReceiver::Steal>(*this);
     model.Hit.OnHook.To<&HitReceiver::Hook>(*this);
-    model.Stage.DropItem.Convert.OnParry.To<&HitReceiver::ParryItem>(*this);
+    model.Stage.DropItems.FallingUses.OnParry.To<&HitReceiver::ParryItem>(*this);
   }
 
  private:

@@ -11,10 +11,10 @@
 #include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/cooking_button.h"
 #include "game/ui/windows/exchange_button.h"
-#include "game/ui/windows/injection_button.h"
 #include "game/ui/windows/item_detail_window.h"
 #include "game/ui/windows/last_pull_button.h"
 #include "game/ui/windows/option_toggle.h"
+#include "game/ui/windows/pull_sword_button.h"
 #include "game/ui/windows/shoot_item_to_bag.h"
 #include "game/ui/windows/void_jump_button.h"
 #include "player_presenter.h"
@@ -111,7 +111,7 @@ class InventoryReceiver {
     if (player_.Logic.Inventory.IsOpen()) {
       ui.BagWindow.Show();
     } else {
-      constexpr float kTime = Inventory::OpenTime / 2;
+      constexpr float kTime = Inventory::kOpenTime / 2;
       ui.BagWindow.Slide(kTime, ui.BagWindow.SlideY(), -240);
       ui.BagWindow.Hide(kTime);
     }

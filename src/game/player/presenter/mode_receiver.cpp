@@ -9,7 +9,7 @@
 #include "game/names/item_name.h"
 #include "game/paper/kit.h"
 #include "game/player/items/guitar_mode.h"
-#include "game/player/logic/action_event.h"
+#include "game/player/logic/action_results.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hit.h"
 #include "game/player/logic/weapon_modes.h"

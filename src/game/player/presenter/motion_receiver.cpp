@@ -1,13 +1,13 @@
 #include "game/effect/effect.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
-#include "game/player/items/eat_food.h"
+#include "game/player/items/eating.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/sound/bgm.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/windows/bag_window.h"
-#include "game/ui/windows/injection_button.h"
+#include "game/ui/windows/pull_sword_button.h"
 #include "game/world/camera_work.h"
 #include "player_presenter.h"
 
@@ -120,7 +120,7 @@ class MotionReceiver : public engine::Component {
     effect.BlackSheet.Hide(99);
   }
 
-  void AutoClick(bool on) { player_.View.AutoTapArrow.IsShown(on); }
+  void AutoClick(bool on) { player_.View.AutoTapArrow.Show(on); }
 
   const PlayerPresenter& player_;
 };

@@ -11,9 +11,9 @@
 #include "game/names/players_ability.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
-#include "game/player/logic/attack_toggle.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
+#include "game/player/logic/weapon_drawn.h"
 #include "game/ui/ui_root.h"
 
 namespace game::player {
@@ -50,7 +50,7 @@ void PlayerPresenter::StopMeal() const {
   View.SootFlakes.Toggle(false);
 }
 
-void PlayerPresenter::Save() const { ui::UIRoot::Get().Shared.SaveData.Ask(); }
+void PlayerPresenter::Save() const { ui::UIRoot::Get().Shared.SaveData.RequestSave(); }
 
 void PlayerPresenter::ColourEnemyMarks() const {
   for (auto& enemy : Logic.Enemies.All) {

@@ -5,8 +5,8 @@
 #include "engine/number.h"
 #include "engine/random.h"
 #include "game/core/measures.h"
+#include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
-#include "game/paper/recipe_book.h"
 
 namespace game::player::view {
 
@@ -31,7 +31,7 @@ Point Cell(const Shooter& from, float rangeX, int rangeY) {
 }  // namespace
 
 Flight::Flight(std::string_view effect) {
-  const paper::Recipe& recipe = paper::Kit::Get().Effects()[effect];
+  const paper::EffectPlan& recipe = paper::Kit::Get().Effects()[effect];
   const auto curve = [&recipe](std::string_view name) {
     return recipe.Setting(name).empty() ? engine::Curve("line 1:1") : recipe.Curve(name);
   };

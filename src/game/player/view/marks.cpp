@@ -1,18 +1,17 @@
 #include "marks.h"
 
-
 #include "engine/screen.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
 #include "game/names/players_ability.h"
 #include "game/names/text_id.h"
-#include "game/paper/recipe.h"
+#include "game/paper/effect_plan.h"
 #include "game/player/logic/ability.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/shot.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 
 namespace game::player::view {
 
@@ -58,7 +57,7 @@ static void KeepSeen(engine::Node& bar) {
   constexpr float kHearts = 52, kToFeet = 9, kHalf = 21, kAside = 12;
   const engine::Layer& world = engine::Screen::Get().World;
   const float x = bar.WorldPlace().x - bar.X();
-  bar.Place({world.WithinSides(x, kHalf, kAside) - x, x - world.FromScreen({}).x < kHearts ? kToFeet : 0});
+  bar.Place({world.NearestSeenX(x, kHalf, kAside) - x, x - world.FromScreen({}).x < kHearts ? kToFeet : 0});
 }
 
 ChargeBar::ChargeBar(engine::Node& player, const DataRoot& data)

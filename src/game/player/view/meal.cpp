@@ -3,8 +3,8 @@
 #include "engine/random.h"
 #include "game/core/measures.h"
 #include "game/names/enum_se.h"
+#include "game/paper/effect_plan.h"
 #include "game/paper/kit.h"
-#include "game/paper/recipe.h"
 #include "game/sound/se.h"
 
 namespace game::player::view {
@@ -16,10 +16,10 @@ constexpr float kHands = 8;  // ahead of him
 
 }  // namespace
 
-OverViewItem::OverViewItem(engine::Node& player)
+ItemInHands::ItemInHands(engine::Node& player)
     : hop_(player, {kHands, 0}), item_(hop_, "OverViewItem", {}, kPlayerDepth - 100) {}
 
-void OverViewItem::Show(std::string_view icon, float shiftX, float shiftY, float angle) {
+void ItemInHands::Show(std::string_view icon, float shiftX, float shiftY, float angle) {
   Rest();
   item_.Place({shiftX, shiftY});
   item_.Rotation(angle);
@@ -27,29 +27,29 @@ void OverViewItem::Show(std::string_view icon, float shiftX, float shiftY, float
   item_.Show("SHOW", 0);
 }
 
-void OverViewItem::Chew(float seconds) {
+void ItemInHands::Chew(float seconds) {
   constexpr int kChews = 7;
   Rest();
   Enable();
-  for (int i = 0; i < kChews; ++i) After<&OverViewItem::SoundChew>(static_cast<float>(i) * seconds / 6.5f);
+  for (int i = 0; i < kChews; ++i) After<&ItemInHands::SoundChew>(static_cast<float>(i) * seconds / 6.5f);
 }
 
-void OverViewItem::SoundChew() { sound::SE::Get().Play(EnumSE::SE096_EAT_CHEW); }
+void ItemInHands::SoundChew() { sound::SE::Get().Play(EnumSE::SE096_EAT_CHEW); }
 
-void OverViewItem::Rest() {
+void ItemInHands::Rest() {
   timer_ = 0;
   Disable();
   CancelAll();
 }
 
-void OverViewItem::OnFrame(float seconds) {
+void ItemInHands::OnFrame(float seconds) {
   timer_ += seconds;
   if (timer_ < kUpdateTime) return;
   timer_ = 0;
   hop_.Y(hop_.Y() > 0 ? 0.f : 1.f);
 }
 
-void OverViewItem::Hide() {
+void ItemInHands::Hide() {
   Rest();
   item_.Stop();
 }

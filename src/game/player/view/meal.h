@@ -11,9 +11,9 @@
 namespace game::player::view {
 
 /// The thing that he eats or washes, in his hands.
-class OverViewItem : public engine::Component {
+class ItemInHands : public engine::Component {
  public:
-  explicit OverViewItem(engine::Node& player);
+  explicit ItemInHands(engine::Node& player);
 
   void Show(std::string_view icon, float shiftX = 0, float shiftY = 0, float angle = 0);
   void Chew(float seconds);  ///< it hops, and he is heard

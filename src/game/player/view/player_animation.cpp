@@ -15,8 +15,8 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/stagger.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_logic.h"
+#include "game/stage/logic/stage_settings.h"
 
 namespace game::player::view {
 
@@ -52,7 +52,7 @@ std::string CostumeName(Costume costume) { return "costume-" + std::string(engin
 
 }  // namespace
 
-PlayerAnimation::PlayerAnimation(const PlayerParts& player, TweenList& tween)
+PlayerAnimation::PlayerAnimation(const PlayerParts& player, DrawnPlaceWithShadow& tween)
     : player_(player),
       tween_(tween),
       main_(tween.Place(), kPlayerDepth),
@@ -88,8 +88,8 @@ void PlayerAnimation::Copy(paper::Figure& other) const {
 }
 
 void PlayerAnimation::UseClips(std::string_view header) {
-  main_.Header(header);
-  shadow_.Header(header);
+  main_.Prefix(header);
+  shadow_.Prefix(header);
 }
 
 void PlayerAnimation::Hide() {
@@ -119,17 +119,17 @@ void PlayerAnimation::Freeze(float time) {
   if (time > 0) freeze_.Start(std::min(time, kLongestFreeze));
 }
 
-void PlayerAnimation::Calm(std::string_view clip, float speed, bool weapon) {
+void PlayerAnimation::PlayUnlessFrozen(std::string_view clip, float speed, bool weapon) {
   if (!IsBusy()) main_.Play(clip, speed, weapon);
 }
 
-void PlayerAnimation::Living(std::string_view clip, float speed, bool weapon) {
+void PlayerAnimation::PlayUnlessDead(std::string_view clip, float speed, bool weapon) {
   if (!isDead_) main_.Play(clip, speed, weapon);
 }
 
 void PlayerAnimation::Wait() {
   main_.Figure.AboveGround(0);
-  Calm("WAIT");
+  PlayUnlessFrozen("WAIT");
 }
 
 void PlayerAnimation::HideShadow(float delay) {

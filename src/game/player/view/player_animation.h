@@ -1,9 +1,9 @@
 #pragma once
 
+#include "drawn_place.h"
 #include "engine/count_timer.h"
 #include "game/forward.h"
 #include "player_animator.h"
-#include "tween.h"
 
 namespace game::player::view {
 
@@ -35,7 +35,7 @@ class MotionCount {
 /// A frozen pose is not broken off by ordinary clips, and the dead move no more.
 class PlayerAnimation : public engine::Component {
  public:
-  PlayerAnimation(const PlayerParts& player, TweenList& tween);
+  PlayerAnimation(const PlayerParts& player, DrawnPlaceWithShadow& tween);
 
   void Load(const ItemData& item);         ///< another thing is in his hand
   void UseClips(std::string_view header);  ///< "" for none
@@ -53,14 +53,14 @@ class PlayerAnimation : public engine::Component {
   void Wait();
   void Dead();
   void Cushion();
-  void EatEnd() { Calm("EAT_END"); }
-  void BagOpen() { Calm("BAG_OPEN", 1, false); }
-  void Chew() { Calm("MOGMOG", 7, false); }
-  void SitDown() { Calm("SIT_DOWN"); }
-  void KickUp() { Living("KICK_UP"); }
+  void EatEnd() { PlayUnlessFrozen("EAT_END"); }
+  void BagOpen() { PlayUnlessFrozen("BAG_OPEN", 1, false); }
+  void Chew() { PlayUnlessFrozen("MOGMOG", 7, false); }
+  void SitDown() { PlayUnlessFrozen("SIT_DOWN"); }
+  void KickUp() { PlayUnlessDead("KICK_UP"); }
   void WhipHook();
-  void Wash() { Living("MOGMOG", 3.5f, false); }
-  void Grip() { Living("GRIP", 1, false); }
+  void Wash() { PlayUnlessDead("MOGMOG", 3.5f, false); }
+  void Grip() { PlayUnlessDead("GRIP", 1, false); }
   void Appeal();
 
   void Reach(int cells);  ///< how far his chain flies from now on
@@ -73,8 +73,8 @@ class PlayerAnimation : public engine::Component {
   void GuardBreak(float freezeTime) { Broken("GUARD_BREAK", freezeTime); }
   void GuardCrash(float freezeTime) { Broken("GUARD_CRASH", freezeTime); }
   void Parry(float speed);
-  void StartHeldParry() { Calm("PASSIVE_PARRY_START"); }
-  void EndHeldParry() { Calm("PASSIVE_PARRY_SUSPEND"); }
+  void StartHeldParry() { PlayUnlessFrozen("PASSIVE_PARRY_START"); }
+  void EndHeldParry() { PlayUnlessFrozen("PASSIVE_PARRY_SUSPEND"); }
   void HeldParry(int successCount);
   void DamageBack();
   void PlayStun();
@@ -100,8 +100,8 @@ class PlayerAnimation : public engine::Component {
  private:
   bool IsBusy() const { return isDead_ || freeze_.Enabled(); }
   void Freeze(float time);
-  void Calm(std::string_view clip, float speed = 1, bool weapon = true);    // nothing while frozen
-  void Living(std::string_view clip, float speed = 1, bool weapon = true);  // frozen or not
+  void PlayUnlessFrozen(std::string_view clip, float speed = 1, bool weapon = true);  // nothing while frozen
+  void PlayUnlessDead(std::string_view clip, float speed = 1, bool weapon = true);    // frozen or not
   void Defend(std::string_view clip);
   void Broken(std::string_view clip, float freezeTime);
   void HideShadow(float delay);
@@ -128,7 +128,7 @@ class PlayerAnimation : public engine::Component {
   void OnRedEyeEnd() { main_.Figure.RedEye(false); }
 
   const PlayerParts& player_;
-  TweenList& tween_;
+  DrawnPlaceWithShadow& tween_;
   PlayerAnimator main_;
   PlayerAnimator shadow_;
   std::string object_;

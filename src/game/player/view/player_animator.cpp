@@ -33,12 +33,12 @@ PlayerAnimator::PlayerAnimator(engine::Node& place, float depth) : Figure(place,
 
 void PlayerAnimator::Load(std::string_view object) {
   if (!Figure.Wear(object)) engine::LogError("<!>NotFoundAnimationEntity:", object);
-  Header("");
+  Prefix("");
   ColoursToDefault();
   Figure.RedEye(false);
 }
 
-void PlayerAnimator::Header(std::string_view header) {
+void PlayerAnimator::Prefix(std::string_view header) {
   header_ = header;
   Figure.Form(header);
 }

@@ -23,7 +23,7 @@ class PlayerAnimator {
   PlayerAnimator(engine::Node& place, float depth);
 
   void Load(std::string_view object);
-  void Header(std::string_view header);  ///< another set of the clips of his own: "BATTO_"; "" is the first one
+  void Prefix(std::string_view header);  ///< another set of the clips of his own: "BATTO_"; "" is the first one
 
   /// A clip that he has with every weapon. Some look different in the set that is on.
   void Play(std::string_view clip, float speed = 1, bool weapon = true, float from = 0);

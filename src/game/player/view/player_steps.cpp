@@ -19,7 +19,7 @@
 #include "game/player/logic/travel.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "player_animation.h"
 
 namespace game::player::view {
@@ -215,7 +215,7 @@ void PlayerAnimation::TakeOff() {
 
 void PlayerAnimation::WhipHook() {
   TakeOff();
-  Living("WHIP_HOOK");
+  PlayUnlessDead("WHIP_HOOK");
 }
 
 /// No ground is right below him, and so no shadow.

@@ -2,18 +2,18 @@
 
 #include <array>
 
+#include "drawn_place.h"
 #include "flight.h"
 #include "game/core/item_data.h"
 #include "game/names/hit_effect.h"
 #include "game/player/logic/shoot_arrow.h"
-#include "tween.h"
 
 namespace game::player::view {
 
 /// The player's arrows, his thrown javelin and his fishing float, in flight.
 class ShootArrow : public player::ShootArrow {
  public:
-  ShootArrow(PlayerParts& player, const Tween& drawn) : player_(player), drawn_(drawn) {}
+  ShootArrow(PlayerParts& player, const DrawnPlace& drawn) : player_(player), drawn_(drawn) {}
 
   bool Play(const Bullet& bullet, const ItemData* item) override;
 
@@ -47,7 +47,7 @@ class ShootArrow : public player::ShootArrow {
   Flight::Legs WayOf(const Kind& kind, std::span<const Target> shots) const;
 
   PlayerParts& player_;
-  const Tween& drawn_;
+  const DrawnPlace& drawn_;
   Kind kinds_[6] = {{ShootEffect::STRAIGHT_ARROW, "StraightArrow", 2}, {ShootEffect::ARC_ARROW, "ArcArrow", 1},
                     {ShootEffect::STRAIGHT_JABELIN, "ArcJabelin", 1},  {ShootEffect::FALL_ARROW, "FallArrow", 2},
                     {ShootEffect::STORM_ARROW, "StormArrow", 0},       {ShootEffect::FISHING_FLOAT, "FishingFloat", 0}};

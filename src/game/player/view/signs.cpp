@@ -2,7 +2,7 @@
 
 #include "engine/number.h"
 #include "game/core/measures.h"
-#include "game/paper/recipe.h"
+#include "game/paper/effect_plan.h"
 
 namespace game::player::view {
 
@@ -35,9 +35,9 @@ void MusicSymbol::Play(float loopTime, engine::Colour colorA, engine::Colour col
   notes_.PlayOver("MOTION", loopTime);
 }
 
-BlueLight::BlueLight(engine::Node& player) : light_(player, "BlueLight", {}, kEffectDepth) {}
+BatBackLight::BatBackLight(engine::Node& player) : light_(player, "BlueLight", {}, kEffectDepth) {}
 
-void BlueLight::Play(float x, float y, float seconds) {
+void BatBackLight::Play(float x, float y, float seconds) {
   if (seconds <= 0) return;
   light_.Place({static_cast<float>(engine::Nearest(x)), static_cast<float>(engine::Nearest(y))});
   light_.PlayOver("MOTION", seconds);
@@ -59,7 +59,7 @@ void InventoryBag::Hide() {
 
 AutoTapArrow::AutoTapArrow(engine::Node& player) : arrow_(player, "AutoTapAnimation", {}, kEffectDepth) {}
 
-void AutoTapArrow::IsShown(bool isShown) {
+void AutoTapArrow::Show(bool isShown) {
   if (isShown) {
     arrow_.Play("VISUALIZE");
   } else {

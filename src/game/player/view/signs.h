@@ -49,9 +49,9 @@ class MusicSymbol {
 };
 
 /// The moment in which his swing bats back what flies at him.
-class BlueLight {
+class BatBackLight {
  public:
-  explicit BlueLight(engine::Node& player);
+  explicit BatBackLight(engine::Node& player);
 
   void Play(float x, float y, float seconds);
 
@@ -79,7 +79,7 @@ class AutoTapArrow {
  public:
   explicit AutoTapArrow(engine::Node& player);
 
-  void IsShown(bool isShown);
+  void Show(bool isShown);
 
  private:
   paper::Effect arrow_;

@@ -27,7 +27,7 @@ struct Drop {
   float EndShiftViewX = 0;
   float EndShiftViewY = 0;
   bool RollToClockwise = false;
-  float PlacedTimePercent = 1;      ///< 0: it lies until it is taken
+  float PlacedTimeShare = 1;        ///< 0: it lies until it is taken
   std::optional<float> PlacedTime;  ///< the same in seconds, as it was decided before
   float SeenAfter = 0;
   Catch PermitCatch;

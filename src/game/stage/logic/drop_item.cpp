@@ -24,12 +24,12 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/trap/trap.h"
 #include "harvest.h"
-#include "logic_root.h"
-#include "primary.h"
 #include "respawn_table.h"
 #include "skillet.h"
 #include "soil.h"
+#include "stage_logic.h"
 #include "stage_object.h"
+#include "stage_settings.h"
 
 namespace game::stage {
 
@@ -75,19 +75,19 @@ Drop WithinReach(const Drop& drop, const Field& field) {
 }
 
 /// No foe bears a second one, and none comes back for it before the world begins anew.
-bool IsGivenOnce(const ItemData& item, const LogicRoot& logic) {
-  const auto* const row = logic.RespawnTable.FindTable(item.RespawnID());
+bool IsGivenOnce(const ItemData& item, const StageLogic& logic) {
+  const auto* const row = logic.RespawnTable.FindRow(item.RespawnID());
   constexpr Gift kGivenOnce[] = {Gift::USAGI_LINK, Gift::SKILLET, Gift::ASH, Gift::GIVE_ASH};
   return std::ranges::any_of(kGivenOnce, [&item](Gift gift) { return item.Has(gift); }) || item.Kind().ONCE ||
          (row && logic.Data.EnemyOf(row->OriginalEnemyName).FALLS_ONCE);
 }
 
 /// Until the ground takes it; 0 when it never does.
-float ToPlacedTime(const Drop& drop, const LogicRoot& logic) {
-  if (drop.PlacedTimePercent <= 0 || IsUndying(drop.ItemData, logic.Primary.Information.NowCategory)) return 0;
+float ToPlacedTime(const Drop& drop, const StageLogic& logic) {
+  if (drop.PlacedTimeShare <= 0 || IsUndying(drop.ItemData, logic.Primary.Information.NowCategory)) return 0;
   const auto isPlanted = [&] { return drop.IsThrownOut && PlantOf(drop.ItemData) != Enemy::NONE; };
   if (drop.Stays && !isPlanted()) return 0;
-  float time = drop.PlacedTimePercent * kPlacedTime;
+  float time = drop.PlacedTimeShare * kPlacedTime;
   if (drop.ItemData.Kind().SOIL < 0) {
     if (logic.Soil.Value() <= 0) return 0;
     const int water = logic.Field.IsNearWater(drop.X, drop.Y) ? kWaterHalvings : 0;
@@ -97,7 +97,7 @@ float ToPlacedTime(const Drop& drop, const LogicRoot& logic) {
 }
 
 /// Where it comes to lie, for how long, and whether it stays there.
-Drop Decided(const Drop& wanted, const LogicRoot& logic) {
+Drop Decided(const Drop& wanted, const StageLogic& logic) {
   Drop drop = WithinReach(wanted, logic.Field);
   drop.Stays |= IsGivenOnce(drop.ItemData, logic);
   if (!drop.PlacedTime) drop.PlacedTime = ToPlacedTime(drop, logic);
@@ -198,7 +198,7 @@ void DropItemList::RemoveAll() {
 
 void DropItemList::Land(DropItem& item) {
   OnFlyEnd(item.Index());
-  if (Convert.Convert(item)) return item.Remove();
+  if (FallingUses.Convert(item)) return item.Remove();
   const Ground* ground = logic_.Field.GroundAt(item.Location.X, item.Location.Y);
   const bool onWater = ground && ground->IsWater && logic_.Primary.Information.Now != Stage::LOBBY;
   const bool washed = onWater && item.ItemData.Soot(0);
@@ -213,7 +213,7 @@ void DropItemList::Land(DropItem& item) {
 
 void DropItemList::Lie(DropItem& item) {
   const ObjectLocation& at = item.Location;
-  if (logic_.StageObject.Trap.IsSpring(at.X, at.Y)) logic_.StageObject.Trap.Trigger(at.X, at.Y, false);
+  if (logic_.Things.Trap.IsSpring(at.X, at.Y)) logic_.Things.Trap.Trigger(at.X, at.Y, false);
   OnPutStart(item.Index());
   logic_.Soil.OnPlacedItem(item.ItemData.Kind().SOIL);
 }
@@ -240,8 +240,8 @@ ViewData DropItemList::ViewOf(const stage::Drop& drop) const {
   const float y = ToViewY(drop.Y);
   const float startX = ToViewX(drop.StartX.value_or(drop.X));
   const float startY = ToViewY(drop.StartY.value_or(drop.Y));
-  const bool beside = drop.ItemData.Has(Gift::SKILLET) || logic_.StageObject.Skillet.Location.OnStand(drop.X, drop.Y) ||
-                      logic_.StageObject.Chest.Location.OnStand(drop.X, drop.Y);
+  const bool beside = drop.ItemData.Has(Gift::SKILLET) || logic_.Things.Skillet.Location.IsAt(drop.X, drop.Y) ||
+                      logic_.Things.Chest.Location.IsAt(drop.X, drop.Y);
   return {.SpriteScale = drop.ItemData.ItemName() == ItemName::SHELL_MAGRO ? 2.f : 1.f,
           .FlyTime = drop.FlyTime,
           .StartViewX = startX + drop.StartShiftViewX,

@@ -75,7 +75,7 @@ class DropItemList : engine::Component {
   engine::Event<int> OnPutEnd;
   engine::Event<int> OnRemove;
 
-  explicit DropItemList(LogicRoot& logic) : Convert(logic), logic_(logic) {}
+  explicit DropItemList(StageLogic& logic) : FallingUses(logic), logic_(logic) {}
 
   [[nodiscard]] bool Drop(const stage::Drop& drop);  ///< false when there is no place left
   void Leave(const stage::Drop& drop);               ///< it waits for a place
@@ -97,14 +97,14 @@ class DropItemList : engine::Component {
   int Length() const { return items_.Length; }
   const std::deque<stage::Drop>& Waiting() const { return waiting_; }
 
-  FallingUses Convert;
+  stage::FallingUses FallingUses;
 
  private:
   void OnFrame(float seconds) override;
   bool Put(const stage::Drop& drop);
   ViewData ViewOf(const stage::Drop& drop) const;
 
-  LogicRoot& logic_;
+  StageLogic& logic_;
   engine::Slots<DropItem, 64> items_{*this};
   std::deque<stage::Drop> waiting_;
 };

@@ -19,11 +19,11 @@
 #include "game/names/item_name.h"
 #include "game/stage/logic/trap/trap.h"
 #include "harvest.h"
-#include "logic_root.h"
-#include "primary.h"
 #include "respawn_table.h"
 #include "soil.h"
+#include "stage_logic.h"
 #include "stage_object.h"
+#include "stage_settings.h"
 
 namespace game::stage {
 
@@ -36,31 +36,31 @@ constexpr float kShortest = 1.6f;
 constexpr float kTreasureHealth = 0.6f;
 constexpr float kEatenPlacedPercent = 1.25f;
 
-int CountEnemy(LogicRoot& logic) {
+int CountEnemy(StageLogic& logic) {
   return static_cast<int>(
       std::ranges::count_if(logic.Actors.Enemies.All, [](const auto& slot) { return slot.Logic.HP.Current() > 0; }));
 }
 
 /// It would fell what comes up, and that would fall and grow again, without end.
-bool IsHot(const LogicRoot& logic, const Ground& ground) {
-  return std::ranges::any_of(logic.StageObject.Trap.All, [&](const auto& trap) {
+bool IsHot(const StageLogic& logic, const Ground& ground) {
+  return std::ranges::any_of(logic.Things.Trap.All, [&](const auto& trap) {
     return trap.X == ground.X && trap.Y == ground.Y && trap.Exists() && trap.How().IsHot;
   });
 }
 
 /// The nearest cell on which something may grow: here, then to the right and left, then a row lower, then a row higher.
-const Ground* FindSummonGround(LogicRoot& logic, int x, int y) {
+const Ground* FindSummonGround(StageLogic& logic, int x, int y) {
   for (const int row : {0, 1, -1}) {
     for (const int column : {0, 1, -1}) {
       const Ground* ground = logic.Field.GroundAt(x + column, y + row);
-      if (!ground || ground->IsNoAbsorb || IsHot(logic, *ground)) continue;
+      if (!ground || ground->IsBarren || IsHot(logic, *ground)) continue;
       if (logic.Actors.Enemies.CountAt(ground->X, ground->Y) < kMostOnCell) return ground;
     }
   }
   return nullptr;
 }
 
-Growth GrowHarvest(LogicRoot& logic, const DropItem& item, const Ground& at) {
+Growth GrowHarvest(StageLogic& logic, const DropItem& item, const Ground& at) {
   const Enemy enemy = PlantOf(item.ItemData);
   if (enemy == Enemy::NONE) return Growth::NONE;
   const bool water = logic.Field.IsNearWater(item.Location.X, item.Location.Y);
@@ -71,7 +71,7 @@ Growth GrowHarvest(LogicRoot& logic, const DropItem& item, const Ground& at) {
 }
 
 /// Out of what a coffer or a popping lancer gave something else grows; and the coffer has it again when he comes back.
-bool GrowTreasure(LogicRoot& logic, const RespawnRow& row, const Ground& at) {
+bool GrowTreasure(StageLogic& logic, const RespawnRow& row, const Ground& at) {
   const Enemy plant = logic.Data.EnemyOf(row.OriginalEnemyName).PLANT;
   const bool isCoffer = IsCoffer(row.OriginalEnemyName) && plant != Enemy::COFFER_EMPTY;
   if (!isCoffer && !engine::NameOf(row.OriginalEnemyName).ends_with("_TYPE_PON")) return false;
@@ -82,7 +82,7 @@ bool GrowTreasure(LogicRoot& logic, const RespawnRow& row, const Ground& at) {
 }
 
 /// The foe lives, since the world has begun anew: its weapon grows all the same.
-void GrowWeapon(LogicRoot& logic, const DropItem& item, Enemy foe, const Ground& at) {
+void GrowWeapon(StageLogic& logic, const DropItem& item, Enemy foe, const Ground& at) {
   if (!item.ItemData.IsEquipment()) return;
   const Enemy plant = logic.Data.EnemyOf(foe).PLANT;
   const bool isPlant = plant != foe && plant != Enemy::COFFER_EMPTY;
@@ -91,9 +91,9 @@ void GrowWeapon(LogicRoot& logic, const DropItem& item, Enemy foe, const Ground&
 }
 
 /// Who dropped it comes back: a coffer or stone door where it belongs, all others here.
-void GrowSlain(LogicRoot& logic, const DropItem& item, const Ground& at) {
+void GrowSlain(StageLogic& logic, const DropItem& item, const Ground& at) {
   const int id = item.ItemData.RespawnID();
-  const auto* row = logic.RespawnTable.FindTable(id);
+  const auto* row = logic.RespawnTable.FindRow(id);
   if (!row || GrowTreasure(logic, *row, at)) return;
   if (row->State() != KillState::KILL) return GrowWeapon(logic, item, row->OriginalEnemyName, at);
   const int speed = item.ItemData.LevelOf(Gift::CROPS_GROW_SPEED);
@@ -108,18 +108,18 @@ void GrowSlain(LogicRoot& logic, const DropItem& item, const Ground& at) {
 }
 
 /// Gives back the first item that it ate, with all others in it.
-void DropEaten(LogicRoot& logic, const DropItem& item) {
+void DropEaten(StageLogic& logic, const DropItem& item) {
   const auto& eaten = item.ItemData.EatenRespawnIDs();
   const auto dropName = [&logic](int id) {
-    const auto* row = logic.RespawnTable.FindTable(id);
+    const auto* row = logic.RespawnTable.FindRow(id);
     return row ? row->OriginalDropItemName : ItemName::NONE;
   };
   const auto chosen = std::ranges::find_if(eaten, [&](int id) { return dropName(id) != ItemName::NONE; });
   if (chosen == eaten.end()) return;
 
-  LogicRoot::RespawnIDs others{};
+  StageLogic::RespawnIDs others{};
   std::copy_if(eaten.begin(), eaten.end(), others.begin(), [&](int id) { return id > 0 && id != *chosen; });
-  LogicRoot::GiftList gifts{};
+  StageLogic::GiftList gifts{};
   const auto& held = item.ItemData.Gifts();
   std::copy(held.begin() + 1, std::find(held.begin() + 1, held.end(), Gift::NONE), gifts.begin());
   const ObjectLocation& from = item.Location;
@@ -129,7 +129,7 @@ void DropEaten(LogicRoot& logic, const DropItem& item) {
                        .FlyTime = engine::Random(0.52f, 1.08f),
                        .EndShiftViewX = Jitter(),
                        .RollToClockwise = true,
-                       .PlacedTimePercent = kEatenPlacedPercent,
+                       .PlacedTimeShare = kEatenPlacedPercent,
                        .PermitCatch = {.Player = true, .Skillet = true},
                        .ItemData = logic.NewItem(dropName(*chosen), item.ItemData.Soot(), *chosen, gifts, others)},
                       from.FieldIndex);
@@ -137,7 +137,7 @@ void DropEaten(LogicRoot& logic, const DropItem& item) {
 
 }  // namespace
 
-void GoIntoGround(LogicRoot& logic, const DropItem& item) {
+void GoIntoGround(StageLogic& logic, const DropItem& item) {
   if (CountEnemy(logic) >= kMostEnemies) return;
   const Ground* at = FindSummonGround(logic, item.Location.X, item.Location.Y);
   if (!at) return;

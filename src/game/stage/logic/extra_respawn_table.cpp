@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "logic_root.h"
+#include "stage_logic.h"
 
 namespace game::stage {
 
-ExtraRespawnRow::ExtraRespawnRow(LogicRoot& logic, int) : logic_(logic) {
+ExtraRespawnRow::ExtraRespawnRow(StageLogic& logic, int) : logic_(logic) {
   grow_.OnEnd.To<&ExtraRespawnRow::OnGrown>(*this);
 }
 

@@ -10,7 +10,7 @@ namespace game::stage {
 /// A crop or a monster that grows on this stage, or has grown here and lives.
 class ExtraRespawnRow {
  public:
-  ExtraRespawnRow(LogicRoot& logic, int index);
+  ExtraRespawnRow(StageLogic& logic, int index);
 
   bool IsEmpty() const { return Seed.EnemyName == Enemy(); }
   bool IsGrowing() const { return grow_.Enabled(); }
@@ -25,7 +25,7 @@ class ExtraRespawnRow {
  private:
   void OnGrown();
 
-  LogicRoot& logic_;
+  StageLogic& logic_;
   engine::CountTimer grow_;
 };
 
@@ -34,7 +34,7 @@ enum class Growth { NONE, GROWING, NO_TIME, FULL };
 /// Crops and monsters that grow out of what was left lying. They are forgotten when the player leaves the stage.
 class ExtraRespawnTable {
  public:
-  explicit ExtraRespawnTable(LogicRoot& logic) : Rows(logic) {}
+  explicit ExtraRespawnTable(StageLogic& logic) : Rows(logic) {}
 
   Growth Grow(const Seed& seed, Stage stageName, float growTime);
   bool Slay(Enemy enemyName, Stage stageName, int x, int y);

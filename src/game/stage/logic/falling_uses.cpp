@@ -19,8 +19,8 @@
 #include "game/player/logic/player_logic.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/trap/trap.h"
-#include "logic_root.h"
 #include "skillet.h"
+#include "stage_logic.h"
 #include "stage_object.h"
 
 namespace game::stage {
@@ -54,8 +54,8 @@ bool FallingUses::Convert(const DropItem& item) {
 }
 
 bool FallingUses::InsertToSkillet(const DropItem& item) {
-  auto& skillet = logic_.StageObject.Skillet;
-  if (!item.PermitCatch.Skillet || !skillet.Location.OnStand(item.Location.X, item.Location.Y)) return false;
+  auto& skillet = logic_.Things.Skillet;
+  if (!item.PermitCatch.Skillet || !skillet.Location.IsAt(item.Location.X, item.Location.Y)) return false;
   if (!skillet.HasRoom() || item.ItemData.ItemName() == ItemName::ASH_NINJIN) return false;
   if (item.ItemData.Has(Gift::ASH) || item.ItemData.Has(Gift::SKILLET)) return false;
   skillet.InsertItem(item.ItemData);
@@ -64,8 +64,8 @@ bool FallingUses::InsertToSkillet(const DropItem& item) {
 }
 
 bool FallingUses::PutIntoChest(const DropItem& item) {
-  auto& bank = logic_.StageObject.Chest;
-  if (!item.PermitCatch.Chest || !bank.Location.OnStand(item.Location.X, item.Location.Y)) return false;
+  auto& bank = logic_.Things.Chest;
+  if (!item.PermitCatch.Chest || !bank.Location.IsAt(item.Location.X, item.Location.Y)) return false;
   if (!bank.HasRoom()) return false;
   bank.InsertItem(item.ItemData);
   return true;
@@ -73,13 +73,13 @@ bool FallingUses::PutIntoChest(const DropItem& item) {
 
 bool FallingUses::InsertToInventory(const DropItem& item) {
   auto& player = logic_.Actors.Player;
-  return item.PermitCatch.Player && item.Location.OnStand(player) &&
+  return item.PermitCatch.Player && item.Location.IsAt(player) &&
          player.Whole.CatchItem(item.ItemData) != TakeResult::NOTHING;
 }
 
 bool FallingUses::IsParried(const DropItem& item, int borderHP) const {
   const auto& player = logic_.Actors.Player;
-  return item.Location.OnStand(player) && item.ItemData.HP() >= borderHP &&
+  return item.Location.IsAt(player) && item.ItemData.HP() >= borderHP &&
          (player.FlickParry.IsBusy() || player.PassiveParry.IsActive());
 }
 
@@ -98,7 +98,7 @@ void FallingUses::DropAtPlayer(const ItemData& item, float flyingTime, int shift
 }
 
 /// The item jumps up again, and comes down on the player again.
-void FallingUses::Bound(const DropItem& item) {
+void FallingUses::Bounce(const DropItem& item) {
   const bool passive = logic_.Actors.Player.PassiveParry.IsActive();
   DropAtPlayer(item.ItemData, passive ? 0.1f : 0.5f);
   boundCount_ += passive ? 1 : 3;
@@ -120,7 +120,7 @@ bool FallingUses::Carve(const DropItem& item) {
     DropAtPlayer(made, 0.72f);
     SE::Get().Play(EnumSE::SE059_COOKING_OUTPUT);
   } else {
-    Bound(item);
+    Bounce(item);
   }
   Parry();
   if (!done || kind.CARVED == ItemName::SUSHI) OnPeel(kind.PEEL);
@@ -165,7 +165,7 @@ void FallingUses::Parry() {
 
 bool FallingUses::CreateSkillet(const DropItem& item) {
   if (!item.ItemData.Has(Gift::SKILLET)) return false;
-  if (!logic_.StageObject.Skillet.Create(item.Location.X, item.Location.Y, item.ItemData)) {
+  if (!logic_.Things.Skillet.Create(item.Location.X, item.Location.Y, item.ItemData)) {
     SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
     OnCantPutSkillet();
     return false;
@@ -178,7 +178,7 @@ bool FallingUses::CreateTrap(const DropItem& item) {
   const Trap trap = item.ItemData.Kind().SETS;
   if (trap == Trap::NONE || !item.ItemData.Has(Gift::TRAP)) return false;
   if (item.WasTrap) return false;  // just now
-  if (!logic_.StageObject.Trap.Create(trap, item.Location.X, item.Location.Y)) return false;
+  if (!logic_.Things.Trap.Create(trap, item.Location.X, item.Location.Y)) return false;
   Puff(item.Location.ViewX(), item.Location.ViewY());
   return true;
 }
@@ -186,7 +186,7 @@ bool FallingUses::CreateTrap(const DropItem& item) {
 bool FallingUses::CreateMagma(const DropItem& item) {
   if (!item.ItemData.Has(Gift::MAGMA_STONE)) return false;
   const ObjectLocation& at = item.Location;
-  auto& traps = logic_.StageObject.Trap;
+  auto& traps = logic_.Things.Trap;
   if (traps.IsHot(at.X, at.Y)) return true;  // it sinks
   if (!item.IsThrownOut) return false;       // he has only just found or lost it
   if (!traps.HasRoom()) return true;

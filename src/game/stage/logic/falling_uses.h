@@ -14,10 +14,10 @@ class FallingUses : public engine::Component {
   engine::Event<> OnParry;                 ///< the still parry has struck an item
   engine::Event<> OnCantPutSkillet;
 
-  explicit FallingUses(LogicRoot& logic) : logic_(logic) {}
+  explicit FallingUses(StageLogic& logic) : logic_(logic) {}
 
   bool Convert(const DropItem& item);  ///< true when the item is used up
-  int BoundCount() const { return boundCount_; }
+  int ParriesInARow() const { return boundCount_; }
 
  private:
   bool InsertToSkillet(const DropItem& item);
@@ -31,12 +31,12 @@ class FallingUses : public engine::Component {
   bool CreateMagma(const DropItem& item);
 
   bool IsParried(const DropItem& item, int borderHP) const;
-  void Bound(const DropItem& item);
+  void Bounce(const DropItem& item);
   void DropAtPlayer(const ItemData& item, float flyingTime, int shiftX = 0);
   void Parry();
   void BoundCountZero() { boundCount_ = 0; }
 
-  LogicRoot& logic_;
+  StageLogic& logic_;
   int boundCount_ = 0;  // parries in a row
 };
 

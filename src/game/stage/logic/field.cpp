@@ -23,7 +23,7 @@ Ground GroundOf(const DataAsset_Ground& cell) {
           .IsHiddenOnMap = cell.CLEAR_COLOR_ON_MAP,
           .Kind = cell.KIND,
           .IsWater = cell.KIND == "water",
-          .IsNoAbsorb = cell.NO_ABSORB};
+          .IsBarren = cell.NO_ABSORB};
 }
 
 }  // namespace

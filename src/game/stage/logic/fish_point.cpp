@@ -10,12 +10,12 @@
 #include "game/core/data_asset_stage.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
-#include "logic_root.h"
 #include "respawn_table.h"
+#include "stage_logic.h"
 
 namespace game::stage {
 
-void Fish::Fished() {
+void Fish::TakeOut() {
   FishName = {};
   Location.Remove();
 }
@@ -26,8 +26,8 @@ void FishPoint::Load(const DataAsset_Field& field) {
   for (const DataAsset_FieldEnemy& enemy : field.ENEMY) {
     const DataAsset_Enemy& kind = logic_.Data.EnemyOf(enemy.ID);
     if (!kind.IS_FISH) continue;
-    const auto* row = logic_.RespawnTable.FindTable(enemy.RESPAWN_ID);
-    const ObjectLocation place = ObjectLocation::OnGround(logic_.Field, enemy.X, enemy.Y);
+    const auto* row = logic_.RespawnTable.FindRow(enemy.RESPAWN_ID);
+    const ObjectLocation place = ObjectLocation::Find(logic_.Field, enemy.X, enemy.Y);
     if (!row || row->EnemyName() == Enemy::NONE || !place.Exists()) continue;
     if (count_ == static_cast<int>(FishList.size())) return engine::LogError("OverCountLength");
     FishList[static_cast<std::size_t>(count_++)] = {
@@ -37,7 +37,7 @@ void FishPoint::Load(const DataAsset_Field& field) {
 }
 
 int FishPoint::FindFish(int x, int y) const {
-  const auto found = std::ranges::find_if(FishList, [&](const Fish& fish) { return fish.Location.OnStand(x, y); });
+  const auto found = std::ranges::find_if(FishList, [&](const Fish& fish) { return fish.Location.IsAt(x, y); });
   return found == FishList.end() ? -1 : static_cast<int>(found - FishList.begin());
 }
 

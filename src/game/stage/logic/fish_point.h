@@ -14,13 +14,13 @@ struct Fish {
   ObjectLocation Location;
   bool IsSunken = false;  ///< a weapon that somebody has lost
 
-  void Fished();
+  void TakeOut();
 };
 
 /// The fish in the water of the stage.
 class FishPoint {
  public:
-  explicit FishPoint(LogicRoot& logic) : logic_(logic) {}
+  explicit FishPoint(StageLogic& logic) : logic_(logic) {}
 
   void Load(const DataAsset_Field& field);
   int FindFish(int x, int y) const;  ///< -1 when there is none
@@ -28,7 +28,7 @@ class FishPoint {
   std::array<Fish, 8> FishList;
 
  private:
-  LogicRoot& logic_;
+  StageLogic& logic_;
   int count_ = 0;
 };
 

@@ -18,11 +18,11 @@
 #include "game/player/logic/landing.h"
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/shoot_arrow.h"
-#include "logic_root.h"
-#include "primary.h"
 #include "respawn_table.h"
 #include "skillet.h"
+#include "stage_logic.h"
 #include "stage_object.h"
+#include "stage_settings.h"
 
 namespace game::stage {
 
@@ -41,12 +41,12 @@ std::vector<LeftThing> LeftThings::Here() const {
     here.push_back(thing);
     here.back().StageName = logic_.Primary.Information.Now;
   };
-  const auto& pan = logic_.StageObject.Skillet;
+  const auto& pan = logic_.Things.Skillet;
   const auto& [x, y, field] = pan.Location;
   add({.ItemData = pan.SkilletData, .X = x, .Y = y});
   for (const ItemData& content : pan.ContentData) add({.ItemData = content, .X = x, .Y = y, .IsInSkillet = true});
   const auto& player = logic_.Actors.Player;
-  for (const auto& drop : logic_.DropItem) {
+  for (const auto& drop : logic_.DropItems) {
     const bool isHis = drop.IsHis || ComesTo(player, drop);
     add({.ItemData = drop.ItemData,
          .X = drop.Location.X,
@@ -54,7 +54,7 @@ std::vector<LeftThing> LeftThings::Here() const {
          .TimeLeft = isHis ? 0 : drop.TimeLeft(),
          .Stays = isHis || drop.Stays});
   }
-  for (const auto& drop : logic_.DropItem.Waiting())
+  for (const auto& drop : logic_.DropItems.Waiting())
     add({.ItemData = drop.ItemData, .X = drop.X, .Y = drop.Y, .TimeLeft = *drop.PlacedTime, .Stays = drop.Stays});
   const auto addShot = [&add](const ItemData& item, const auto& grid) {
     const bool isHis = item.IsEquipment();
@@ -62,7 +62,7 @@ std::vector<LeftThing> LeftThings::Here() const {
   };
   for (const ItemData& shot : player.ShootArrow.Items()) addShot(shot, player.Grid);
   for (const auto& foe : logic_.Actors.Enemies.All) {
-    add({.ItemData = foe.Logic.StealItem, .X = foe.Logic.Grid.X(), .Y = foe.Logic.Grid.Y()});
+    add({.ItemData = foe.Logic.StolenItem, .X = foe.Logic.Grid.X(), .Y = foe.Logic.Grid.Y()});
     for (const ItemData& arrow : foe.Logic.OnHitArrow.ArrowList()) addShot(arrow, foe.Logic.Grid);
   }
   return here;
@@ -71,7 +71,7 @@ std::vector<LeftThing> LeftThings::Here() const {
 /// A treasure returns to its coffer, however he leaves.
 void LeftThings::GoBack(const ItemData& item, bool onlyTreasures) {
   auto& table = logic_.RespawnTable;
-  const auto* const row = table.FindTable(item.RespawnID());
+  const auto* const row = table.FindRow(item.RespawnID());
   if (onlyTreasures && !(row && IsCoffer(row->OriginalEnemyName))) return;
   const Stage now = logic_.Primary.Information.Now;
   table.RespawnAtHome(item.RespawnID(), now, 0);
@@ -99,7 +99,7 @@ void LeftThings::Leave(bool goBack, Stage along) {
       things_.push_back(thing);
     }
   }
-  logic_.StageObject.Skillet.RemoveSkillet();
+  logic_.Things.Skillet.RemoveSkillet();
   logic_.RemoveDropItems();
 }
 
@@ -110,7 +110,7 @@ void LeftThings::Return(int x, int y) {
                      }).begin();
   const std::vector<LeftThing> here(first, things_.end());
   things_.erase(first, things_.end());
-  auto& pan = logic_.StageObject.Skillet;
+  auto& pan = logic_.Things.Skillet;
   for (const LeftThing& thing : here) {
     const Ground* ground = logic_.Field.GroundAt(thing.X, thing.Y);
     if (!ground) ground = logic_.Field.GroundAt(x, y);  // it comes along, or the stage was drawn anew
@@ -133,7 +133,7 @@ void LeftThings::Return(int x, int y) {
 /// What the world gives on this stage, as long as there is none.
 void LeftThings::Provide() {
   const auto& player = logic_.Actors.Player;
-  const auto& bank = logic_.StageObject.Chest.ItemData;
+  const auto& bank = logic_.Things.Chest.ItemData;
   const Stage now = logic_.Primary.Information.Now;
   const auto isLeft = [&](Gift gift, bool onlyHere) {
     return std::ranges::any_of(things_, [&](const LeftThing& thing) {
@@ -149,7 +149,7 @@ void LeftThings::Provide() {
     things_.push_back({pan, now, 6, 10});
   }
   if (now == Stage::VOID_02 && !player.Inventory.Has(Gift::VOID_MASK) && !isLeft(Gift::VOID_MASK, true)) {
-    const ObjectLocation& monument = logic_.StageObject.Monument.Location;
+    const ObjectLocation& monument = logic_.Things.Monument.Location;
     things_.push_back({logic_.NewItem(ItemName::USAGI_SWORD_BUNNY, 0, 0, {Gift::USAGI_LINK, Gift::VOID_MASK}), now,
                        monument.X, monument.Y});
   }

@@ -22,7 +22,7 @@ struct LeftThing {
 /// what he can't get again: his pan with all that is in it, the rabbit's sword, and what comes only once in a round.
 class LeftThings {
  public:
-  explicit LeftThings(LogicRoot& logic) : logic_(logic) {}
+  explicit LeftThings(StageLogic& logic) : logic_(logic) {}
 
   void Load(std::vector<LeftThing> things) { things_ = std::move(things); }
   std::vector<LeftThing> All() const;  ///< first those of this stage, wherever they fly and whoever has them
@@ -38,7 +38,7 @@ class LeftThings {
   void GoBack(const ItemData& item, bool onlyTreasures);
   void Provide();
 
-  LogicRoot& logic_;
+  StageLogic& logic_;
   std::vector<LeftThing> things_;  // on other stages
 };
 

@@ -6,13 +6,11 @@
 
 namespace game::stage {
 
-ObjectLocation ObjectLocation::OnGround(const Field& field, int x, int y) {
+ObjectLocation ObjectLocation::Find(const Field& field, int x, int y) {
   const Ground* ground = field.GroundAt(x, y);
   return ground ? ObjectLocation{x, y, ground->FieldIndex} : ObjectLocation{};
 }
 
-bool ObjectLocation::OnStand(const player::PlayerParts& player) const {
-  return OnStand(player.Grid.X(), player.Grid.Y());
-}
+bool ObjectLocation::IsAt(const player::PlayerParts& player) const { return IsAt(player.Grid.X(), player.Grid.Y()); }
 
 }  // namespace game::stage

@@ -12,15 +12,15 @@ struct ObjectLocation {
   int FieldIndex = -1;
 
   /// The cell, when the stage has ground there.
-  static ObjectLocation OnGround(const Field& field, int x, int y);
+  static ObjectLocation Find(const Field& field, int x, int y);
 
   bool Exists() const { return X >= 0 && Y >= 0; }
   void Remove() { *this = {}; }
   float ViewX() const { return ToViewX(X); }
   float ViewY() const { return ToViewY(Y); }
 
-  bool OnStand(int x, int y) const { return Exists() && x == X && y == Y; }
-  bool OnStand(const player::PlayerParts& player) const;
+  bool IsAt(int x, int y) const { return Exists() && x == X && y == Y; }
+  bool IsAt(const player::PlayerParts& player) const;
 };
 
 }  // namespace game::stage

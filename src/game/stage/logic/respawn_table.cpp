@@ -9,8 +9,8 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/names/enemy.h"
-#include "logic_root.h"
 #include "sprout.h"
+#include "stage_logic.h"
 
 namespace game::stage {
 
@@ -20,7 +20,7 @@ constexpr int kMostSlays = 99;
 
 }  // namespace
 
-RespawnRow::RespawnRow(LogicRoot& logic, int index) : logic_(logic), id_(index + 1) {
+RespawnRow::RespawnRow(StageLogic& logic, int index) : logic_(logic), id_(index + 1) {
   grow_.OnEnd.To<&RespawnRow::OnGrown>(*this);
 }
 
@@ -56,12 +56,12 @@ bool RespawnRow::Slay(bool droppedItem, bool respawnLock) {
   return true;
 }
 
-bool RespawnRow::Respawn(Stage respawnStage, Stage onStandStage, int x, int y, float growTime) {
+bool RespawnRow::Respawn(Stage respawnStage, Stage currentStage, int x, int y, float growTime) {
   if (state_ != KillState::KILL) return false;
   state_ = KillState::RESPAWN;
   now_ = {respawnStage, x, y};
   grow_.Stop();
-  if (respawnStage == onStandStage && growTime > 0) {
+  if (respawnStage == currentStage && growTime > 0) {
     logic_.OnGrow(x, y, growTime);
     grow_.Start(growTime);
   }
@@ -96,17 +96,17 @@ RespawnRow* RespawnTable::Row(int respawnID) {
   return respawnID > 0 && respawnID <= kMostIDs ? &Rows[respawnID - 1] : nullptr;
 }
 
-RespawnRow* RespawnTable::FindTable(int respawnID) {
+RespawnRow* RespawnTable::FindRow(int respawnID) {
   RespawnRow* table = Row(respawnID);
   return table && table->OriginalEnemyName != Enemy::NONE ? table : nullptr;
 }
 
-const RespawnRow* RespawnTable::FindTable(int respawnID) const {
-  return const_cast<RespawnTable*>(this)->FindTable(respawnID);
+const RespawnRow* RespawnTable::FindRow(int respawnID) const {
+  return const_cast<RespawnTable*>(this)->FindRow(respawnID);
 }
 
 bool RespawnTable::Slay(int respawnID, bool droppedItem, bool respawnLock) {
-  RespawnRow* table = FindTable(respawnID);
+  RespawnRow* table = FindRow(respawnID);
   if (!table) return false;
   engine::LogInformation("Slayed Enemy ToRemoveRespawn = ", respawnID);
   table->Slay(droppedItem, respawnLock);
@@ -115,14 +115,14 @@ bool RespawnTable::Slay(int respawnID, bool droppedItem, bool respawnLock) {
 }
 
 bool RespawnTable::RespawnAtHome(int respawnID, Stage onStandStage, float growTime) {
-  const RespawnRow* table = FindTable(respawnID);
+  const RespawnRow* table = FindRow(respawnID);
   return table &&
          RespawnHere(respawnID, table->OriginalStageName, onStandStage, table->OriginalX, table->OriginalY, growTime);
 }
 
-bool RespawnTable::RespawnHere(int respawnID, Stage respawnStage, Stage onStandStage, int x, int y, float growTime) {
-  RespawnRow* table = FindTable(respawnID);
-  return table && table->Respawn(respawnStage, onStandStage, x, y, growTime);
+bool RespawnTable::RespawnHere(int respawnID, Stage respawnStage, Stage currentStage, int x, int y, float growTime) {
+  RespawnRow* table = FindRow(respawnID);
+  return table && table->Respawn(respawnStage, currentStage, x, y, growTime);
 }
 
 void RespawnTable::ResetAll() {

@@ -19,7 +19,7 @@ struct Place {
 /// One enemy that does not come back by itself: where it belongs, and where and how it is now.
 class RespawnRow {
  public:
-  RespawnRow(LogicRoot& logic, int index);
+  RespawnRow(StageLogic& logic, int index);
 
   int RespawnID() const { return OriginalEnemyName == Enemy() ? 0 : id_; }  ///< 0: nobody has it
   KillState State() const { return state_; }
@@ -35,7 +35,7 @@ class RespawnRow {
   bool Slay(bool droppedItem, bool respawnLock);
 
   /// A dead enemy grows back. It is seen growing where the player is.
-  bool Respawn(Stage respawnStage, Stage onStandStage, int x, int y, float growTime);
+  bool Respawn(Stage respawnStage, Stage currentStage, int x, int y, float growTime);
   void Reset();
   void StopGrowth() { grow_.Stop(); }
 
@@ -50,7 +50,7 @@ class RespawnRow {
   Place Now() const;
   void OnGrown();
 
-  LogicRoot& logic_;
+  StageLogic& logic_;
   int id_;
   KillState state_ = KillState::INITIAL;
   Place now_;
@@ -62,16 +62,16 @@ class RespawnTable {
  public:
   static constexpr int kMostIDs = 255;
 
-  explicit RespawnTable(LogicRoot& logic) : Rows(logic), logic_(logic) {}
+  explicit RespawnTable(StageLogic& logic) : Rows(logic), logic_(logic) {}
 
   void LoadAll();
 
-  RespawnRow* FindTable(int respawnID);
-  const RespawnRow* FindTable(int respawnID) const;
+  RespawnRow* FindRow(int respawnID);
+  const RespawnRow* FindRow(int respawnID) const;
 
   bool Slay(int respawnID, bool droppedItem, bool respawnLock);
   bool RespawnAtHome(int respawnID, Stage onStandStage, float growTime);
-  bool RespawnHere(int respawnID, Stage respawnStage, Stage onStandStage, int x, int y, float growTime);
+  bool RespawnHere(int respawnID, Stage respawnStage, Stage currentStage, int x, int y, float growTime);
   void ResetAll();
   void StopAllGrowth();
 
@@ -84,7 +84,7 @@ class RespawnTable {
   void LoadTable(Stage stage, const DataAsset_Field& field);
   RespawnRow* Row(int respawnID);
 
-  LogicRoot& logic_;
+  StageLogic& logic_;
   bool initialized_ = false;
   int slayAndDropCount_ = 0;
 };

@@ -9,11 +9,11 @@
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "left_things.h"
-#include "logic_root.h"
-#include "primary.h"
 #include "respawn_table.h"
 #include "soil.h"
+#include "stage_logic.h"
 #include "stage_object.h"
+#include "stage_settings.h"
 #include "warp_memory.h"
 
 namespace game::stage {
@@ -72,7 +72,7 @@ void Tell(const WarpMemory& stones, save::WarpPoint_BinaryData& record) {
 
 }  // namespace
 
-void LogicRoot::Connect(save::SaveData& save) {
+void StageLogic::Connect(save::SaveData& save) {
   const save::Property_BinaryData& property = save.Property.CacheData();
   Primary.Information.CompletedGameCount = property.CompletedGameCount;
   Soil.Load(property.Nutrient);
@@ -83,13 +83,13 @@ void LogicRoot::Connect(save::SaveData& save) {
     const auto id = static_cast<std::size_t>(row.RespawnID());
     if (id > 0) row.Load(enemies.IntState[id], enemies.IntStageName[id], enemies.X[id], enemies.Y[id]);
   }
-  save.RespawnTable.Live = [this](save::RespawnTable_BinaryData& record) {
+  save.RespawnTable.FillIn = [this](save::RespawnTable_BinaryData& record) {
     for (const auto& row : RespawnTable.Rows) Tell(row, record);
   };
 
-  StageObject.WarpMemory.Load();
-  Recall(save.WarpPoint.CacheData(), StageObject.WarpMemory);
-  save.WarpPoint.Live = [this](save::WarpPoint_BinaryData& record) { Tell(StageObject.WarpMemory, record); };
+  Things.WarpMemory.Load();
+  Recall(save.WarpPoint.CacheData(), Things.WarpMemory);
+  save.WarpPoint.FillIn = [this](save::WarpPoint_BinaryData& record) { Tell(Things.WarpMemory, record); };
 
   std::vector<LeftThing> left;
   for (auto& file : save.LeftThings.Files) {
@@ -106,7 +106,7 @@ void LogicRoot::Connect(save::SaveData& save) {
   if (lies && std::ranges::none_of(left, isLinked))
     left.push_back({link.Item(Data), link.FindStageName, link.FindX, link.FindY});
   LeftThings.Load(std::move(left));
-  save.LeftThings.Live = [this] {
+  save.LeftThings.FillIn = [this] {
     std::vector<save::LeftThing_BinaryData> records;
     for (const LeftThing& thing : LeftThings.All()) {
       save::LeftThing_BinaryData& record = records.emplace_back();
@@ -121,10 +121,10 @@ void LogicRoot::Connect(save::SaveData& save) {
     return records;
   };
 
-  for (std::size_t i = 0; i < StageObject.Chest.ItemData.size(); ++i)
-    StageObject.Chest.ItemData[i] = save.Chest.CacheData(static_cast<int>(i)).Item(Data);
-  save.Chest.Live([this](int slot, save::ItemBank_BinaryData& record) {
-    record.Item(StageObject.Chest.ItemData[static_cast<std::size_t>(slot)]);
+  for (std::size_t i = 0; i < Things.Chest.ItemData.size(); ++i)
+    Things.Chest.ItemData[i] = save.Chest.CacheData(static_cast<int>(i)).Item(Data);
+  save.Chest.FillIn([this](int slot, save::ItemBank_BinaryData& record) {
+    record.Item(Things.Chest.ItemData[static_cast<std::size_t>(slot)]);
   });
 }
 

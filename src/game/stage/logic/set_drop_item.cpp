@@ -8,47 +8,47 @@
 #include "field.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "logic_root.h"
+#include "stage_logic.h"
 #include "stage_object.h"
 
 namespace game::stage {
 
-int LogicRoot::SafeX(int x, int fieldIndex) const {
+int StageLogic::SafeX(int x, int fieldIndex) const {
   const int min = Field.MinXOf(fieldIndex);
   const int max = Field.MaxXOf(fieldIndex);
   engine::LogInformation("DropSafeX: Min ", min, " ~ ", max, "Max");
   return std::clamp(x, min, max);
 }
 
-stage::DropItem& LogicRoot::DropItemAt(int itemIndex) {
-  if (itemIndex >= 0 && itemIndex < CountDropItems()) return DropItem[itemIndex];
+stage::DropItem& StageLogic::DropItemAt(int itemIndex) {
+  if (itemIndex >= 0 && itemIndex < CountDropItems()) return DropItems[itemIndex];
   engine::LogError("OutRangeIndex : ", itemIndex);
-  return DropItem[0];
+  return DropItems[0];
 }
 
-void LogicRoot::RemoveDropItem(int itemIndex) {
-  if (itemIndex >= 0 && itemIndex < CountDropItems()) DropItem[itemIndex].Remove();
+void StageLogic::RemoveDropItem(int itemIndex) {
+  if (itemIndex >= 0 && itemIndex < CountDropItems()) DropItems[itemIndex].Remove();
 }
 
 /// As good as new.
-LogicRoot::ItemData LogicRoot::NewItem(ItemName itemName, int soot, int respawnID, const GiftList& gifts,
-                                       const RespawnIDs& eatenRespawnIDs) const {
+StageLogic::ItemData StageLogic::NewItem(ItemName itemName, int soot, int respawnID, const GiftList& gifts,
+                                         const RespawnIDs& eatenRespawnIDs) const {
   ItemData item;
   item.Load(itemName, Data.ItemOf(itemName).HP_MAX, 0, soot, respawnID, eatenRespawnIDs, gifts, Data);
   return item;
 }
 
-bool LogicRoot::PutDropItem(Drop drop, int fieldIndex) {
+bool StageLogic::PutDropItem(Drop drop, int fieldIndex) {
   drop.X = SafeX(drop.X, fieldIndex);
-  return DropItem.Drop(drop);
+  return DropItems.Drop(drop);
 }
 
-void LogicRoot::LeaveDropItem(Drop drop, int fieldIndex) {
+void StageLogic::LeaveDropItem(Drop drop, int fieldIndex) {
   drop.X = SafeX(drop.X, fieldIndex);
-  DropItem.Leave(drop);
+  DropItems.Leave(drop);
 }
 
-void LogicRoot::KickUpDropItem(int itemIndex, int endX, int endY, int endFieldIndex, float flyingTime) {
+void StageLogic::KickUpDropItem(int itemIndex, int endX, int endY, int endFieldIndex, float flyingTime) {
   stage::DropItem& item = DropItemAt(itemIndex);
   const Drop drop = {.X = endX,
                      .Y = endY,
@@ -62,26 +62,26 @@ void LogicRoot::KickUpDropItem(int itemIndex, int endX, int endY, int endFieldIn
   LeaveDropItem(drop, endFieldIndex);
 }
 
-bool LogicRoot::TakeFromChest(int slot, int x, int y, int fieldIndex) {
+bool StageLogic::TakeFromChest(int slot, int x, int y, int fieldIndex) {
   const bool dropped = PutDropItem({.X = x,
                                     .Y = y,
                                     .FlyTime = 0.41f,
                                     .StartShiftViewX = 16,
                                     .PermitCatch = {.Player = true},
-                                    .ItemData = StageObject.Chest.ItemData[static_cast<std::size_t>(slot)]},
+                                    .ItemData = Things.Chest.ItemData[static_cast<std::size_t>(slot)]},
                                    fieldIndex);
-  if (dropped) StageObject.Chest.Take(slot);
+  if (dropped) Things.Chest.Take(slot);
   return dropped;
 }
 
 /// What the player threw out, perhaps to make room for another thing, comes last.
-int LogicRoot::FindDropItem(int x, int y, int left, int right, int up, int down) const {
+int StageLogic::FindDropItem(int x, int y, int left, int right, int up, int down) const {
   const auto order = [](const stage::DropItem& item) { return std::pair(item.IsThrownOut, item.TimeLeft()); };
   int found = -1;
-  for (const stage::DropItem& item : DropItem) {
+  for (const stage::DropItem& item : DropItems) {
     const ObjectLocation& at = item.Location;
     if (!item.CanBeTaken() || at.X < x - left || at.X > x + right || at.Y < y - up || at.Y > y + down) continue;
-    if (found < 0 || order(item) <= order(DropItem[found])) found = item.Index();
+    if (found < 0 || order(item) <= order(DropItems[found])) found = item.Index();
   }
   return found;
 }

@@ -4,7 +4,7 @@
 
 #include "chest.h"
 #include "game/names/gift.h"
-#include "logic_root.h"
+#include "stage_logic.h"
 #include "stage_object.h"
 
 namespace game::stage {
@@ -16,10 +16,10 @@ void Skillet::Initialize() {
 }
 
 bool Skillet::Create(int x, int y, const ItemData& item) {
-  const StageObject& others = logic_.StageObject;
-  const bool taken = others.Monument.Location.OnStand(x, y) || others.Fountain.Location.OnStand(x, y) ||
-                     others.Chest.Location.OnStand(x, y) || others.RecallPoint.Location.OnStand(x, y);
-  const ObjectLocation place = ObjectLocation::OnGround(logic_.Field, x, y);
+  const StageObject& others = logic_.Things;
+  const bool taken = others.Monument.Location.IsAt(x, y) || others.Fountain.Location.IsAt(x, y) ||
+                     others.Chest.Location.IsAt(x, y) || others.RecallPoint.Location.IsAt(x, y);
+  const ObjectLocation place = ObjectLocation::Find(logic_.Field, x, y);
   if (Location.Exists() || taken || !item.Exists() || !place.Exists()) return false;
   Location = place;
   SkilletData = item;

@@ -15,7 +15,7 @@ class Skillet {
   engine::Event<> OnCreateChange;
   engine::Event<> OnContentChange;
 
-  explicit Skillet(LogicRoot& logic) : logic_(logic) {}
+  explicit Skillet(StageLogic& logic) : logic_(logic) {}
 
   void Initialize();
   bool Create(int x, int y, const ItemData& item);  ///< false where it may not stand
@@ -32,7 +32,7 @@ class Skillet {
   std::array<ItemData, 14> ContentData;
 
  private:
-  LogicRoot& logic_;
+  StageLogic& logic_;
 };
 
 }  // namespace game::stage

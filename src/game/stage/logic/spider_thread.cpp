@@ -2,10 +2,10 @@
 
 #include "engine/log.h"
 #include "game/actor_root.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/transport.h"
-#include "logic_root.h"
+#include "stage_logic.h"
 
 namespace game::stage {
 
@@ -18,10 +18,10 @@ void SpiderThread::FollowStage() {
   step_.Stop();
 }
 
-void SpiderThread::RiseToRope() {
+void SpiderThread::ClimbUp() {
   if (IsOut()) return;
   engine::LogInformation("RiseToRopeA");
-  if (IsRopeAction()) return;
+  if (IsClimbing()) return;
   if (!OnRope()) engine::LogInformation("RiseToRopeC");
   ++steps_;
   Step(true);
@@ -31,8 +31,8 @@ void SpiderThread::RiseToRope() {
   player.Transport.Ending.BreakVoidSword = true;
 }
 
-void SpiderThread::DownToRope() {
-  if (IsOut() || IsRopeAction() || !OnRope()) return;
+void SpiderThread::ClimbDown() {
+  if (IsOut() || IsClimbing() || !OnRope()) return;
   if (--steps_ == 0) return OnLand();
   Step(false);
 }

@@ -14,21 +14,21 @@ class SpiderThread {
   engine::Event<bool> OnStep;  ///< up, or down
   engine::Event<> OnLand;      ///< he stands on the ground again
 
-  explicit SpiderThread(LogicRoot& logic) : logic_(logic) {}
+  explicit SpiderThread(StageLogic& logic) : logic_(logic) {}
 
   void FollowStage();
-  void RiseToRope();
-  void DownToRope();
+  void ClimbUp();
+  void ClimbDown();
 
   int Steps() const { return steps_; }  ///< above the ground
   bool OnRope() const { return steps_ > 0; }
   bool IsOut() const;  ///< he has reached its end
-  bool IsRopeAction() const { return step_.Enabled(); }
+  bool IsClimbing() const { return step_.Enabled(); }
 
  private:
   void Step(bool up);
 
-  LogicRoot& logic_;
+  StageLogic& logic_;
   int steps_ = 0;
   engine::CountTimer step_;
 };

@@ -6,7 +6,7 @@
 #include "game/names/enum_se.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/trap/trap.h"
-#include "logic_root.h"
+#include "stage_logic.h"
 #include "stage_object.h"
 
 namespace game::stage {
@@ -18,12 +18,12 @@ constexpr float kSmokeShiftY = -8;
 
 }  // namespace
 
-void Sprout(LogicRoot& logic, const Seed& seed) {
+void Sprout(StageLogic& logic, const Seed& seed) {
   effect::Effect::Get().Smoke.BreakSmoke.Play(ToViewX(seed.X), ToViewY(seed.Y) + kSmokeShiftY);
   sound::SE::Get().Play(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);
   const bool summoned = logic.Actors.Enemies.Summon(seed.EnemyName, seed.X, seed.Y, seed.Health, kAwakeWaitFrame,
                                                     seed.RespawnID, seed.RespawnID == 0, seed.Inherited);
-  if (summoned) logic.StageObject.Trap.Trigger(seed.X, seed.Y, false);
+  if (summoned) logic.Things.Trap.Trigger(seed.X, seed.Y, false);
   logic.OnRespawnEnemy();
 }
 

@@ -16,6 +16,6 @@ struct Seed {
 };
 
 /// It breaks out of the ground and sets off the trap that lies there.
-void Sprout(LogicRoot& logic, const Seed& seed);
+void Sprout(StageLogic& logic, const Seed& seed);
 
 }  // namespace game::stage

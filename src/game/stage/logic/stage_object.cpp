@@ -7,11 +7,11 @@
 #include "game/core/data_asset_stage.h"
 #include "game/names/msg_board.h"
 #include "last_pull_sword.h"
-#include "logic_root.h"
 #include "msg_board.h"
-#include "primary.h"
 #include "skillet.h"
 #include "spider_thread.h"
+#include "stage_logic.h"
+#include "stage_settings.h"
 #include "trap/trap.h"
 #include "warp_memory.h"
 
@@ -22,15 +22,13 @@ Part& StageObject::Make(With&... with) {
   return Own(std::make_shared<Part>(with...));
 }
 
-StageObject::StageObject(LogicRoot& logic) : logic_(logic) {}
+StageObject::StageObject(StageLogic& logic) : logic_(logic) {}
 
 void StageObject::Initialize(const DataAsset_Field& field) {
-  const auto place = [this](const DataAsset_Cell& cell) {
-    return ObjectLocation::OnGround(logic_.Field, cell.X, cell.Y);
-  };
+  const auto place = [this](const DataAsset_Cell& cell) { return ObjectLocation::Find(logic_.Field, cell.X, cell.Y); };
   FishPoint.Load(field);
   Fountain.Location = place(field.FOUNTAIN);
-  InjectionGate.Location = place(field.INJECTION);
+  AshSwordGate.Location = place(field.INJECTION);
   MsgBoard = {MsgBoardOf(field.MSG_BOARD[0]), MsgBoardOf(field.MSG_BOARD[1])};
   Chest.Location = place(field.ITEM_BANK);
   Monument.Location = place(field.MONUMENT);
@@ -44,7 +42,7 @@ void StageObject::Initialize(const DataAsset_Field& field) {
 
 Board StageObject::MsgBoardOf(const DataAsset_MsgBoard& board) const {
   if (board.ID == MsgBoard::NONE) return {};
-  return {.Location = ObjectLocation::OnGround(logic_.Field, board.X, board.Y),
+  return {.Location = ObjectLocation::Find(logic_.Field, board.X, board.Y),
           .Name = board.ID,
           .Title = logic_.Data.TextOf(TitleOf(board.ID)),
           .Content = logic_.Data.TextOf(ContentOf(board.ID))};

@@ -22,20 +22,20 @@ struct Landmark {
 
 /// What stands on a stage besides the ground, the enemies and the items that lie there.
 class StageObject : engine::Parts {
-  LogicRoot& logic_;
+  StageLogic& logic_;
 
   template <class Part, class... With>
   Part& Make(With&... with);
 
  public:
-  explicit StageObject(LogicRoot& logic);
+  explicit StageObject(StageLogic& logic);
 
   void Initialize(const DataAsset_Field& field);
 
   Landmark Monument;
   Landmark RecallPoint;
   Landmark Fountain;
-  Landmark InjectionGate;
+  Landmark AshSwordGate;
   MsgBoardList& MsgBoard = Make<MsgBoardList>();
   stage::Skillet& Skillet = Make<stage::Skillet>(logic_);
   stage::Chest& Chest = Make<stage::Chest>();

@@ -8,8 +8,8 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/names/enemy.h"
-#include "logic_root.h"
 #include "respawn_table.h"
+#include "stage_logic.h"
 
 namespace game::stage {
 
@@ -21,7 +21,7 @@ void WaitingEnemies::Load(Stage stage, const DataAsset_Field& field) {
   }
   for (const auto& row : logic_.ExtraRespawnTable.Rows) {
     if (row.IsEmpty() || row.StageName != stage) continue;
-    Add({.EnemyName = row.Seed.EnemyName, .X = row.Seed.X, .Y = row.Seed.Y, .ExtraHarvestEnemy = true});
+    Add({.EnemyName = row.Seed.EnemyName, .X = row.Seed.X, .Y = row.Seed.Y, .GrewHere = true});
   }
   for (const DataAsset_FieldEnemy& enemy : field.ENEMY) {
     if (enemy.RESPAWN_ID > 0) continue;  // the respawn table stands for it

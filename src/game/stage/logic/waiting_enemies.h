@@ -13,8 +13,8 @@ struct WaitingEnemy {
   int Y = -1;
   int AwakeWaitFrames = 0;
   int MaxHP = 0;
-  int RespawnID = 0;               ///< 0: it is back at each visit
-  bool ExtraHarvestEnemy = false;  ///< it grew here
+  int RespawnID = 0;      ///< 0: it is back at each visit
+  bool GrewHere = false;  ///< it grew here
 
   bool Exists() const { return X >= 0 && Y >= 0; }
 };
@@ -25,7 +25,7 @@ class WaitingEnemies {
  public:
   static constexpr int kMostEnemies = 64;
 
-  explicit WaitingEnemies(LogicRoot& logic) : logic_(logic) {}
+  explicit WaitingEnemies(StageLogic& logic) : logic_(logic) {}
 
   void Load(Stage stage, const DataAsset_Field& field);
 
@@ -38,7 +38,7 @@ class WaitingEnemies {
  private:
   void Add(WaitingEnemy enemy);
 
-  LogicRoot& logic_;
+  StageLogic& logic_;
 };
 
 }  // namespace game::stage

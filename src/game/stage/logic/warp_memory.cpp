@@ -7,8 +7,8 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/names/stage.h"
-#include "logic_root.h"
-#include "primary.h"
+#include "stage_logic.h"
+#include "stage_settings.h"
 
 namespace game::stage {
 

@@ -22,7 +22,7 @@ struct WarpPoint {
 /// The warp points of all stages. The first is known from the start.
 class WarpMemory {
  public:
-  explicit WarpMemory(LogicRoot& logic) : logic_(logic) {}
+  explicit WarpMemory(StageLogic& logic) : logic_(logic) {}
 
   void Load();  ///< once a run
 
@@ -35,7 +35,7 @@ class WarpMemory {
   std::array<WarpPoint, kWarpPoints> Data;
 
  private:
-  LogicRoot& logic_;
+  StageLogic& logic_;
   bool loaded_ = false;
 };
 

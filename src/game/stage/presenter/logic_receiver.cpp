@@ -11,10 +11,10 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/soil.h"
 #include "game/stage/logic/spider_thread.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
@@ -46,32 +46,32 @@ const engine::Picture* PeelOf(std::string_view look) {
 /// Turns what happens on the stage into what is seen of it, and brings the interface up to date.
 class LogicReceiver {
  public:
-  LogicReceiver(LogicRoot& logic, view::ViewRoot& view) : logic_(logic), view_(view) {
+  LogicReceiver(StageLogic& logic, view::ViewRoot& view) : logic_(logic), view_(view) {
     logic.OnLoad.To<&LogicReceiver::OnLoad>(*this);
     logic.OnRespawnEnemy.To<&LogicReceiver::OnRespawnEnemy>(*this);
     logic.OnGrow.To<&LogicReceiver::OnGrow>(*this);
-    logic.StageObject.Skillet.OnCreateChange.To<&LogicReceiver::OnSkilletChange>(*this);
-    logic.StageObject.Skillet.OnContentChange.To<&LogicReceiver::OnSkilletContentChange>(*this);
-    logic.StageObject.Chest.OnContentChange.To<&LogicReceiver::OnChestChange>(*this);
-    logic.StageObject.SpiderThread.OnStep.To<&LogicReceiver::OnRopeStep>(*this);
-    logic.StageObject.SpiderThread.OnLand.To<&LogicReceiver::OnRopeLand>(*this);
-    logic.StageObject.Trap.OnTrapChange.To<&LogicReceiver::OnTrapChange>(*this);
-    logic.StageObject.Trap.OnTrigger.To<&LogicReceiver::OnTrapTrigger>(*this);
-    logic.StageObject.Trap.OnRoll.To<&LogicReceiver::OnTrapRoll>(*this);
+    logic.Things.Skillet.OnCreateChange.To<&LogicReceiver::OnSkilletChange>(*this);
+    logic.Things.Skillet.OnContentChange.To<&LogicReceiver::OnSkilletContentChange>(*this);
+    logic.Things.Chest.OnContentChange.To<&LogicReceiver::OnChestChange>(*this);
+    logic.Things.SpiderThread.OnStep.To<&LogicReceiver::OnRopeStep>(*this);
+    logic.Things.SpiderThread.OnLand.To<&LogicReceiver::OnRopeLand>(*this);
+    logic.Things.Trap.OnTrapChange.To<&LogicReceiver::OnTrapChange>(*this);
+    logic.Things.Trap.OnTrigger.To<&LogicReceiver::OnTrapTrigger>(*this);
+    logic.Things.Trap.OnRoll.To<&LogicReceiver::OnTrapRoll>(*this);
     logic.Soil.OnValueChange.To<&LogicReceiver::OnSoilChange>(*this);
     logic.Soil.OnEmpty.To<&LogicReceiver::OnSoilEmpty>(*this);
-    logic.DropItem.OnFlyStart.To<&LogicReceiver::OnFlyStart>(*this);
-    logic.DropItem.OnFlyEnd.To<&LogicReceiver::OnFlyEnd>(*this);
-    logic.DropItem.OnPutStart.To<&LogicReceiver::OnPutStart>(*this);
-    logic.DropItem.OnPutEnd.To<&LogicReceiver::OnPutEnd>(*this);
-    logic.DropItem.OnRemove.To<&LogicReceiver::RemoveDropItem>(*this);
-    logic.DropItem.Convert.OnPeel.To<&LogicReceiver::OnPeel>(*this);
-    logic.DropItem.Convert.OnCantPutSkillet.To<&LogicReceiver::OnCantPutSkillet>(*this);
+    logic.DropItems.OnFlyStart.To<&LogicReceiver::OnFlyStart>(*this);
+    logic.DropItems.OnFlyEnd.To<&LogicReceiver::OnFlyEnd>(*this);
+    logic.DropItems.OnPutStart.To<&LogicReceiver::OnPutStart>(*this);
+    logic.DropItems.OnPutEnd.To<&LogicReceiver::OnPutEnd>(*this);
+    logic.DropItems.OnRemove.To<&LogicReceiver::RemoveDropItem>(*this);
+    logic.DropItems.FallingUses.OnPeel.To<&LogicReceiver::OnPeel>(*this);
+    logic.DropItems.FallingUses.OnCantPutSkillet.To<&LogicReceiver::OnCantPutSkillet>(*this);
   }
 
  private:
   void OnLoad() {
-    view_.LoadWeapon();
+    view_.FollowStage();
     view_.GroundView.Show();
     view_.StageObject.GrowLeaf.HideAll();
     logic_.RemoveDropItems();
@@ -103,7 +103,7 @@ class LogicReceiver {
     view_.StageObject.Chest.FollowContent(logic_);
     if (hasTaken) {
       sound::SE::Get().Play(EnumSE::SE104_ITEM_BANK_IN);
-      ui::UIRoot::Get().Shared.SaveData.Ask();
+      ui::UIRoot::Get().Shared.SaveData.RequestSave();
     }
     ui::UIRoot::Get().ChestWindow.FollowContent();
   }
@@ -158,13 +158,13 @@ class LogicReceiver {
 
   void OnCantPutSkillet() { ui::UIRoot::Get().MessageBox.Show(TextID::MSG_CANT_PUT_SKILLET); }
 
-  LogicRoot& logic_;
+  StageLogic& logic_;
   view::ViewRoot& view_;
 };
 
 }  // namespace
 
-engine::Listener MakeLogicReceiver(LogicRoot& logic, view::ViewRoot& view) {
+engine::Listener MakeLogicReceiver(StageLogic& logic, view::ViewRoot& view) {
   return std::make_shared<LogicReceiver>(logic, view);
 }
 

@@ -6,7 +6,7 @@
 namespace game::stage {
 
 StageRoot::StageRoot(SharedRoot& shared, ActorRoot& actors, engine::Node& world)
-    : Logic(shared.DataAsset, actors),
+    : Logic(shared.Data, actors),
       view_(std::make_unique<view::ViewRoot>(world, Logic)),
       View(*view_),
       LogicReceiver(MakeLogicReceiver(Logic, View)) {

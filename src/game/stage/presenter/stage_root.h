@@ -4,7 +4,7 @@
 
 #include "engine/event.h"
 #include "game/forward.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 
 namespace engine {
 class Node;
@@ -12,7 +12,7 @@ class Node;
 
 namespace game::stage {
 
-engine::Listener MakeLogicReceiver(LogicRoot& logic, view::ViewRoot& view);
+engine::Listener MakeLogicReceiver(StageLogic& logic, view::ViewRoot& view);
 
 /// The loaded stage: its rules and what is seen of it.
 class StageRoot {
@@ -21,7 +21,7 @@ class StageRoot {
 
   ~StageRoot();
 
-  LogicRoot Logic;
+  StageLogic Logic;
 
  private:
   const std::unique_ptr<view::ViewRoot> view_;  // so that few need to know all that is seen

@@ -10,9 +10,9 @@ class Chest {
  public:
   explicit Chest(engine::Node& world);
 
-  void FollowStage(const LogicRoot& logic);
-  void FollowStep(const LogicRoot& logic);
-  void FollowContent(const LogicRoot& logic);
+  void FollowStage(const StageLogic& logic);
+  void FollowStep(const StageLogic& logic);
+  void FollowContent(const StageLogic& logic);
 
  private:
   void Open(bool open);

@@ -3,7 +3,7 @@
 #include "engine/random.h"
 #include "game/names/enemy.h"
 #include "game/stage/logic/fish_point.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 
 namespace game::stage::view {
@@ -17,9 +17,9 @@ constexpr float kSunken = 0.04f;  // what lies on the ground hardly moves
 ShownFish::ShownFish(engine::Node& world, int)
     : Fish(world, "FishPoint", kBackObjectDepth), Caution(world, "FishCaution", kFrontObjectDepth) {}
 
-void FishPoint::FollowStage(const LogicRoot& logic) {
+void FishPoint::FollowStage(const StageLogic& logic) {
   for (int i = 0; i < shown_.Length; ++i) {
-    const auto& fish = logic.StageObject.FishPoint.FishList[static_cast<std::size_t>(i)];
+    const auto& fish = logic.Things.FishPoint.FishList[static_cast<std::size_t>(i)];
     const float speed = fish.IsSunken ? kSunken : engine::Random(0.8f, 1.2f);
     shown_[i].Fish.Stand(fish.Location, fish.FishName == Enemy::IMITATION_SHARK ? "SHARK" : "SHADOW", speed);
     shown_[i].Caution.Stop();

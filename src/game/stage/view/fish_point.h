@@ -18,7 +18,7 @@ class FishPoint {
  public:
   explicit FishPoint(engine::Node& world) : shown_(world) {}
 
-  void FollowStage(const LogicRoot& logic);
+  void FollowStage(const StageLogic& logic);
   void Caution(int fishIndex);
   void Hide(int fishIndex);
 

@@ -5,7 +5,7 @@
 #include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/player_parts.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 
 namespace game::stage::view {
@@ -32,16 +32,16 @@ Fountain::Fountain(engine::Node& world)
   head_.Scale({-kSmaller, kSmaller});
 }
 
-void Fountain::FollowStage(const LogicRoot& logic) {
-  body_.Stand(logic.StageObject.Fountain.Location, "DISPLAY");
+void Fountain::FollowStage(const StageLogic& logic) {
+  body_.Stand(logic.Things.Fountain.Location, "DISPLAY");
   body_.X(body_.X() + kBeside);
   mirror_.Place(body_.Place());
   mirror_.Visible(false);
   mirrored_ = false;
 }
 
-void Fountain::FollowStep(const LogicRoot& logic) {
-  const bool stands = logic.StageObject.Fountain.Location.OnStand(logic.Actors.Player);
+void Fountain::FollowStep(const StageLogic& logic) {
+  const bool stands = logic.Things.Fountain.Location.IsAt(logic.Actors.Player);
   if (stands == mirrored_) return;
   mirrored_ = stands;
   mirror_.Visible(stands);

@@ -12,8 +12,8 @@ class Fountain {
  public:
   explicit Fountain(engine::Node& world);
 
-  void FollowStage(const LogicRoot& logic);
-  void FollowStep(const LogicRoot& logic);
+  void FollowStage(const StageLogic& logic);
+  void FollowStep(const StageLogic& logic);
 
  private:
   Thing body_;

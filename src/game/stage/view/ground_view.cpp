@@ -4,9 +4,9 @@
 #include <ranges>
 
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/world/background.h"
 
 namespace game::stage::view {
@@ -36,18 +36,18 @@ void GoOn(std::vector<paper::Cell>& cells, const Field& field, const ObjectLocat
 
 GroundView::GroundView(engine::Node& world) : floors_{Floor(world), Floor(world)} {}
 
-void GroundView::Load(const LogicRoot& logic) {
+void GroundView::Load(const StageLogic& logic) {
   std::vector<paper::Cell> cells;
   for (const Ground& ground : logic.Field) cells.push_back({ground.X, ground.Y});
   for (const auto* const door : {&logic.Primary.EndPointA, &logic.Primary.EndPointB}) {
     GoOn(cells, logic.Field, door->Location, std::max(door->NextJointHeight, 2));  // he leaps down to it
   }
-  GoOn(cells, logic.Field, logic.StageObject.InjectionGate.Location, 0);
+  GoOn(cells, logic.Field, logic.Things.AshSwordGate.Location, 0);
   fade_.Stop();
   for (Floor& floor : floors_) floor.Ground.Visible(false);
   now_ = 1 - now_;
   paper::Ground& ground = Now().Ground;
-  const Information& stage = logic.Primary.Information;
+  const LoadedStage& stage = logic.Primary.Information;
   ground.Build(world::LandOf(stage.NowCategory, stage.Land), cells);
   ground.Place({});
   ground.Depth(kDepth);

@@ -12,7 +12,7 @@ class GroundView {
  public:
   explicit GroundView(engine::Node& world);
 
-  void Load(const LogicRoot& logic);
+  void Load(const StageLogic& logic);
   void Show() { Now().Ground.Visible(true); }
   void Hide() { Now().Ground.Visible(false); }  ///< with its water
 

@@ -47,12 +47,12 @@ void Leaf::Hide() {
   Disable();
 }
 
-void Leaf::OnFrame(float) { bar_.Show("FILL", grows_.Percent()); }
+void Leaf::OnFrame(float) { bar_.Show("FILL", grows_.Share()); }
 
 void GrowLeaf::Play(int x, int y, float seconds) {
   const auto free = std::ranges::find_if_not(leaves_, &Leaf::Enabled);
   if (free == leaves_.end()) return;
-  const auto others = std::ranges::count_if(leaves_, [&](const Leaf& leaf) { return leaf.OnCell(x, y); });
+  const auto others = std::ranges::count_if(leaves_, [&](const Leaf& leaf) { return leaf.IsAt(x, y); });
   free->Grow(x, y, others < std::ssize(kShifts) ? kShifts[others] : 0, seconds);
 }
 

@@ -13,7 +13,7 @@ class Leaf : public engine::Component {
 
   void Grow(int x, int y, float shiftX, float seconds);
   void Hide();
-  bool OnCell(int x, int y) const { return Enabled() && x == x_ && y == y_; }
+  bool IsAt(int x, int y) const { return Enabled() && x == x_ && y == y_; }
 
  private:
   void OnFrame(float seconds) override;

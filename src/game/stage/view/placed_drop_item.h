@@ -40,7 +40,7 @@ class PlacedDropItem {
   void HideAll();
 
   int ShownIndex(int dropItemIndex) const { return items_[dropItemIndex].Shown() ? dropItemIndex : -1; }
-  engine::Point PlaceOf(int moldIndex) const { return items_[moldIndex].Place(); }
+  engine::Point PlaceOf(int dropItemIndex) const { return items_[dropItemIndex].Place(); }
 
  private:
   engine::Slots<PlacedItem, 64> items_;

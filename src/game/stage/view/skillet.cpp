@@ -1,8 +1,8 @@
 #include "skillet.h"
 
 #include "engine/curve.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 
 namespace game::stage::view {
@@ -34,16 +34,16 @@ const engine::Curve kCooking = Shakes(kCookingShakes);
 Skillet::Skillet(engine::Node& world)
     : place_(world, {}, kFrontObjectDepth), fire_(place_, "SkilletFire"), body_(place_, "SkilletBody") {}
 
-void Skillet::FollowSkillet(const LogicRoot& logic) {
-  const ObjectLocation& location = logic.StageObject.Skillet.Location;
+void Skillet::FollowSkillet(const StageLogic& logic) {
+  const ObjectLocation& location = logic.Things.Skillet.Location;
   shake_.Start({});
   place_.Place({location.ViewX() + kBeside, location.ViewY()});
   fire_.Play(location.Exists() ? "MOTION" : "");
   Shut(false, location.Exists() ? "OPENED" : "");
 }
 
-void Skillet::FollowContent(const LogicRoot& logic) {
-  const bool fill = logic.StageObject.Skillet.IsFilled();
+void Skillet::FollowContent(const StageLogic& logic) {
+  const bool fill = logic.Things.Skillet.IsFilled();
   if (!body_.IsPlaying()) return;
   if (fill == shut_) return Shake();
   Shut(fill, fill ? "CLOSE_ANIME" : "OPEN_ANIME");

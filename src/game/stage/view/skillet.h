@@ -11,8 +11,8 @@ class Skillet {
  public:
   explicit Skillet(engine::Node& world);
 
-  void FollowSkillet(const LogicRoot& logic);
-  void FollowContent(const LogicRoot& logic);
+  void FollowSkillet(const StageLogic& logic);
+  void FollowContent(const StageLogic& logic);
   void StartCooking();
   void EndCooking();
   void CancelCooking();

@@ -11,10 +11,10 @@
 #include "game/player/logic/player_parts.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/last_pull_sword.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/msg_board.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/windows/tip_window.h"
 
@@ -27,7 +27,7 @@ constexpr engine::Point kPileShift = {-11, 0};         // at the edge, for the h
 constexpr ObjectLocation kRadio = {.X = 11, .Y = 11};  // on the shore of BEACH_01
 
 /// An arrow hovers over the open side of a door.
-void ShowEndPoint(Thing& arrow, const LogicRoot& logic, const ObjectLocation& door) {
+void ShowEndPoint(Thing& arrow, const StageLogic& logic, const ObjectLocation& door) {
   const bool left = logic.Field.Exists(door.X - 1, door.Y);
   const bool right = logic.Field.Exists(door.X + 1, door.Y);
   const int side = left && right ? 0 : right ? -1 : 1;
@@ -45,7 +45,7 @@ void ShowBoard(Thing& board, const ObjectLocation& location) {
 JointLock::JointLock(engine::Node& world)
     : left_(world, "JointLock", kFrontObjectDepth), right_(world, "JointLock", kFrontObjectDepth) {}
 
-void JointLock::Follow(const LogicRoot& logic, float shiftX, float shiftY) {
+void JointLock::Follow(const StageLogic& logic, float shiftX, float shiftY) {
   const auto place = [](const Ground* ground) {
     return ground ? ObjectLocation{ground->X, ground->Y, ground->FieldIndex} : ObjectLocation{};
   };
@@ -59,9 +59,9 @@ void JointLock::Hide() {
   right_.Stop();
 }
 
-JointPile::Pile::Pile(engine::Node& world, int) : Thing(world, "JointPost", kBackObjectDepth) {}
+ClimbingPosts::Pile::Pile(engine::Node& world, int) : Thing(world, "JointPost", kBackObjectDepth) {}
 
-void JointPile::FollowStage(const LogicRoot& logic) {
+void ClimbingPosts::FollowStage(const StageLogic& logic) {
   for (Pile& pile : piles_) pile.Stop();
   auto next = piles_.begin();
   for (const Ground& ground : logic.Field) {
@@ -76,7 +76,7 @@ void JointPile::FollowStage(const LogicRoot& logic) {
 WayDown::Arrow::Arrow(engine::Node& world, int) : Thing(world, "WayDown", kFrontObjectDepth) {}
 
 /// Neither does one begin there, nor does a step forward lead there: one has to turn back for it.
-static bool IsPit(const LogicRoot& logic, const Ground& cell) {
+static bool IsPit(const StageLogic& logic, const Ground& cell) {
   const Field& field = logic.Field;
   const ObjectLocation& begin = logic.Primary.StartPoint.Location;
   const auto* const first = field.GroundAt(begin.X, begin.Y);
@@ -88,14 +88,14 @@ static bool IsPit(const LogicRoot& logic, const Ground& cell) {
 }
 
 /// No step forward leads on from there, and no door.
-static bool IsDeadEnd(const LogicRoot& logic, const Ground& cell) {
+static bool IsDeadEnd(const StageLogic& logic, const Ground& cell) {
   const Ground* const last = logic.Field.GroundAt(cell.FieldMaxX, cell.Y);
   const ObjectLocation& door = logic.Primary.EndPointA.Location;
   const bool hasDoor = door.Y == cell.Y && door.X >= cell.FieldMinX && door.X <= cell.FieldMaxX;
   return !hasDoor && last && (!last->HasJointRight() || IsPit(logic, cell));
 }
 
-void WayDown::FollowStage(const LogicRoot& logic) {
+void WayDown::FollowStage(const StageLogic& logic) {
   for (Arrow& arrow : arrows_) arrow.Stop();
   auto next = arrows_.begin();
   for (const Ground& ground : logic.Field) {
@@ -110,7 +110,7 @@ void WayDown::FollowStage(const LogicRoot& logic) {
   FollowStep(logic);
 }
 
-void WayDown::FollowStep(const LogicRoot& logic) {
+void WayDown::FollowStep(const StageLogic& logic) {
   constexpr float kAfar = 0.5f;
   const int field = logic.Actors.Player.Grid.FieldIndex();
   for (Arrow& arrow : arrows_) arrow.Alpha(arrow.FieldIndex == field ? 1 : kAfar);
@@ -121,8 +121,8 @@ LastPullSword::LastPullSword(engine::Node& world)
   sword_.Mask(engine::Box{-100, 0, 100, 400});  // its point sticks in the ground
 }
 
-void LastPullSword::FollowStage(const LogicRoot& logic) {
-  plate_.Stand(logic.StageObject.LastPullSword.Location, "PLATE");
+void LastPullSword::FollowStage(const StageLogic& logic) {
+  plate_.Stand(logic.Things.LastPullSword.Location, "PLATE");
   sword_.Stop();
 }
 
@@ -135,7 +135,7 @@ BeachRadio::BeachRadio(engine::Node& world) : radio_(world, "BeachRadio", kBackO
   radio_.Place({kRadio.ViewX(), kRadio.ViewY()});
 }
 
-void BeachRadio::FollowStage(const LogicRoot& logic) {
+void BeachRadio::FollowStage(const StageLogic& logic) {
   radio_.Play(logic.Primary.Information.Now == Stage::BEACH_01 ? "VISUALIZE" : "");
 }
 
@@ -169,17 +169,17 @@ StageObject::StageObject(engine::Node& world)
   gate_.Mask(engine::Box{-100, 0, 100, 100});  // the rest of the sword sticks in the ground
 }
 
-void StageObject::FollowStage(const LogicRoot& logic) {
-  const Primary& primary = logic.Primary;
-  ShowBoard(boardA_, logic.StageObject.MsgBoard.A.Location);
-  ShowBoard(boardB_, logic.StageObject.MsgBoard.B.Location);
-  gate_.Stand(logic.StageObject.InjectionGate.Location, "BACK");
-  gateFront_.Stand(logic.StageObject.InjectionGate.Location, "FRONT");
+void StageObject::FollowStage(const StageLogic& logic) {
+  const StageSettings& primary = logic.Primary;
+  ShowBoard(boardA_, logic.Things.MsgBoard.A.Location);
+  ShowBoard(boardB_, logic.Things.MsgBoard.B.Location);
+  gate_.Stand(logic.Things.AshSwordGate.Location, "BACK");
+  gateFront_.Stand(logic.Things.AshSwordGate.Location, "FRONT");
   Fountain.FollowStage(logic);
   ShowEndPoint(endPointA_, logic, primary.EndPointA.Location);
   ShowEndPoint(endPointB_, logic, primary.EndPointB.Location);
   Skillet.FollowSkillet(logic);
-  RecallPoint.Stand(logic.StageObject.RecallPoint.Location);
+  RecallPoint.Stand(logic.Things.RecallPoint.Location);
   Chest.FollowStage(logic);
   StartPoint.Stand(primary.StartPoint.InvisibleStartPoint ? ObjectLocation{} : primary.StartPoint.Location);
   isFlagUp_ = false;
@@ -194,15 +194,15 @@ void StageObject::FollowStage(const LogicRoot& logic) {
 }
 
 /// Without the rabbit's sword the first one gives way to the gate into the void.
-void StageObject::FollowMonument(const LogicRoot& logic) {
+void StageObject::FollowMonument(const StageLogic& logic) {
   const bool openVoidGate =
       logic.Primary.Information.Now == Stage::ASH_DRIFT_02 && logic.Actors.Player.RabbitLinkTrack.RemovedThisWorld();
-  Monument.Stand(openVoidGate ? ObjectLocation{} : logic.StageObject.Monument.Location);
+  Monument.Stand(openVoidGate ? ObjectLocation{} : logic.Things.Monument.Location);
 }
 
-void StageObject::FollowStep(const LogicRoot& logic) {
-  for (const auto* const board : {&logic.StageObject.MsgBoard.A, &logic.StageObject.MsgBoard.B}) {
-    if (board->Location.OnStand(logic.Actors.Player))
+void StageObject::FollowStep(const StageLogic& logic) {
+  for (const auto* const board : {&logic.Things.MsgBoard.A, &logic.Things.MsgBoard.B}) {
+    if (board->Location.IsAt(logic.Actors.Player))
       ui::UIRoot::Get().TipWindow.Show(board->Name, board->Location.X, board->Location.Y);
   }
   if (Lamp.IsPlaying() && logic.Primary.Lamp.Passed() && !std::exchange(isFlagUp_, true)) Lamp.Play("PASSED");

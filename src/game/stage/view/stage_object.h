@@ -17,7 +17,7 @@ class JointLock {
  public:
   explicit JointLock(engine::Node& world);
 
-  void Follow(const LogicRoot& logic, float shiftX, float shiftY);  ///< the left one is shifted
+  void Follow(const StageLogic& logic, float shiftX, float shiftY);  ///< the left one is shifted
   void Hide();
 
  private:
@@ -26,11 +26,11 @@ class JointLock {
 };
 
 /// The posts at which one climbs two rows.
-class JointPile {
+class ClimbingPosts {
  public:
-  explicit JointPile(engine::Node& world) : piles_(world) {}
+  explicit ClimbingPosts(engine::Node& world) : piles_(world) {}
 
-  void FollowStage(const LogicRoot& logic);
+  void FollowStage(const StageLogic& logic);
 
  private:
   struct Pile : Thing {
@@ -45,8 +45,8 @@ class WayDown {
  public:
   explicit WayDown(engine::Node& world) : arrows_(world) {}
 
-  void FollowStage(const LogicRoot& logic);
-  void FollowStep(const LogicRoot& logic);
+  void FollowStage(const StageLogic& logic);
+  void FollowStep(const StageLogic& logic);
 
  private:
   struct Arrow : Thing {
@@ -62,7 +62,7 @@ class LastPullSword {
  public:
   explicit LastPullSword(engine::Node& world);
 
-  void FollowStage(const LogicRoot& logic);
+  void FollowStage(const StageLogic& logic);
   void PinSword(bool isShown);
 
  private:
@@ -75,7 +75,7 @@ class BeachRadio {
  public:
   explicit BeachRadio(engine::Node& world);
 
-  void FollowStage(const LogicRoot& logic);
+  void FollowStage(const StageLogic& logic);
   void Play(bool play, float masterVolume);
 
  private:
@@ -87,16 +87,16 @@ class StageObject {
  public:
   explicit StageObject(engine::Node& world);
 
-  void FollowStage(const LogicRoot& logic);
-  void FollowStep(const LogicRoot& logic);
+  void FollowStage(const StageLogic& logic);
+  void FollowStep(const StageLogic& logic);
   void HideInjectionGate();
-  void FollowMonument(const LogicRoot& logic);  ///< also when the rabbit's sword is gone
+  void FollowMonument(const StageLogic& logic);  ///< also when the rabbit's sword is gone
 
   Thing StartPoint;
   Thing Lamp;  ///< its flag stays up once he has been there
   Thing RecallPoint;
   Thing Monument;
-  view::JointPile JointPile;
+  view::ClimbingPosts JointPile;
   view::WayDown WayDown;
   view::JointLock JointLock;
   view::FishPoint FishPoint;

@@ -3,9 +3,9 @@
 #include "engine/curve.h"
 #include "engine/number.h"
 #include "game/names/trap.h"
+#include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
 #include "game/paper/lines.h"
-#include "game/paper/recipe_book.h"
 #include "game/stage/logic/trap/trap.h"
 
 namespace game::stage::view {
@@ -36,7 +36,7 @@ void TrapView::Create(const TrapSlot& trap) {
   if (!trap.Exists()) return;
   place_.Place({trap.ViewX(), trap.ViewY()});
   const std::string_view name = engine::NameOf(trap.TrapName);
-  const paper::Recipe& look = paper::Kit::Get().Effects()[name];
+  const paper::EffectPlan& look = paper::Kit::Get().Effects()[name];
   auto part = parts_.begin();
   for (const paper::Word behind : paper::Word(look.Setting("behind")).Split(',')) {
     part++->Make(place_, behind, engine::Point{}, kBackObjectDepth);

@@ -12,10 +12,10 @@ namespace game::stage::view {
 /// The stage as it is seen: its ground, what stands on it, and what flies and lies there.
 class ViewRoot : public engine::Current<ViewRoot> {
  public:
-  ViewRoot(engine::Node& world, const LogicRoot& logic)
+  ViewRoot(engine::Node& world, const StageLogic& logic)
       : GroundView(world), StageObject(world), FlyingDropItem(world), PlacedDropItem(world), logic_(logic) {}
 
-  void LoadWeapon() {
+  void FollowStage() {
     GroundView.Load(logic_);
     StageObject.FollowStage(logic_);
   }
@@ -28,7 +28,7 @@ class ViewRoot : public engine::Current<ViewRoot> {
   view::PlacedDropItem PlacedDropItem;
 
  private:
-  const LogicRoot& logic_;
+  const StageLogic& logic_;
 };
 
 }  // namespace game::stage::view

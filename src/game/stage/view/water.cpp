@@ -6,7 +6,7 @@
 #include "engine/canvas.h"
 #include "game/paper/kit.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 
 namespace game::stage::view {
 
@@ -29,7 +29,7 @@ constexpr Colour kFoam{226, 245, 248, 255};
 
 Water::Water(engine::Node& ground) : Node(ground, {}, kBeforeGround) {}
 
-void Water::Load(const LogicRoot& logic) {
+void Water::Load(const StageLogic& logic) {
   pools_.clear();
   for (const Ground& ground : logic.Field) {
     if (!ground.IsWater) continue;

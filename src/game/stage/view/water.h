@@ -13,7 +13,7 @@ class Water : public engine::Node, public engine::Component {
  public:
   explicit Water(engine::Node& ground);
 
-  void Load(const LogicRoot& logic);
+  void Load(const StageLogic& logic);
 
  protected:
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;

@@ -4,7 +4,7 @@
 #include <cmath>
 
 #include "engine/screen.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/map.h"
@@ -18,11 +18,11 @@ namespace game::ui {
 AbilityName::TextBoard::TextBoard(View& view, const char*& name, int index)
     : board_(view.Get(name, index)),
       text_(view.In(name, index).Get<Text>("UI_GlyphText")),
-      alpha_(view.Told.Curve("alpha")),
-      x_(view.Told.Curve("x")),
-      y_(view.Told.Curve("y")),
-      length_(view.Told.Number("AnimationTime")),
-      sink_(view.Told.Number("AnimationY")),
+      alpha_(view.Design.Curve("alpha")),
+      x_(view.Design.Curve("x")),
+      y_(view.Design.Curve("y")),
+      length_(view.Design.Number("AnimationTime")),
+      sink_(view.Design.Number("AnimationY")),
       place_(board_.Place()),
       side_(place_.x < 0 ? 1.f : -1.f) {
   board_.Visible(false);
@@ -63,7 +63,7 @@ void AbilityName::Boards::Show(std::string_view text) {
 void AbilityName::OnFrame(float) {
   float free = std::min(ui_.EnemyHP.LowestBar(), ui_.TipWindow.LowerEdge());
   if (ui_.FountainWindow.IsShown()) {
-    const auto& fountain = Stage().StageObject.Fountain.Location;
+    const auto& fountain = Stage().Things.Fountain.Location;
     const engine::Point place = ToInterface({fountain.ViewX(), fountain.ViewY()});
     free = std::min(free, place.y + Layout::Get()["FountainWindow"].Place.y);
   }

@@ -47,7 +47,7 @@ class AbilityName : public Feature, public engine::Component {
   void OnFrame(float) override;
 
   View view_{layer_, "AbilityName"};
-  const float clear_ = view_.Told.Number("Clear"), yield_ = view_.Told.Number("Yield");
+  const float clear_ = view_.Design.Number("Clear"), yield_ = view_.Design.Number("Yield");
   Boards player_{view_, "PlayerTextBoard"};
   Boards enemy_{view_, "EnemyTextBoard"};
 };

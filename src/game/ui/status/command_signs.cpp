@@ -22,9 +22,9 @@ namespace game::ui {
 
 CommandSigns::Command::Command(View& view, std::string_view name)
     : place_(view.Get(name)),
-      ring_(view.In(name).Get<Ring>("UI_Fill")),
+      ring_(view.In(name).Get<RingGauge>("UI_Fill")),
       text_(view.In(name).Get<Text>("TextAbilityName")),
-      curve_(view.Told.Curve("AnimationCurve")) {
+      curve_(view.Design.Curve("AnimationCurve")) {
   Name("");
 }
 
@@ -58,10 +58,10 @@ std::string CommandSigns::MeaningAt(engine::Point place) const {
   const auto& command = ui_.Actors.Input.Command;
   const bool isHeld = ring->Part == "Command_HOLD";
   const PlayersAbility move = isHeld ? command.Hold() : command.FlickR();
-  const auto special = view_.Told.Settings.find(engine::NameOf(move));
+  const auto special = view_.Design.Settings.find(engine::NameOf(move));
   const bool hasRow = move != PlayersAbility::NONE && !IsPrimary(move);
   TextID told = hasRow ? Data().AbilityOf(move).TELLS : TextID::NONE;
-  if (special != view_.Told.Settings.end()) told = engine::MemberOf<TextID>(special->second).value_or(told);
+  if (special != view_.Design.Settings.end()) told = engine::MemberOf<TextID>(special->second).value_or(told);
   const std::string& use = Data().TextOf(told == TextID::NONE ? ring->Text : told);
   const std::string& name = (isHeld ? hold_ : flick_).Name();
   const bool isLong = use.find('\n') != std::string::npos;  // it says what it is

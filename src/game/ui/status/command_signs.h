@@ -49,7 +49,7 @@ class CommandSigns : public Feature {
     void Show(float share);
 
     engine::Node& place_;
-    Ring& ring_;
+    RingGauge& ring_;
     Text& text_;
     const float x_ = place_.X();
     const engine::Curve curve_;

@@ -5,7 +5,7 @@
 #include "engine/log.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/enemy/logic/logic_root.h"
+#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
@@ -22,19 +22,19 @@ constexpr float kChange = 1.44f, kAwake = 2.24f, kEmpty = 2.24f;
 constexpr engine::Colour kAwakeColour{240, 112, 94, 255};
 
 EnemyHP::Foe::Foe(View& view, const char*& name, int index)
-    : root_(view.Get(name, index)), parts_(view.In(name, index)), slide_(bar_, view.Told) {
+    : root_(view.Get(name, index)), parts_(view.In(name, index)), slide_(bar_, view.Design) {
   root_.Visible(false);
 }
 
-static int LevelOf(const EnemyHP::EnemyLogic& enemy, Gift gift) {
+static int LevelOf(const enemy::EnemyLogic& enemy, Gift gift) {
   return std::max(1, static_cast<int>(std::ranges::count(enemy.Parameter.DropGifts, gift)));
 }
 
-static Gift GiftOf(const EnemyHP::EnemyLogic& enemy) {
+static Gift GiftOf(const enemy::EnemyLogic& enemy) {
   return enemy.Parameter.IsCoffer ? Gift::NONE : enemy.Parameter.DropGifts[0];
 }
 
-void EnemyHP::Foe::Take(const EnemyLogic& enemy) {
+void EnemyHP::Foe::Take(const enemy::EnemyLogic& enemy) {
   if (enemyIndex_ >= 0) return;
   enemyIndex_ = enemy.Index();
   root_.Visible(true);
@@ -42,7 +42,7 @@ void EnemyHP::Foe::Take(const EnemyLogic& enemy) {
   ShowIcon(enemy, GiftOf(enemy));
 }
 
-void EnemyHP::Foe::ShowIcon(const EnemyLogic& enemy, game::Gift gift) {
+void EnemyHP::Foe::ShowIcon(const enemy::EnemyLogic& enemy, game::Gift gift) {
   gift_ = gift;
   level_ = LevelOf(enemy, gift);
   icon_.Visible(gift != Gift::NONE);
@@ -64,7 +64,7 @@ GiftText EnemyHP::Foe::GiftAt(engine::Point place, const PlayerParts& player) co
   return isThere && gift_ != Gift::NONE ? TextOf(gift_, level_, player) : GiftText();
 }
 
-void EnemyHP::Foe::Animate(float from, const EnemyLogic& enemy, float seconds) {
+void EnemyHP::Foe::Animate(float from, const enemy::EnemyLogic& enemy, float seconds) {
   const float to = static_cast<float>(enemy.HP.Current()) / static_cast<float>(enemy.HP.Max());
   slide_.Start(from, to, seconds);
   if (enemy.HP.Current() > 0 || enemy.HP.Previous() <= 0) return;
@@ -72,12 +72,12 @@ void EnemyHP::Foe::Animate(float from, const EnemyLogic& enemy, float seconds) {
   After<&Foe::Hide>(kEmpty);  // a dead foe's bar stays empty for a moment
 }
 
-void EnemyHP::Foe::FollowHP(const EnemyLogic& enemy) {
+void EnemyHP::Foe::FollowHP(const enemy::EnemyLogic& enemy) {
   Take(enemy);
   Animate(static_cast<float>(enemy.HP.Previous()) / static_cast<float>(enemy.HP.Max()), enemy, kChange);
 }
 
-void EnemyHP::Foe::ShowAwakening(const EnemyLogic& enemy) {
+void EnemyHP::Foe::ShowAwakening(const enemy::EnemyLogic& enemy) {
   if (enemyIndex_ >= 0) return;
   Take(enemy);
   Animate(0, enemy, kAwake);
@@ -99,14 +99,14 @@ static bool IsInFire(Gift gift) {
 std::string EnemyHP::MeaningAt(engine::Point place) const {
   std::string meaning = keeper_.GiftAt(place, Player()).Sentence();
   if (!meaning.empty() && KeepersGift() == Gift::GIVE_ASH) return meaning;
-  if (!meaning.empty() && IsInFire(KeepersGift())) return Data().TextOf(view_.Told.Tells("Boss")) + '\n' + meaning;
+  if (!meaning.empty() && IsInFire(KeepersGift())) return Data().TextOf(view_.Design.Tells("Boss")) + '\n' + meaning;
   for (const Foe& bar : foes_) {
     if (meaning.empty()) meaning = bar.GiftAt(place, Player()).Sentence();
   }
-  return meaning.empty() ? meaning : Data().TextOf(view_.Told.Tells("Zako")) + '\n' + meaning;
+  return meaning.empty() ? meaning : Data().TextOf(view_.Design.Tells("Zako")) + '\n' + meaning;
 }
 
-void EnemyHP::FollowHP(const EnemyLogic& enemy) {
+void EnemyHP::FollowHP(const enemy::EnemyLogic& enemy) {
   if (enemy.Parameter.UNVISIBLE_HP_BAR) return;
   if (!enemy.IsThing()) {
     struck_.Stop();
@@ -130,13 +130,13 @@ void EnemyHP::FollowHP(const EnemyLogic& enemy) {
   }
 }
 
-void EnemyHP::ShowAwakening(const EnemyLogic& enemy) {
+void EnemyHP::ShowAwakening(const enemy::EnemyLogic& enemy) {
   keeper_.Fill(kAwakeColour);
   keeper_.ShowAwakening(enemy);
   Arrange();
 }
 
-void EnemyHP::ShowIcon(const EnemyLogic& enemy, Gift gift) { keeper_.ShowIcon(enemy, gift); }
+void EnemyHP::ShowIcon(const enemy::EnemyLogic& enemy, Gift gift) { keeper_.ShowIcon(enemy, gift); }
 
 void EnemyHP::Hide(bool hideKeeperBar) {
   for (Foe& bar : foes_) bar.Hide();
@@ -151,8 +151,8 @@ void EnemyHP::Arrange() {
   const float map = ui_.Map.Depth();
   keeper_.Lower(map);
   ui_.KeepersGauges.Lower(map);
-  const float taken = map + (IsKeeperBarShown() ? view_.Told.Number("KeeperDepth") : 0);
-  for (Foe& bar : foes_) bar.Lower(std::max(0.f, taken - view_.Told.Number("ZakoTop")));
+  const float taken = map + (IsKeeperBarShown() ? view_.Design.Number("KeeperDepth") : 0);
+  for (Foe& bar : foes_) bar.Lower(std::max(0.f, taken - view_.Design.Number("ZakoTop")));
 }
 
 float EnemyHP::LowestBar() const {
@@ -163,7 +163,7 @@ float EnemyHP::LowestBar() const {
   return view_.Y() + lowest;
 }
 
-void EnemyHP::Behind(float top, float alpha) {
+void EnemyHP::FadeBarsBelow(float top, float alpha) {
   for (Foe& bar : foes_) bar.Alpha(view_.Y() + bar.BarY() < top ? 1 - alpha : 1);
 }
 

@@ -14,21 +14,20 @@ namespace game::ui {
 /// The HP of the foes in a fight, and of a keeper.
 class EnemyHP : public Feature {
  public:
-  using EnemyLogic = enemy::LogicRoot;
   using PlayerParts = player::PlayerParts;
 
   explicit EnemyHP(UIRoot& ui) : Feature(ui) {}
 
   void OnStage() override { Hide(true); }
-  void FollowHP(const EnemyLogic& enemy);
-  void ShowAwakening(const EnemyLogic& enemy);
+  void FollowHP(const enemy::EnemyLogic& enemy);
+  void ShowAwakening(const enemy::EnemyLogic& enemy);
   void KeeperBarColour(engine::Colour colour) { keeper_.Fill(colour); }
-  void ShowIcon(const EnemyLogic& enemy, game::Gift gift);
+  void ShowIcon(const enemy::EnemyLogic& enemy, game::Gift gift);
   void Hide(bool hideKeeperBar);
-  void Hide(int enemyIndex);            ///< his bar is free for the next one in his slot
-  void Arrange();                       ///< from above: the map, the keeper with his gauge, the small bars
-  float LowestBar() const;              ///< where the lowest small bar lies; the upper edge without one
-  void Behind(float top, float alpha);  ///< of a board or a notice: small bars that lie lower fade as it appears
+  void Hide(int enemyIndex);                   ///< his bar is free for the next one in his slot
+  void Arrange();                              ///< from above: the map, the keeper with his gauge, the small bars
+  float LowestBar() const;                     ///< where the lowest small bar lies; the upper edge without one
+  void FadeBarsBelow(float top, float alpha);  ///< of a board or a notice: small bars that lie lower fade as it appears
   std::string MeaningAt(engine::Point place) const override;  ///< of the gift whose sign lies there
   bool IsKeeperBarShown() const { return keeper_.EnemyIndex() >= 0; }
   Gift KeepersGift() const { return keeper_.Gift(); }
@@ -41,9 +40,9 @@ class EnemyHP : public Feature {
    public:
     Foe(View& view, const char*& name, int index);
 
-    void FollowHP(const EnemyLogic& enemy);
-    void ShowAwakening(const EnemyLogic& enemy);
-    void ShowIcon(const EnemyLogic& enemy, game::Gift gift);
+    void FollowHP(const enemy::EnemyLogic& enemy);
+    void ShowAwakening(const enemy::EnemyLogic& enemy);
+    void ShowIcon(const enemy::EnemyLogic& enemy, game::Gift gift);
     void Fill(engine::Colour colour) { bar_.Fill(colour); }
     void Hide();
     int EnemyIndex() const { return enemyIndex_; }
@@ -54,8 +53,8 @@ class EnemyHP : public Feature {
     void Alpha(float alpha) { root_.Alpha(alpha); }
 
    private:
-    void Take(const EnemyLogic& enemy);
-    void Animate(float from, const EnemyLogic& enemy, float seconds);
+    void Take(const enemy::EnemyLogic& enemy);
+    void Animate(float from, const enemy::EnemyLogic& enemy, float seconds);
 
     engine::Node& root_;
     const float y_ = root_.Y();

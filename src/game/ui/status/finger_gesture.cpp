@@ -15,8 +15,8 @@
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/weapon_modes.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 
 namespace game::ui {
@@ -32,7 +32,7 @@ std::string_view FingerGesture::Beside(bool hasRoom) const {
     engine::LogInformation("Gesture:Item");
     return Stage().DropItemAt(item).ItemData.Text();
   }
-  const auto& skillet = Stage().StageObject.Skillet;
+  const auto& skillet = Stage().Things.Skillet;
   if (!skillet.Location.Exists() || std::abs(skillet.Location.X - grid.X()) > 1) return {};
   engine::LogInformation("Gesture:Skillet");
   return skillet.SkilletData.Text();

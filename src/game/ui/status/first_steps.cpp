@@ -13,9 +13,9 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_parts.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/hp.h"
 #include "game/ui/ui_root.h"
@@ -53,7 +53,7 @@ bool FirstSteps::IsOnFirstWay() const {
   const auto& stage = ui_.Stage;
   const int x = ui_.Actors.Player.Grid.X();
   return IsIn(Stage::INTRODUCTION) && x > stage.Primary.StartPoint.Location.X &&
-         x < stage.StageObject.InjectionGate.Location.X - 2;
+         x < stage.Things.AshSwordGate.Location.X - 2;
 }
 
 /// Who walks by taps sees a finger that stays, until his own has stayed. Where another one shows a flick, it waits.

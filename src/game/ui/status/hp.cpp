@@ -70,7 +70,7 @@ void HP::FollowHP() {
       break;
     default: engine::LogError("NotFoundHpUpdateFactor : ", hp.Cause()); quick = slow = 0;
   }
-  bar_.TrailColour(Layout::Get().ColourOf(view_.Told.Word(heals ? "HEAL" : "DAMAGE")));
+  bar_.TrailColour(Layout::Get().ColourOf(view_.Design.Word(heals ? "HEAL" : "DAMAGE")));
   body_.Start({.From = from, .To = to, .Length = heals ? slow : quick, .Along = heals ? &accel_ : &brake_});
   shadow_.Start({.From = from, .To = to, .Length = heals ? quick : slow, .Along = heals ? &brake_ : &accel_});
   Blink(hp.Current() != 0 && hp.IsLow());

@@ -33,7 +33,7 @@ class HP : public Feature {
   Digits& number_ = view_.Get<Digits>("Number");
   engine::Node& danger_ = view_.Get("DangerIcon");
   engine::Node& soot_ = view_.Get("SootyTimer");
-  const engine::Curve accel_ = view_.Told.Curve("Accel"), brake_ = view_.Told.Curve("Brake");
+  const engine::Curve accel_ = view_.Design.Curve("Accel"), brake_ = view_.Design.Curve("Brake");
   engine::Tween body_{bar_, &Gauge::Value};
   engine::Tween shadow_{bar_, &Gauge::Trail};
   engine::Tween sootFade_{*this, &HP::FadeSoot};

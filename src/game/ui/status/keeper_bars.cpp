@@ -9,7 +9,7 @@
 #include "game/names/enemy.h"
 #include "game/names/trap.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/ui/feature.h"
@@ -21,15 +21,15 @@ namespace game::ui {
 
 void KeeperChain::Show(int contentValue) {
   const View& view = Shown();
-  const int links = view.Told.Find("CHAIN_CONTENT")->Count;
+  const int links = view.Design.Find("CHAIN_CONTENT")->Count;
   for (int i = 0; i < links; ++i) view.Get("CHAIN_CONTENT", i).Visible(i < contentValue);
 }
 
 void KeeperForestBar::Count(const char* kind, int num, int max) {
   CancelAll();
   const View& view = Shown();
-  const std::string_view sprite = view.Told.Word(kind);
-  const int icons = view.Told.Find("BarIcon")->Count;
+  const std::string_view sprite = view.Design.Word(kind);
+  const int icons = view.Design.Find("BarIcon")->Count;
   for (int i = 0; i < icons; ++i) {
     const Parts& icon = view.In("BarIcon", i);
     icon.Get<Pic>("Body").Show(sprite);
@@ -55,7 +55,7 @@ class GuardGauge : public View {
  public:
   GuardGauge(UIRoot&, engine::Node& layer) : View(layer, "BossGuardBar") {}
 
-  GaugeSlide Bar{Get<Gauge>("Bar"), Told};
+  GaugeSlide Bar{Get<Gauge>("Bar"), Design};
 };
 
 void KeeperGuardBar::FollowGuard(float startFill, float endFill, float seconds) {
@@ -77,7 +77,7 @@ void KeeperSharkBar::Show(float percent) {
 constexpr float kLook = 1;  // seconds from look to look
 
 void KeeperMagma::Show() {
-  if (!IsOpen()) GroundAt();
+  if (!IsOpen()) FindField();
   Shown();
   CancelAll();
   Draw();
@@ -94,7 +94,7 @@ void KeeperMagma::OnStage() {
 }
 
 /// The strip begins where the keeper's field does.
-void KeeperMagma::GroundAt() {
+void KeeperMagma::FindField() {
   startX_ = startY_ = 0;
   for (const auto& enemy : ui_.Actors.Enemies.All) {
     const auto& logic = enemy.Logic;
@@ -107,11 +107,11 @@ void KeeperMagma::GroundAt() {
 
 void KeeperMagma::Draw() {
   for (int i = 0; i < 6; ++i) {
-    const Trap trap = Stage().StageObject.Trap.Find(startX_ + i, startY_);
+    const Trap trap = Stage().Things.Trap.Find(startX_ + i, startY_);
     const char* const sprite = trap == Trap::MAGMA_FEVER      ? "FeverMagma"
                                : trap == Trap::MAGMA_INFINITE ? "InfiniteMagma"
                                                               : "NormalGround";
-    view_->Get<Pic>("Ground", i).Show(view_->Told.Word(sprite));
+    view_->Get<Pic>("Ground", i).Show(view_->Design.Word(sprite));
   }
   After<&KeeperMagma::Draw>(kLook);
 }
@@ -131,7 +131,7 @@ void KeeperEatBar::Draw(int count) {
   constexpr std::array kIcons{"EatIconA", "EatIconB", "EatIconC"};
   for (int i = 0; i < static_cast<int>(kIcons.size()); ++i) {
     const Parts& eat = view_->In("Eat", i);
-    const std::string_view icon = view_->Told.Word(kIcons[static_cast<std::size_t>(i)]);
+    const std::string_view icon = view_->Design.Word(kIcons[static_cast<std::size_t>(i)]);
     eat.Get<Pic>("Icon").Show(icon);
     eat.Get<Pic>("Shadow").Show(icon);
     eat.Get("Icon").Visible(i < count);
@@ -173,7 +173,7 @@ void KeeperEquip::Draw(std::size_t index) {
     const View& view = Shown();
     constexpr std::array kNames{"ShellSword", "ShellBlade", "ShellLance", "ShellMagro", "ShellRock"};
     for (int i = 0; i < static_cast<int>(kNames.size()); ++i) {
-      const std::string_view sprite = view.Told.Word(kNames[static_cast<std::size_t>(i)]);
+      const std::string_view sprite = view.Design.Word(kNames[static_cast<std::size_t>(i)]);
       view.In("Icon", i).Get<Pic>("Body").Show(sprite);
       view.In("Icon", i).Get<Pic>("Shadow").Show(sprite);
       view.Get("Icon", i).Visible(icons_[static_cast<std::size_t>(i)].Shown);
@@ -205,7 +205,7 @@ class VoidGauge : public View {
  public:
   VoidGauge(UIRoot&, engine::Node& layer) : View(layer, "BossVoidHpBar") {}
 
-  GaugeSlide Bar{Get<Gauge>("Fill"), Told};
+  GaugeSlide Bar{Get<Gauge>("Fill"), Design};
   float Fill = 0;
 };
 

@@ -67,7 +67,7 @@ class KeeperMagma : public PassingView, public engine::Component {
   void OnStage() override;
 
  private:
-  void GroundAt();
+  void FindField();
   void Draw();
 
   int startX_ = 0, startY_ = 0;

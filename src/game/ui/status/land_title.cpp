@@ -10,8 +10,8 @@
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_logic.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
@@ -71,11 +71,11 @@ void LandTitle::Write(std::string_view main, TextID sub) {
   Hide();
   const View& view = Made();
   auto& text = view.Get<Text>("Text_MAIN");
-  text.Tint(Layout::Get().ColourOf(view.Told.Word(bottom ? "ASH" : LandOf(stage.NowCategory).Colour)));
+  text.Tint(Layout::Get().ColourOf(view.Design.Word(bottom ? "ASH" : LandOf(stage.NowCategory).Colour)));
   text.Write(main);
   view.Get<Text>("Text_SUB").Write(sub);
-  stripCurve_ = view.Told.Curve("AnimationCurve_Image");
-  textCurve_ = view.Told.Curve("AnimationCurve_Text");
+  stripCurve_ = view.Design.Curve("AnimationCurve_Image");
+  textCurve_ = view.Design.Curve("AnimationCurve_Text");
   Begin();
 }
 

@@ -8,8 +8,8 @@
 #include "game/names/text_id.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/player_parts.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_logic.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/ui/ui_root.h"
 
 namespace game::ui {
@@ -18,7 +18,7 @@ std::string WhereIsTheLink(const UIRoot& ui) {
   const auto& now = ui.Stage.Primary.Information;
   if (now.Now == Stage::INTRODUCTION) return {};
   const auto link = ui.Actors.Player.RabbitLinkTrack.Find();
-  const DataRoot& data = ui.Shared.DataAsset;
+  const DataRoot& data = ui.Shared.Data;
   if (link.FindInInventory) return data.TextOf(TextID::BUTTON_TITLE_INVENTORY);
   const Stage stage = link.FindInItemBank ? Stage::LOBBY : link.RemovedThisWorld ? Stage::NONE : link.FindStageName;
   if (stage == Stage::NONE) return data.TextOf(TextID::STAGE_NAME_VOID);

@@ -16,9 +16,9 @@
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/ui_root.h"
 
@@ -28,7 +28,7 @@ constexpr float kCellWidth = 4, kCellHeight = 1.5f;
 static const engine::Curve kAlong("soft 1:1"), kUpAndDown("smooth 1:1");
 
 /// Also the bag, which has to be cut.
-static bool IsTreasure(const enemy::LogicRoot& thing) {
+static bool IsTreasure(const enemy::EnemyLogic& thing) {
   return thing.Parameter.IsCoffer || thing.ID() == Enemy::BARRICADE_INVENTORY_SLOT;
 }
 
@@ -77,7 +77,7 @@ void Map::Draw() {
   }
   PutEnemies();
   const auto& primary = Stage().Primary;
-  const auto& objects = Stage().StageObject;
+  const auto& objects = Stage().Things;
   const auto put = [&](const char* sign, const auto& place) {
     if (place.Exists()) Put(sign, place.X, place.Y);
   };
@@ -97,9 +97,9 @@ void Map::Draw() {
 void Map::Put(const char* sign, int x, int y, std::string_view colour, int enemy) {
   const auto* const ground = Stage().Field.GroundAt(x, y);
   if (!ground || ground->IsHiddenOnMap) return;
-  auto square = std::make_unique<Pic>(center_, *view_.Told.Find(sign), ToMap(x, y));
-  if (!colour.empty()) square->Tone("glyph", Layout::Get().ColourOf(view_.Told.Word(colour)));
-  signs_.push_back({enemy, view_.Told.Tells(sign), std::move(square)});
+  auto square = std::make_unique<Pic>(center_, *view_.Design.Find(sign), ToMap(x, y));
+  if (!colour.empty()) square->Tone("glyph", Layout::Get().ColourOf(view_.Design.Word(colour)));
+  signs_.push_back({enemy, view_.Design.Tells(sign), std::move(square)});
 }
 
 /// Each where it stood first, also while it walks.
@@ -120,14 +120,14 @@ void Map::PutEnemies() {
     }
     Put(sign, logic.Grid.InitialX(), logic.Grid.InitialY(), colour, logic.Index());
   }
-  for (const auto& thing : Stage().DropItem) {
+  for (const auto& thing : Stage().DropItems) {
     if (IsTreasure(thing)) Put("NormalSquare", thing.Location.X, thing.Location.Y, "CofferColor");
   }
 }
 
 /// Foes, and treasures; the sign tells when only those are left.
 void Map::Count() {
-  auto count = std::ranges::count_if(Stage().DropItem, [](const auto& thing) { return IsTreasure(thing); });
+  auto count = std::ranges::count_if(Stage().DropItems, [](const auto& thing) { return IsTreasure(thing); });
   bool hasFoe = false;
   for (const auto& enemy : ui_.Actors.Enemies.All) {
     const Enemy id = enemy.Logic.ID();
@@ -145,7 +145,7 @@ void Map::Count() {
 /// What lies closest to the finger, and has a meaning of its own.
 TextID Map::SignAt(engine::Point place) const {
   constexpr float kFinger = 6;
-  TextID meaning = view_.Told.Tells("Centering");
+  TextID meaning = view_.Design.Tells("Centering");
   float closest = kFinger;
   const auto look = [&](const engine::Node& sign, TextID of) {
     const float away = engine::Length(sign.WorldPlace() - place);
@@ -153,7 +153,7 @@ TextID Map::SignAt(engine::Point place) const {
     closest = away;
     meaning = of;
   };
-  look(player_, view_.Told.Tells("PlayerPoint"));
+  look(player_, view_.Design.Tells("PlayerPoint"));
   for (const Mark& sign : signs_) {
     if (sign.Meaning != TextID::NONE) look(*sign.Square, sign.Meaning);
   }

@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <utility>
 
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/transport.h"
 
 namespace game::ui {
 
@@ -29,7 +29,7 @@ void PadLook::Fit() {
   for (int i = 0; i < 4; ++i) {
     const engine::Point side{i % 2 ? 1.f : -1.f, i < 2 ? 1.f : -1.f};
     for (const char* name : {"CornerMark", "ResizeButton"}) {
-      const engine::Point inwards = Told.Find(name)->Spot(0);
+      const engine::Point inwards = Design.Find(name)->Spot(0);
       engine::Node& corner = Get(name, i);
       corner.Place({side.x * (half.x - inwards.x), side.y * (half.y - inwards.y)});
     }

@@ -9,8 +9,8 @@
 #include "game/core/shared_root.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_logic.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/ui_root.h"
 
@@ -49,7 +49,7 @@ class SoilWindow : public View {
  private:
   /// With what it has just got or given.
   void Name(int change) {
-    std::string name = ui_.Shared.DataAsset.TextOf(TextID::MSG_NUTRIENT);
+    std::string name = ui_.Shared.Data.TextOf(TextID::MSG_NUTRIENT);
     if (change != 0) name += (change > 0 ? " ＋" : " －") + WideDigits(std::abs(change));
     Get<Text>("UI_GlyphText").Write(name);
   }
@@ -71,7 +71,7 @@ class SoilWindow : public View {
   Pic& icon_ = Get<Pic>("Icon");
   engine::Tween fill_{gauge_, &Gauge::Value};
   engine::Tween shake_{*this, &SoilWindow::Push};
-  const engine::Curve shakeCurve_ = Told.Curve("ShakeCurve");
+  const engine::Curve shakeCurve_ = Design.Curve("ShakeCurve");
   const float from_ = gauge_.X();
 };
 

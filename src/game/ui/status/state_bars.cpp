@@ -6,8 +6,8 @@
 
 #include "engine/log.h"
 #include "game/names/stage.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_logic.h"
+#include "game/stage/logic/stage_settings.h"
 
 namespace game::ui {
 
@@ -25,7 +25,7 @@ StateBars::Bar::Bar(View& view, int index)
     : index_(index),
       place_(view.Get("Bar", index)),
       parts_(view.In("Bar", index)),
-      curve_(view.Told.Curve("LAYER_ANIMATION_CURVE")) {
+      curve_(view.Design.Curve("LAYER_ANIMATION_CURVE")) {
   place_.Visible(false);
 }
 

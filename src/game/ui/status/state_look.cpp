@@ -47,7 +47,7 @@ StateFill FillOf(BarFill gauge, const player::HeldGift& gift, const player::Gift
     case BarFill::REST_WINDOW: return works ? Empties(length - passed, 1 - share) : At(false);
     case BarFill::COUNTER: return works ? Empties(length, 1 - share) : At(gift.Percent() > 0);
     case BarFill::REST: return Empties(length - passed, 1 - share);
-    case BarFill::HUNGER: return At(states.Hunger.SootPercent());
+    case BarFill::HUNGER: return At(states.Hunger.SootShare());
     case BarFill::DASH: {
       const auto& dash = states.DangerSpeed;
       return works ? Share(dash.Tenths() - dash.PassedTenths(), dash.Tenths()) : At(false);

@@ -21,8 +21,8 @@
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
+#include "game/paper/effect_plan.h"
 #include "game/paper/lines.h"
-#include "game/paper/recipe.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
 #include "game/player/items/rabbit_link_track.h"
@@ -30,10 +30,10 @@
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/msg_board.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/land_title.h"
 #include "game/ui/ui_root.h"
@@ -75,13 +75,13 @@ Voice::Voice(engine::Node& layer, engine::Scribe& scribe, UIRoot& ui, std::funct
       area_(layer, {kEverywhere, kEverywhere}),
       kept_(scribe, "ToldSaveData", {.IsBeginner = true}),
       told_(kept_.CacheData()) {
-  kept_.Live = [this](Told_BinaryData& record) { record = told_; };
+  kept_.FillIn = [this](Told_BinaryData& record) { record = told_; };
   area_.OnClick.To<&Voice::OnTap>(*this);
   player::Input::Get().OnRefusal.To<&Voice::OnRefusal>(*this);
   Enable();
 }
 
-std::string Voice::Tell(TextID text) const { return ui_.Shared.DataAsset.TextOf(text); }
+std::string Voice::Tell(TextID text) const { return ui_.Shared.Data.TextOf(text); }
 
 bool Voice::HasRead() const { return IsTold(kTapSign); }
 
@@ -137,14 +137,14 @@ bool Voice::IsInPeace() const {
   const auto& hero = ui_.Actors.Player;
   return player::CanTravel(hero) && !ui_.LandTitle.IsShown() && !ui_.EnemyHP.IsShown() && !ui_.TipWindow.IsOpen() &&
          !ui_.ChestWindow.IsShown() && !ui_.SkilletWindow.IsShown() && !ui_.WarpList.IsShown() &&
-         !ui_.Stage.StageObject.Fountain.Location.OnStand(hero) && !enemy::IsFoeWithin(hero.Enemies, kNear);
+         !ui_.Stage.Things.Fountain.Location.IsAt(hero) && !enemy::IsFoeWithin(hero.Enemies, kNear);
 }
 
 /// Whether he has, or sees before him, what tells this.
 bool Voice::IsHere(TextID text) const {
   constexpr float kAhead = 3.5f * kColumnWidth, kHigh = 40;
   const auto& hero = ui_.Actors.Player;
-  const DataRoot& data = ui_.Shared.DataAsset;
+  const DataRoot& data = ui_.Shared.Data;
   const Point here{hero.Grid.ViewX(), hero.Grid.ViewY()};
   const auto isNear = [&](Point place) {
     return std::abs(place.x - here.x) <= kAhead && std::abs(place.y - here.y) <= kHigh;
@@ -207,7 +207,7 @@ void Voice::OnTap(const engine::Touch& finger) {
 std::string Voice::NameOf(const Foe& foe) const {
   std::string name(foe.Parameter.ENEMY_TEXT);
   if (name.empty() && foe.Parameter.DROP_ITEM_ID != ItemName::NONE)
-    name = Tell(ui_.Shared.DataAsset.ItemOf(foe.Parameter.DROP_ITEM_ID).ITEM_NAME_TEXT_ID);
+    name = Tell(ui_.Shared.Data.ItemOf(foe.Parameter.DROP_ITEM_ID).ITEM_NAME_TEXT_ID);
   const std::string use = Tell(foe.Parameter.TELLS);
   return name.empty() || use.empty() ? name + use : name + '\n' + use;
 }
@@ -218,7 +218,7 @@ std::string Voice::ThingAt(Point place) const {
   const paper::Effect* touched = nullptr;
   float closest = kRoom.y;
   EachThing(engine::Screen::Get().World, [&](const paper::Effect& thing) {
-    const paper::Recipe& recipe = thing.Recipe();
+    const paper::EffectPlan& recipe = thing.Recipe();
     if (recipe.Setting("tells").empty()) return;
     const auto middle = paper::Word(recipe.Setting("touch")).Numbers(',');
     const Point away = place - thing.WorldPlace() - (middle.size() < 2 ? Point{0, 12} : Point{middle[0], middle[1]});
@@ -243,7 +243,7 @@ std::string Voice::AtGrave(Point place) const {
   constexpr Point kWithStone{19, 14}, kBoth{74, 40};
   const auto& stage = ui_.Stage;
   const auto link = ui_.Actors.Player.RabbitLinkTrack.Find();
-  const auto& stone = stage.StageObject.Monument.Location;
+  const auto& stone = stage.Things.Monument.Location;
   const bool isLost = !link.FindInInventory && !link.RemovedThisWorld;
   if (!isLost || stage.Primary.Information.Now != Stage::ASH_DRIFT_02 ||
       !engine::Box::Around(Point{stone.ViewX(), stone.ViewY()} + kWithStone, kBoth).Holds(place))
@@ -263,7 +263,7 @@ std::string Voice::InWorld(Point place) const {
     if (stands(foe.Grid)) return NameOf(foe);
     if (foe.IsThing() && stands(foe.Grid, {0, 16}, kPosts)) atPosts = NameOf(foe);
   }
-  const auto& boards = ui_.Stage.StageObject.MsgBoard;
+  const auto& boards = ui_.Stage.Things.MsgBoard;
   for (const auto* const board : {&boards.A, &boards.B}) {
     constexpr Point kBeside{10, 12};
     constexpr float kBoard = 24;

@@ -36,7 +36,7 @@ class Voice : public engine::Component {
   bool IsVeteran() const;  ///< he has seen the whole road, and needs no lesson
 
  private:
-  using Foe = enemy::LogicRoot;
+  using Foe = enemy::EnemyLogic;
   using Refusal = player::Refusal;
 
   void OnFrame(float seconds) override;

@@ -51,32 +51,32 @@ Paper::Paper(engine::Node& parent, std::string_view style, Point size, Point pla
 void Paper::Size(Point size) {
   if (size == size_) return;
   size_ = size;
-  Changed();
+  ForgetCut();
 }
 
 void Paper::State(std::string_view state) {
   style_ = Layout::Get().StyleOf(name_, state);
   Face.Y(style_.Y);
   Face.Alpha(style_.Icon / 100);
-  Changed();
+  ForgetCut();
 }
 
 void Paper::Corners(float cut) {
   style_.Cut = cut;
-  Changed();
+  ForgetCut();
 }
 
 void Paper::Fill(Colour colour) {
   if (colour == style_.Fill && !outline_) return;
   outline_.reset();
   style_.Fill = colour;
-  Changed();
+  ForgetCut();
 }
 
-void Paper::Empty(Colour back, Colour line) {
+void Paper::OutlineOnly(Colour back, Colour line) {
   outline_ = line;
   style_.Fill = back;
-  Changed();
+  ForgetCut();
 }
 
 void Paper::Cut(Mesh& mesh, float soft) const {
@@ -108,7 +108,7 @@ void Paper::Draw(engine::Canvas& canvas, const engine::Matrix& place, Colour tin
   canvas.Cover(engine::Multiply(tint, engine::Fade(style_.Fill, style_.Alpha / 100)));
 }
 
-Gauge::Gauge(engine::Node& parent, const Part& part, Point place)
+Gauge::Gauge(engine::Node& parent, const LayoutPart& part, Point place)
     : Cutting(parent, place),
       size_(part.Size),
       back_(Layout::Get().ColourOf(part.Words.at(0))),
@@ -117,27 +117,27 @@ Gauge::Gauge(engine::Node& parent, const Part& part, Point place)
 
 void Gauge::Value(float share) {
   value_ = std::clamp(share, 0.f, 1.f);
-  Changed();
+  ForgetCut();
 }
 
 void Gauge::Trail(float share) {
-  was_ = std::clamp(share, 0.f, 1.f);
-  Changed();
+  trailValue_ = std::clamp(share, 0.f, 1.f);
+  ForgetCut();
 }
 
 void Gauge::Fill(Colour colour) {
   fill_ = colour;
-  Changed();
+  ForgetCut();
 }
 
 void Gauge::TrailColour(Colour colour) {
   trail_ = colour;
-  Changed();
+  ForgetCut();
 }
 
 void Gauge::Width(float width) {
   size_.x = width;
-  Changed();
+  ForgetCut();
 }
 
 engine::Shape Gauge::Slanted(float from, float to, float wider) const {
@@ -154,7 +154,7 @@ void Gauge::Cut(Mesh& mesh, float soft) const {
     engine::Cut(mesh, Slanted(-1, width + 1, 1), engine::Fade(kPaper, 0.3f), soft);
     engine::Cut(mesh, Slanted(-1, width + 1, 0.75f), back_, soft);
   }
-  if (was_ > 0 && trail_.a) engine::Cut(mesh, Slanted(0, width * was_), trail_, soft);
+  if (trailValue_ > 0 && trail_.a) engine::Cut(mesh, Slanted(0, width * trailValue_), trail_, soft);
   if (value_ > 0) {
     const float end = width * value_;
     engine::Cut(mesh, Slanted(0, end), fill_, soft);
@@ -175,7 +175,7 @@ void GaugeSlide::Start(float from, float to, float seconds) {
   shadow_.Start({.From = from, .To = to, .Length = seconds, .Along = &shadowCurve_});
 }
 
-Tank::Tank(engine::Node& parent, const Part& part, Point place)
+Tank::Tank(engine::Node& parent, const LayoutPart& part, Point place)
     : Cutting(parent, place),
       size_(part.Size),
       back_(Layout::Get().ColourOf(part.Words.at(0))),
@@ -184,12 +184,12 @@ Tank::Tank(engine::Node& parent, const Part& part, Point place)
 void Tank::Value(float share) {
   if (share == value_) return;
   value_ = share;
-  Changed();
+  ForgetCut();
 }
 
 void Tank::Fill(Colour colour) {
   fill_ = colour;
-  Changed();
+  ForgetCut();
 }
 
 void Tank::Cut(Mesh& mesh, float soft) const {
@@ -220,20 +220,20 @@ void Tank::Cut(Mesh& mesh, float soft) const {
               engine::Fade(engine::kWhite, 0.4f), soft);
 }
 
-Ring::Ring(engine::Node& parent, const Part& part, Point place)
+RingGauge::RingGauge(engine::Node& parent, const LayoutPart& part, Point place)
     : Cutting(parent, place),
       radius_(part.Numbers.at(0)),
       width_(part.Numbers.at(1)),
       back_(Layout::Get().ColourOf(part.Words.at(0))),
       fill_(Layout::Get().ColourOf(part.Words.at(1))) {}
 
-void Ring::Value(float share) {
+void RingGauge::Value(float share) {
   if (share == value_) return;
   value_ = std::clamp(share, 0.f, 1.f);
-  Changed();
+  ForgetCut();
 }
 
-void Ring::Cut(Mesh& mesh, float soft) const {
+void RingGauge::Cut(Mesh& mesh, float soft) const {
   // A point on the hexagon with its corners at the top and the bottom, clockwise from the top.
   const auto at = [](float degrees, float radius) {
     const float far = 0.866f / std::cos((std::fmod(degrees, 60.f) - 30) * engine::kRadians);
@@ -253,7 +253,7 @@ void Ring::Cut(Mesh& mesh, float soft) const {
   arc(value_, fill_);
 }
 
-Glow::Glow(engine::Node& parent, const Part& part, engine::Point place)
+Glow::Glow(engine::Node& parent, const LayoutPart& part, engine::Point place)
     : Cutting(parent, place), radius_(part.Numbers.at(0)), colour_(Layout::Get().ColourOf(part.Words.at(0))) {}
 
 void Glow::Cut(Mesh& mesh, float) const { engine::Glow(mesh, {}, radius_, colour_); }

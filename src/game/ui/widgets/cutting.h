@@ -17,7 +17,7 @@ class Cutting : public engine::Node {
 
  protected:
   virtual void Cut(engine::Mesh& mesh, float soft) const = 0;
-  void Changed() { soft_ = 0; }
+  void ForgetCut() { soft_ = 0; }
 
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
 
@@ -33,12 +33,12 @@ class Paper : public Cutting {
 
   engine::Point Size() const { return size_; }
   void Size(engine::Point size);
-  void State(std::string_view state);                    ///< "pressed", "chosen"; "" is at rest
-  void Fill(engine::Colour colour);                      ///< instead of its style's
-  void Corners(float cut);                               ///< how far two of them are cut, instead of its style's
-  void Empty(engine::Colour back, engine::Colour line);  ///< only its outline
+  void State(std::string_view state);                          ///< "pressed", "chosen"; "" is at rest
+  void Fill(engine::Colour colour);                            ///< instead of its style's
+  void Corners(float cut);                                     ///< how far two of them are cut, instead of its style's
+  void OutlineOnly(engine::Colour back, engine::Colour line);  ///< only its outline
 
-  bool Hides() const { return style_.Fill.a > 240; }  ///< nothing shines through it
+  bool IsOpaque() const { return style_.Fill.a > 240; }  ///< nothing shines through it
 
   /// What lies on the sheet and moves with its face.
   engine::Node Face{*this};
@@ -57,7 +57,7 @@ class Paper : public Cutting {
 /// A bar with slanted ends: life, guard, a blow to come. What was just lost trails behind. Its place is its left end.
 class Gauge : public Cutting {
  public:
-  Gauge(engine::Node& parent, const Part& part, engine::Point place);
+  Gauge(engine::Node& parent, const LayoutPart& part, engine::Point place);
 
   float Value() const { return value_; }
   void Value(float share);
@@ -74,7 +74,7 @@ class Gauge : public Cutting {
 
   engine::Point size_;
   engine::Colour back_, trail_, fill_;
-  float value_ = 1, was_ = 0;
+  float value_ = 1, trailValue_ = 0;
 };
 
 /// Moves a gauge and its trail to a new value, each along a curve of the layout.
@@ -92,7 +92,7 @@ class GaugeSlide {
 /// A cut box whose colour sinks: a state or a gift.
 class Tank : public Cutting {
  public:
-  Tank(engine::Node& parent, const Part& part, engine::Point place);
+  Tank(engine::Node& parent, const LayoutPart& part, engine::Point place);
 
   float Value() const { return value_; }
   void Value(float share);
@@ -108,9 +108,9 @@ class Tank : public Cutting {
 };
 
 /// A six-cornered ring that fills clockwise from the top: how soon something can be done again.
-class Ring : public Cutting {
+class RingGauge : public Cutting {
  public:
-  Ring(engine::Node& parent, const Part& part, engine::Point place);
+  RingGauge(engine::Node& parent, const LayoutPart& part, engine::Point place);
 
   float Value() const { return value_; }
   void Value(float share);
@@ -127,7 +127,7 @@ class Ring : public Cutting {
 /// Light that falls off around its place.
 class Glow : public Cutting {
  public:
-  Glow(engine::Node& parent, const Part& part, engine::Point place);
+  Glow(engine::Node& parent, const LayoutPart& part, engine::Point place);
 
  protected:
   void Cut(engine::Mesh& mesh, float soft) const override;

@@ -56,7 +56,7 @@ void ItemButton::Show(const ItemData& item, bool isUnlocked, EquipState equip) {
   ShowGifts(item);
   for (const char* sheet : {"Frame", "Back", "Body"}) view_->Get(sheet).Visible(filled);
   if (!filled) {
-    view_->Get<Paper>("OutLine").Empty(kEmptyBack, kEmptyLine);
+    view_->Get<Paper>("OutLine").OutlineOnly(kEmptyBack, kEmptyLine);
     return;
   }
   icon.ShowItem(item.IconUI());
@@ -89,7 +89,7 @@ void ItemButton::ShowGifts(const ItemData& item) {
     gem.Visible(i < count);
     if (i >= count) continue;
     gem.Tone("glow", Layout::Get().Data.GiftOf(gifts[i]).COLOR);
-    gem.X(view_->Told.Find("EnchantIcon")->Spot(0).x + step * static_cast<float>(i));
+    gem.X(view_->Design.Find("EnchantIcon")->Spot(0).x + step * static_cast<float>(i));
   }
 }
 

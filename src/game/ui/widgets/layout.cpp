@@ -16,7 +16,7 @@ namespace game::ui {
 using paper::Line;
 using paper::Word;
 
-engine::Point Part::Spot(int index) const {
+engine::Point LayoutPart::Spot(int index) const {
   if (index < static_cast<int>(Places.size())) return Places[static_cast<std::size_t>(index)];
   const engine::Point first = Places.empty() ? engine::Point() : Places[0];
   const Word step = Option("step");
@@ -36,34 +36,34 @@ static engine::Box ReadRoom(Word word) {
   return engine::Box::Around({middle.at(0), middle.at(1)}, {size.at(0), size.at(1)});
 }
 
-engine::Box Part::Room() const {
+engine::Box LayoutPart::Room() const {
   const std::string_view hit = Option("hit");
   return hit.empty() ? engine::Box::Around({}, Size) : ReadRoom(hit);
 }
 
-bool Part::Says(std::string_view word) const { return std::ranges::find(Words, word) != Words.end(); }
+bool LayoutPart::Says(std::string_view word) const { return std::ranges::find(Words, word) != Words.end(); }
 
-std::string_view Part::Option(std::string_view key, std::string_view unless) const {
+std::string_view LayoutPart::Option(std::string_view key, std::string_view unless) const {
   const auto found = Options.find(key);
   return found == Options.end() ? unless : std::string_view(found->second);
 }
 
-float Part::Number(std::string_view key, float unless) const {
+float LayoutPart::Number(std::string_view key, float unless) const {
   const Word word = Option(key);
   return word.empty() ? unless : word.Number();
 }
 
-static const Part* FindIn(const std::vector<Part>& parts, std::string_view name) {
-  for (const Part& part : parts) {
+static const LayoutPart* FindIn(const std::vector<LayoutPart>& parts, std::string_view name) {
+  for (const LayoutPart& part : parts) {
     if (part.Name == name) return &part;
-    if (const Part* inner = FindIn(part.Parts, name)) return inner;
+    if (const LayoutPart* inner = FindIn(part.Parts, name)) return inner;
   }
   return nullptr;
 }
 
-const Part* FeatureLayout::Find(std::string_view name) const {
-  if (const Part* const part = FindIn(Parts, name)) return part;
-  static const Part kNothing;
+const LayoutPart* FeatureLayout::Find(std::string_view name) const {
+  if (const LayoutPart* const part = FindIn(Parts, name)) return part;
+  static const LayoutPart kNothing;
   engine::LogError(Word("where"), ": ", Name, " lacks the part ", name);
   return &kNothing;
 }
@@ -168,7 +168,7 @@ bool IsAmong(const List& list, std::string_view word) {
 }
 
 /// What the parts would stumble over as they are made.
-void Check(const Part& part, const Layout& layout) {
+void Check(const LayoutPart& part, const Layout& layout) {
   const std::string& kind = part.Kind;
   const auto* const needs = std::ranges::find(kKinds, kind, [](const auto& row) { return row.Name; });
   if (needs == std::end(kKinds)) throw paper::Fault("there are no parts like " + kind);
@@ -206,8 +206,8 @@ Change ReadChange(Word word, const FeatureLayout& feature) {
 
 }  // namespace
 
-static Part ReadPart(const Line& line) {
-  Part part{.Kind = std::string(line[0])};
+static LayoutPart ReadPart(const Line& line) {
+  LayoutPart part{.Kind = std::string(line[0])};
   const auto name = line[1].Split('*');
   part.Name = name[0];
   if (name.size() > 1) part.Count = static_cast<int>(name[1].Number());
@@ -241,7 +241,7 @@ static Part ReadPart(const Line& line) {
 void Layout::ReadLine(const Line& line) {
   const Word kind = line[0];
   if (kind == "==") {
-    Part head = ReadPart(line);
+    LayoutPart head = ReadPart(line);
     if (const auto model = head.Option("like"); !model.empty()) Follow(head, model);
     feature_ = &features_[head.Name];
     *feature_ = {.Name = head.Name,
@@ -269,7 +269,7 @@ void Layout::ReadLine(const Line& line) {
     if (!text) throw paper::Fault("there is no text " + std::string(line[1]));
     Sign& sign = feature_->Signs.emplace_back(*text);
     if (line.Words.size() < 3) return;
-    const Part* const part = FindIn(feature_->Parts, line[2]);
+    const LayoutPart* const part = FindIn(feature_->Parts, line[2]);
     if (!part) throw paper::Fault("there is no part " + std::string(line[2]) + " above");
     sign.Part = part->Name;
     sign.Room = line.Words.size() > 3 ? ReadRoom(line[3]) : part->Room();
@@ -285,7 +285,7 @@ void Layout::ReadLine(const Line& line) {
       move.Tracks.push_back({way.Part, way.Word, ReadCurve(word.Value())});
     }
   } else if (kind != "clip") {
-    Part part = ReadPart(line);
+    LayoutPart part = ReadPart(line);
     part.Options.emplace("line", part.Kind == "text" ? textLine_ : pictureLine_);
     Check(part, *this);
     if (const auto model = part.Option("like"); !model.empty()) Follow(part, model);
@@ -323,17 +323,17 @@ void Layout::ReadStyle(Style& style, const Line& line, std::size_t from) const {
 }
 
 /// Hangs a part under the last one that stands less indented.
-void Layout::Add(Part part, int indent) {
+void Layout::Add(LayoutPart part, int indent) {
   while (!nest_.empty() && nest_.back().first >= indent) nest_.pop_back();
-  std::vector<Part>* under = &feature_->Parts;
+  std::vector<LayoutPart>* under = &feature_->Parts;
   for (const auto& [_, place] : nest_) under = &(*under)[place].Parts;
   nest_.emplace_back(indent, under->size());
   under->push_back(std::move(part));
 }
 
 /// The other pictures, texts and lengths that a part names which is made like another one.
-static void Retell(std::vector<Part>& parts, const KeyValues& own) {
-  for (Part& part : parts) {
+static void Retell(std::vector<LayoutPart>& parts, const KeyValues& own) {
+  for (LayoutPart& part : parts) {
     if (const auto told = own.find(part.Name); told != own.end()) {
       const Word word(told->second);
       if (part.Kind == "text") {
@@ -352,9 +352,9 @@ static void Retell(std::vector<Part>& parts, const KeyValues& own) {
 }
 
 /// Makes a part as the feature or the part with that name.
-void Layout::Follow(Part& part, std::string_view model) const {
+void Layout::Follow(LayoutPart& part, std::string_view model) const {
   const auto feature = features_.find(model);
-  const Part* other = feature == features_.end() && feature_ ? FindIn(feature_->Parts, model) : nullptr;
+  const LayoutPart* other = feature == features_.end() && feature_ ? FindIn(feature_->Parts, model) : nullptr;
   if (feature == features_.end() && !other) throw paper::Fault("there is no " + std::string(model) + " to be like");
   part.Parts = other ? other->Parts : feature->second.Parts;
   Retell(part.Parts, part.Options);

@@ -22,7 +22,7 @@ namespace game::ui {
 using KeyValues = std::map<std::string, std::string, std::less<>>;
 
 /// A part of a feature, as the layout writes it: what it is, where it lies, and what hangs under it.
-struct Part {
+struct LayoutPart {
   std::string Kind;
   std::string Name;
   int Count = 1;  ///< "Name*9" is nine of them
@@ -33,7 +33,7 @@ struct Part {
   KeyValues Options;
   TextID Text{};
   bool Off = false;  ///< hidden unless a state shows it
-  std::vector<Part> Parts;
+  std::vector<LayoutPart> Parts;
 
   engine::Point Spot(int index) const;  ///< where that one of them lies
   engine::Box Room() const;             ///< what a finger feels of it: "hit=61x14+23,0", or its size
@@ -80,13 +80,13 @@ struct FeatureLayout {
   std::string Anchor;  ///< what its zero is seen from: mid, top, drag, thing ...
   engine::Point Place;
   float BelowTop = 0;  ///< on a short screen it gives way, to stay so far below the upper edge
-  std::vector<Part> Parts;
+  std::vector<LayoutPart> Parts;
   std::map<std::string, std::vector<Change>, std::less<>> States;
   std::map<std::string, Move, std::less<>> Moves;
   KeyValues Settings;
   std::vector<Sign> Signs;
 
-  const Part* Find(std::string_view name) const;
+  const LayoutPart* Find(std::string_view name) const;
   engine::Curve Curve(std::string_view setting) const;
   float Number(std::string_view setting) const;
   std::string_view Word(std::string_view setting) const;
@@ -111,8 +111,8 @@ class Layout : public engine::Current<Layout> {
   void Read(const std::filesystem::path& file);
   void ReadLine(const paper::Line& line);
   void ReadStyle(Style& style, const paper::Line& line, std::size_t from) const;
-  void Add(Part part, int indent);
-  void Follow(Part& part, std::string_view model) const;
+  void Add(LayoutPart part, int indent);
+  void Follow(LayoutPart& part, std::string_view model) const;
 
   std::map<std::string, engine::Colour, std::less<>> tones_;
   std::map<std::string, Style, std::less<>> styles_;

@@ -14,14 +14,14 @@ LooseButton::LooseButton(engine::Node& layer, std::string_view feature)
     : View(layer, feature),
       Touch(Get<Button>("Face").Touch),
       drag_(*this, Get<Button>("DragWindow").Touch),
-      shakeCurve_(Told.Curve("AnimationCurve")),
+      shakeCurve_(Design.Curve("AnimationCurve")),
       shake_(Get("ChainLock"), &Node::X) {
   Visible(false);
 }
 
 void LooseButton::LoadPlace(engine::Point saved) { drag_.LoadPlace(saved, Room); }
 
-void LooseButton::ResetPlace() { drag_.ResetPlace(Told.Place, Room); }
+void LooseButton::ResetPlace() { drag_.ResetPlace(Design.Place, Room); }
 
 bool LooseButton::Lock(bool locked) {
   if (locked == locked_) return false;

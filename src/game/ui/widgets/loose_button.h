@@ -15,7 +15,7 @@ class LooseButton : public View {
   void LoadPlace(engine::Point saved);  ///< only the first call counts
   void ResetPlace();
   engine::Point Wanted() const { return drag_.Wanted(); }  ///< where the player has put it
-  void Customize(bool isActive) { State("custom", isActive); }
+  void AllowMoving(bool isActive) { State("custom", isActive); }
 
   bool Lock(bool locked);  ///< true when that has changed
   void Refuse();           ///< the chain shows for a moment: not now

@@ -9,13 +9,13 @@ namespace game::ui {
 
 using engine::Point;
 
-static Part WayOf(float length) {
+static LayoutPart WayOf(float length) {
   return {.Kind = "gauge", .Size = {length, 3.2f}, .Words = {"earth", "none", "soft"}};
 }
 
-static Part KnobOf() { return {.Kind = "pic", .Numbers = {0.82f}, .Words = {"knob"}}; }
+static LayoutPart KnobOf() { return {.Kind = "pic", .Numbers = {0.82f}, .Words = {"knob"}}; }
 
-Slider::Slider(Node& parent, const Part& part, Point place)
+Slider::Slider(Node& parent, const LayoutPart& part, Point place)
     : Node(parent, place),
       Touch(*this, part.Room().Size(), part.Room().Middle()),
       length_(part.Numbers.at(0)),

@@ -13,7 +13,7 @@ class Slider : public engine::Node {
   engine::Event<> OnChange;  ///< the player moved it
   engine::Event<> OnRelease;
 
-  Slider(engine::Node& parent, const Part& part, engine::Point place);
+  Slider(engine::Node& parent, const LayoutPart& part, engine::Point place);
 
   float Value() const { return value_; }
   void Value(float share);                   ///< reports nothing

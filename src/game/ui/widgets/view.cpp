@@ -20,13 +20,13 @@ namespace game::ui {
 using engine::Node;
 using engine::Point;
 
-Button::Button(Node& parent, const Part& part, Point place)
+Button::Button(Node& parent, const LayoutPart& part, Point place)
     : Paper(parent, part.Words.empty() ? "" : part.Words[0], part.Size, place),
       Touch(*this, part.Room().Size(), part.Room().Middle()) {
   Touch.OneFinger = true;
 }
 
-static std::unique_ptr<Node> MakeNode(const Part& part, Node& parent, Point place) {
+static std::unique_ptr<Node> MakeNode(const LayoutPart& part, Node& parent, Point place) {
   const std::string& kind = part.Kind;
   if (kind == "at") return std::make_unique<Node>(parent, place);
   if (kind == "pic") return std::make_unique<Pic>(parent, part, place);
@@ -34,7 +34,7 @@ static std::unique_ptr<Node> MakeNode(const Part& part, Node& parent, Point plac
   if (kind == "digits") return std::make_unique<Digits>(parent, part, place);
   if (kind == "gauge") return std::make_unique<Gauge>(parent, part, place);
   if (kind == "tank") return std::make_unique<Tank>(parent, part, place);
-  if (kind == "ring") return std::make_unique<Ring>(parent, part, place);
+  if (kind == "ring") return std::make_unique<RingGauge>(parent, part, place);
   if (kind == "glow") return std::make_unique<Glow>(parent, part, place);
   if (kind == "button") return std::make_unique<Button>(parent, part, place);
   if (kind == "slot") return std::make_unique<ItemButton>(parent, place);
@@ -60,8 +60,8 @@ static std::unique_ptr<Node> MakeNode(const Part& part, Node& parent, Point plac
   return nullptr;  // a row of a table that only its feature knows
 }
 
-void Parts::Make(const std::vector<Part>& parts, Node& parent) {
-  for (const Part& part : parts) {
+void Parts::Make(const std::vector<LayoutPart>& parts, Node& parent) {
+  for (const LayoutPart& part : parts) {
     const int count = std::max(part.Count, static_cast<int>(part.Places.size()) * (part.Kind == "slot"));
     for (int i = 0; i < count; ++i) {
       auto node = MakeNode(part, parent, part.Spot(i));
@@ -77,8 +77,9 @@ void Parts::Make(const std::vector<Part>& parts, Node& parent) {
 
 /// The line of the layout from which pieces were made.
 static std::string WhereOf(const std::vector<Piece>& pieces) {
-  const std::function<bool(const std::vector<Part>&)> has = [&](const std::vector<Part>& parts) {
-    return std::ranges::any_of(parts, [&](const Part& part) { return &part == pieces[0].Told || has(part.Parts); });
+  const std::function<bool(const std::vector<LayoutPart>&)> has = [&](const std::vector<LayoutPart>& parts) {
+    return std::ranges::any_of(parts,
+                               [&](const LayoutPart& part) { return &part == pieces[0].Told || has(part.Parts); });
   };
   for (const auto& [name, feature] : Layout::Get().All()) {
     if (!pieces.empty() && has(feature.Parts)) return std::string(feature.Word("where")) + ": ";
@@ -96,10 +97,20 @@ const Piece* Parts::Search(std::string_view name, int& index) const {
 
 namespace {
 
-const Part kPlain{.Numbers = {1, 1}}, kGauge{.Numbers = {1, 1}, .Words = {"none", "none", "none"}};
+const LayoutPart kPlain{.Numbers = {1, 1}}, kGauge{.Numbers = {1, 1}, .Words = {"none", "none", "none"}};
 
 /// Takes the place of a part that the layout lacks, whatever kind of part is asked for. Nobody sees it.
-struct Nothing : Pic, Text, Digits, Button, Slider, Gauge, Tank, Ring, engine::TouchArea, ItemButton, paper::Figure {
+struct Nothing : Pic,
+                 Text,
+                 Digits,
+                 Button,
+                 Slider,
+                 Gauge,
+                 Tank,
+                 RingGauge,
+                 engine::TouchArea,
+                 ItemButton,
+                 paper::Figure {
   explicit Nothing(Node& nowhere)
       : Pic(nowhere, kPlain, {}),
         Text(nowhere, kPlain, {}),
@@ -108,7 +119,7 @@ struct Nothing : Pic, Text, Digits, Button, Slider, Gauge, Tank, Ring, engine::T
         Slider(nowhere, kPlain, {}),
         Gauge(nowhere, kGauge, {}),
         Tank(nowhere, kGauge, {}),
-        Ring(nowhere, kGauge, {}),
+        RingGauge(nowhere, kGauge, {}),
         TouchArea(nowhere, {}),
         ItemButton(nowhere, {}),
         Figure(nowhere) {}
@@ -137,15 +148,15 @@ const Parts& Parts::In(std::string_view name, int index) const {
   return (piece ? *piece : Missing(name)).Under;
 }
 
-View::View(Node& parent, std::string_view feature) : Node(parent), Told(Layout::Get()[feature]) {
-  Make(Told.Parts, *this);
+View::View(Node& parent, std::string_view feature) : Node(parent), Design(Layout::Get()[feature]) {
+  Make(Design.Parts, *this);
   Arrange();
   Enable();
 }
 
 const Sign* View::SignAt(Point place) const {
   constexpr float kRow = 6;
-  for (const Sign& sign : Told.Signs) {
+  for (const Sign& sign : Design.Signs) {
     if (sign.Part.empty() && Shown() && std::abs(WorldPlace().y - place.y) <= kRow) return &sign;
     for (int i = 0;; ++i) {
       int left = i;
@@ -165,17 +176,17 @@ void View::Shift(Point way) {
 
 void View::Arrange() {
   constexpr float kHeads = 75;
-  float y = Told.Place.y;
-  if (Told.Anchor == "top" || Told.Anchor == "map") y += SafeTop();
-  if (Told.Anchor == "sky") y += (kHeads + LayoutHeight() / 2) / 2;
-  if (Told.BelowTop > 0) y = std::min(y, SafeTop() - Told.BelowTop);
-  Place(Point{Told.Place.x, y} + shift_);
+  float y = Design.Place.y;
+  if (Design.Anchor == "top" || Design.Anchor == "map") y += SafeTop();
+  if (Design.Anchor == "sky") y += (kHeads + LayoutHeight() / 2) / 2;
+  if (Design.BelowTop > 0) y = std::min(y, SafeTop() - Design.BelowTop);
+  Place(Point{Design.Place.x, y} + shift_);
 }
 
 /// Shifts, turns, sizes or fades a part from what the layout makes of it.
 static void Set(const Piece& piece, std::string_view word, float value) {
   Node& node = *piece.Node;
-  const Part& told = *piece.Told;
+  const LayoutPart& told = *piece.Told;
   auto* const pic = dynamic_cast<Pic*>(&node);
   if (word == "x") {
     node.X(told.Spot(piece.Index).x + value);
@@ -226,8 +237,8 @@ static void TellLacking(const FeatureLayout& told, std::string_view what, std::s
 }
 
 void View::State(std::string_view state, bool on) {
-  const auto told = Told.States.find(state);
-  if (told == Told.States.end()) return TellLacking(Told, "state", state);
+  const auto told = Design.States.find(state);
+  if (told == Design.States.end()) return TellLacking(Design, "state", state);
   const auto known = std::ranges::find(states_, state);
   if (on == (known != states_.end())) return;
   if (on) {
@@ -246,12 +257,12 @@ void View::State(std::string_view state, bool on) {
     }
   };
   each(told->second, [](const Piece& piece, const Change& one) { Reset(piece, one.Word); });
-  for (const std::string_view active : states_) each(Told.States.find(active)->second, Apply);
+  for (const std::string_view active : states_) each(Design.States.find(active)->second, Apply);
 }
 
 void View::Play(std::string_view move, float seconds, int index) {
-  const auto told = Told.Moves.find(move);
-  if (told == Told.Moves.end()) return TellLacking(Told, "movement", move);
+  const auto told = Design.Moves.find(move);
+  if (told == Design.Moves.end()) return TellLacking(Design, "movement", move);
   std::erase_if(running_, [&](const Running& one) { return one.Way == &told->second && one.Index == index; });
   running_.push_back({&told->second, 0, seconds, index});
   Show(running_.back());
@@ -277,7 +288,7 @@ void View::Follow(Point place) {
 }
 
 void View::Hang(Point place) {
-  const Point spot = WorldToInterface(place) + Told.Place + shift_;
+  const Point spot = WorldToInterface(place) + Design.Place + shift_;
   constexpr float kEdge = 78, kBelowTop = 2, kFading = 8;
   float left = kEdge, right = -kEdge, top = -1000;
   Node* tail = nullptr;
@@ -301,7 +312,7 @@ void View::Hang(Point place) {
 void View::OnFrame(float seconds) {
   if (followed_) {
     if (Visible()) Hang(*followed_);
-  } else if (engine::Screen::Get().Changed() && Told.Anchor != "drag") {
+  } else if (engine::Screen::Get().Changed() && Design.Anchor != "drag") {
     Arrange();
   }
   for (Running& one : running_) {

@@ -18,7 +18,7 @@ namespace game::ui {
 /// A sheet that can be pressed. The finger may get more room than the picture.
 class Button : public Paper {
  public:
-  Button(engine::Node& parent, const Part& part, engine::Point place);
+  Button(engine::Node& parent, const LayoutPart& part, engine::Point place);
 
   engine::TouchArea Touch;
 };
@@ -42,14 +42,14 @@ class Parts {
   engine::Node& NodeOf(std::string_view name, int index) const;
   const Piece* Search(std::string_view name, int& index) const;
   const Piece& Missing(std::string_view name) const;
-  void Make(const std::vector<Part>& parts, engine::Node& parent);
+  void Make(const std::vector<LayoutPart>& parts, engine::Node& parent);
 
   std::vector<Piece> pieces_;
   mutable std::map<std::string, Piece, std::less<>> missing_;
 };
 
 struct Piece {
-  const Part* Told;
+  const LayoutPart* Told;
   int Index;  // of those with its name
   std::unique_ptr<engine::Node> Node;
   Parts Under;
@@ -60,7 +60,7 @@ class View : public engine::Node, public engine::Component, public Parts {
  public:
   View(engine::Node& parent, std::string_view feature);
 
-  const FeatureLayout& Told;
+  const FeatureLayout& Design;
 
   const Sign* SignAt(engine::Point place) const;  ///< the one that a finger finds there
 

@@ -41,12 +41,12 @@ static std::string Narrow(std::string_view text) {
   return narrow;
 }
 
-static engine::Label::Align AlignOf(const Part& part) {
+static engine::Label::Align AlignOf(const LayoutPart& part) {
   if (part.Says("left")) return engine::Label::Align::Left;
   return part.Says("right") ? engine::Label::Align::Right : engine::Label::Align::Middle;
 }
 
-Text::Text(engine::Node& parent, const Part& part, Point place)
+Text::Text(engine::Node& parent, const LayoutPart& part, Point place)
     : Label(parent, part.Size.y, AlignOf(part), place), align_(AlignOf(part)), room_(part.Size.x) {
   Tint(kPaper);
   for (const std::string& word : part.Words) {
@@ -89,7 +89,7 @@ void Text::Squeeze() {
   Scale(Point{wide > room_ && room_ > 0 ? room_ / wide : 1, 1} * size_);
 }
 
-Digits::Digits(engine::Node& parent, const Part& part, Point place)
+Digits::Digits(engine::Node& parent, const LayoutPart& part, Point place)
     : Node(parent, place),
       height_(part.Numbers.at(0)),
       step_(part.Number("step", height_ * 0.8f)),
@@ -111,7 +111,7 @@ void Digits::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::C
   }
 }
 
-Pic::Pic(engine::Node& parent, const Part& part, Point place)
+Pic::Pic(engine::Node& parent, const LayoutPart& part, Point place)
     : Sprite(parent, nullptr, place),
       middle_(place),
       box_(part.Size),

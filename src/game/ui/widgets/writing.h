@@ -13,7 +13,7 @@ namespace game::ui {
 /// A text with its room: what is too long is squeezed. Full-width signs take their narrow form.
 class Text : public engine::Label {
  public:
-  Text(engine::Node& parent, const Part& part, engine::Point place);
+  Text(engine::Node& parent, const LayoutPart& part, engine::Point place);
 
   void Write(std::string_view text);
   void Write(TextID text);
@@ -34,7 +34,7 @@ class Text : public engine::Label {
 /// A number in digits cut from paper. Its place is its left end, or its right one.
 class Digits : public engine::Node {
  public:
-  Digits(engine::Node& parent, const Part& part, engine::Point place);
+  Digits(engine::Node& parent, const LayoutPart& part, engine::Point place);
 
   void Write(int number);
 
@@ -50,7 +50,7 @@ class Digits : public engine::Node {
 /// A picture of the kit, as large as the layout says or as its box allows.
 class Pic : public engine::Sprite {
  public:
-  Pic(engine::Node& parent, const Part& part, engine::Point place);
+  Pic(engine::Node& parent, const LayoutPart& part, engine::Point place);
 
   void Show(std::string_view sprite);    ///< "" shows nothing
   void ShowItem(std::string_view icon);  ///< as a record names it

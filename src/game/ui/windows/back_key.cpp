@@ -50,12 +50,12 @@ bool BackKey::CloseFront() {
   } else if (ui_.DeleteSaveData.IsOpen()) {
     ui_.DeleteSaveData.Close();
   } else if (ui_.ItemCollectionMenu.IsOpen()) {
-    ui_.ItemCollectionDetail.Clear();
-    ui_.ItemCollectionMenu.Clear();
+    ui_.ItemCollectionDetail.Close();
+    ui_.ItemCollectionMenu.Close();
   } else if (ui_.OptionLanguage.IsShown()) {
-    ui_.OptionLanguage.Clear();
+    ui_.OptionLanguage.Close();
   } else if (ui_.OptionWindow.IsShown()) {
-    ui_.OptionWindow.Clear();
+    ui_.OptionWindow.Close();
   } else {
     return ui_.Actors.Input.CloseInventory();
   }

@@ -21,7 +21,7 @@ namespace game::ui {
 
 using sound::SE;
 
-constexpr float kOpenTime = player::Inventory::OpenTime;
+constexpr float kOpenTime = player::Inventory::kOpenTime;
 constexpr float kLongest = 600;
 constexpr float kBelow = -240, kAbove = 12;  // the bag comes up from there, a little too far
 
@@ -41,7 +41,7 @@ void BagButton::FollowBag() {
   const auto& inventory = Player().Inventory;
   button_.Visible(true);
   button_.State("ON_PRESS", inventory.IsOpen());
-  button_.Customize(false);
+  button_.AllowMoving(false);
   if (!IsFull()) return HidePlate();
   FollowContent();
 }

@@ -26,7 +26,7 @@ class BagButton : public Feature, public engine::Component {
   void OnNewBox() { ShowPlate("gained"); }               ///< there is one more place in it
   void ShowOpening();                                    ///< to somebody who wants a thing that has no place in it
   bool ShowsHow() const { return holdHint_.Visible(); }  ///< a hand lies there
-  void Customize(bool isActive) { button_.Customize(isActive); }
+  void Customize(bool isActive) { button_.AllowMoving(isActive); }
   void LockByChain() { button_.Lock(true); }
   void UnlockChain() { button_.Lock(false); }
   void OnStage() override { UnlockChain(); }

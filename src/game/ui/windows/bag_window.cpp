@@ -18,7 +18,7 @@ namespace game::ui {
 
 /// The sheet as it is drawn, from the window's place.
 static engine::Box Sheet() {
-  const Part& sheet = *Layout::Get()["Button_Inventory"].Find("Ground");
+  const LayoutPart& sheet = *Layout::Get()["Button_Inventory"].Find("Ground");
   return engine::Box::Around(sheet.Spot(0), sheet.Size);
 }
 
@@ -40,7 +40,7 @@ void BagWindow::LoadPlace() {
   drag_.LoadPlace({saved.InventoryWindow_X, saved.InventoryWindow_Y}, Room);
 }
 
-void BagWindow::ResetPlace() { drag_.ResetPlace(view_.Told.Place, Room); }
+void BagWindow::ResetPlace() { drag_.ResetPlace(view_.Design.Place, Room); }
 
 bool BagWindow::Holds(engine::Point place) const { return Sheet().Holds(place - view_.Place()); }
 

@@ -50,7 +50,7 @@ class BagWindow : public Feature, public engine::Component {
   ClickButton sort_{view_.Get<Button>("SortButton")};
   HoldHint holdHint_{view_};
   RecallButton recall_{ui_, view_};
-  const engine::Curve slideCurve_ = view_.Told.Curve("AnimationCurve");
+  const engine::Curve slideCurve_ = view_.Design.Curve("AnimationCurve");
   engine::Tween slideY_{slide_, &engine::Node::Y};
   float eatTime_ = 1.88f;
 };

@@ -8,7 +8,7 @@
 #include "game/player/input/input.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/chest.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/item_button.h"
@@ -19,7 +19,7 @@ namespace game::ui {
 
 class ChestPage : public View {
  public:
-  ChestPage(UIRoot& ui, engine::Node& layer) : View(layer, "Button_ItemBank"), bank_(ui.Stage.StageObject.Chest) {
+  ChestPage(UIRoot& ui, engine::Node& layer) : View(layer, "Button_ItemBank"), bank_(ui.Stage.Things.Chest) {
     for (int i = 0; i < static_cast<int>(bank_.ItemData.size()); ++i) slots_.emplace_back(*this, i);
     Visible(false);
   }
@@ -74,7 +74,7 @@ class ChestPage : public View {
 };
 
 void ChestWindow::OnStep() {
-  if (!Stage().StageObject.Chest.Location.OnStand(Player())) return Hide();
+  if (!Stage().Things.Chest.Location.IsAt(Player())) return Hide();
   if (IsShown()) return;
   ui_.MessageBox.StopExplaining();
   Made().Open();

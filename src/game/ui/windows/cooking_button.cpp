@@ -11,8 +11,8 @@
 #include "game/player/view/player_view.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/last_pull_sword.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
@@ -30,7 +30,7 @@ class CookingKey : public WorldKey {
   CookingKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_Cooking", 0) {}
 
   void Show() {
-    const auto& skillet = ui_.Stage.StageObject.Skillet;
+    const auto& skillet = ui_.Stage.Things.Skillet;
     const bool full = skillet.IsFilled();
     if (cooking_ && full) return;
     HoldTime(full ? skillet.CookingTime() : 0);
@@ -48,7 +48,7 @@ class CookingKey : public WorldKey {
 
   void OnPress() override {
     if (!ui_.Actors.Input.Take(ActionKey::KEY_SKILLET_COOK_HOLD)) return LetGo();
-    const float time = ui_.Stage.StageObject.Skillet.CookingTime();
+    const float time = ui_.Stage.Things.Skillet.CookingTime();
     cooking_ = true;
     ShowLight(time * 0.25f, true);
     key_.OnPress(time * 0.11f);
@@ -90,9 +90,9 @@ class CookingKey : public WorldKey {
 
 /// The last sword stands where a pan may have fallen; its key is the only one there.
 void CookingButton::Show() {
-  const auto& things = Stage().StageObject;
-  const bool isSwordThere = things.LastPullSword.IsActive() && things.LastPullSword.Location.OnStand(Player());
-  if (isSwordThere || !things.Skillet.Location.OnStand(Player()) || Player().HP.Current() <= 0) return Hide();
+  const auto& things = Stage().Things;
+  const bool isSwordThere = things.LastPullSword.IsActive() && things.LastPullSword.Location.IsAt(Player());
+  if (isSwordThere || !things.Skillet.Location.IsAt(Player()) || Player().HP.Current() <= 0) return Hide();
   Made().Show();
 }
 

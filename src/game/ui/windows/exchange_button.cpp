@@ -45,7 +45,7 @@ void ExchangeButton::Customize(bool isActive) {
     button_.Get<Pic>("Item").ShowItem(weapon.IconUI());
     button_.Get<Digits>("Life").Write(weapon.HP());
   }
-  button_.Customize(isActive);
+  button_.AllowMoving(isActive);
 }
 
 void ExchangeButton::LockByChain() {
@@ -63,7 +63,7 @@ void ExchangeButton::OnFingerDown(const engine::Touch&) {
 void ExchangeButton::OnFingerUp(const engine::Touch&) {
   const bool isAlone = Player().Inventory.ReadyIndex() < 0;
   button_.State("ON_PRESS", isAlone);
-  if (isAlone && !button_.IsLocked()) ui_.MessageBox.Explain(button_.Told.Tells("Sign"));
+  if (isAlone && !button_.IsLocked()) ui_.MessageBox.Explain(button_.Design.Tells("Sign"));
   if (!CanSwap()) return;
   wanted_ = Player().Inventory.ReadyIndex();
   if (Enabled()) return;

@@ -3,7 +3,7 @@
 #include "game/names/enum_se.h"
 #include "game/names/text_id.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
@@ -12,8 +12,8 @@
 namespace game::ui {
 
 void FountainWindow::OnStep() {
-  const auto& fountain = Stage().StageObject.Fountain.Location;
-  if (!fountain.OnStand(Player())) return Hide();
+  const auto& fountain = Stage().Things.Fountain.Location;
+  if (!fountain.IsAt(Player())) return Hide();
   sound::SE::Get().Play(EnumSE::SE003_OPEN_WINDOW);
   Shown().Follow(engine::Point{fountain.ViewX(), fountain.ViewY()});
   ui_.MessageBox.GiveWay();

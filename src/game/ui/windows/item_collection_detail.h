@@ -11,7 +11,6 @@ class ItemCollectionDetail : public PassingView {
   explicit ItemCollectionDetail(UIRoot& ui) : PassingView(ui, "ItemCollectionDetail") {}
 
   void Show(ItemName item, Gift gift);  ///< one of both is NONE
-  void Clear() { Close(); }
 
  private:
   void ShowItem(ItemName item);

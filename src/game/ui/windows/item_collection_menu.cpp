@@ -84,13 +84,13 @@ class CollectionWindow : public View {
 
   /// there is room for more things than there are
   void HideFrom(const char* icon, int place) {
-    for (; place < Told.Find(icon)->Count; ++place) Get<Button>(icon, place).Visible(false);
+    for (; place < Design.Find(icon)->Count; ++place) Get<Button>(icon, place).Visible(false);
   }
 
   void OnClose() {
     sound::SE::Get().Play(EnumSE::SE132_OPTION_WINDOW_CLOSE);
-    ui_.ItemCollectionDetail.Clear();
-    ui_.ItemCollectionMenu.Clear();
+    ui_.ItemCollectionDetail.Close();
+    ui_.ItemCollectionMenu.Close();
   }
 
   UIRoot& ui_;

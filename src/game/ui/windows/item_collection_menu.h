@@ -12,7 +12,6 @@ class ItemCollectionMenu : public PassingFeature<CollectionWindow> {
   using PassingFeature::PassingFeature;
 
   void Show();
-  void Clear() { Close(); }
 };
 
 }  // namespace game::ui

@@ -17,7 +17,7 @@
 #include "game/player/items/inventory.h"
 #include "game/player/logic/player_parts.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/status/soot_count.h"
 #include "game/ui/ui_root.h"
@@ -46,7 +46,7 @@ static DragWindow::Room Room() {
 static void Wet(Paper& slip, const View& view, bool wet) {
   const engine::Colour ground = Layout::Get().StyleOf("slip").Fill;
   if (wet)
-    slip.Empty(ground, Layout::Get().ColourOf(view.Told.Word("WATER")));
+    slip.OutlineOnly(ground, Layout::Get().ColourOf(view.Design.Word("WATER")));
   else
     slip.Fill(ground);
 }
@@ -94,7 +94,7 @@ void ItemDetailWindow::LoadPlace() {
   drag_.LoadPlace({saved.ItemDetailWindow_X, saved.ItemDetailWindow_Y}, Room);
 }
 
-void ItemDetailWindow::ResetPlace() { drag_.ResetPlace(view_.Told.Place, Room); }
+void ItemDetailWindow::ResetPlace() { drag_.ResetPlace(view_.Design.Place, Room); }
 
 const ItemData& ItemDetailWindow::Item() const {
   return Player().Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex_)].ItemData;
@@ -209,10 +209,10 @@ void ItemDetailWindow::ShowFrame(int gifts, int freePlaces) {
   ground.Y(body.Y());
   view_.Get<Paper>("Header").Fill(colours.Header);
   view_.Get<Paper>("Bottom").Fill(colours.Header);
-  view_.Get("Bottom").Y(kTop - height + view_.Told.Find("Bottom")->Spot(0).y);
+  view_.Get("Bottom").Y(kTop - height + view_.Design.Find("Bottom")->Spot(0).y);
   view_.Get<Text>("Name").Write(item.Text());
   ear_.Visible(Player().Inventory.InHand().ItemData.ItemName() != ItemName::USAGI_SWORD_ALIVE);
-  const Part& empty = *view_.Told.Find("BackEmpty");
+  const LayoutPart& empty = *view_.Design.Find("BackEmpty");
   for (int i = 0; i < kGiftSlots; ++i) {
     engine::Node& place = view_.Get("BackEmpty", i);
     place.Visible(i < freePlaces);
@@ -221,7 +221,7 @@ void ItemDetailWindow::ShowFrame(int gifts, int freePlaces) {
 }
 
 void ItemDetailWindow::ShowWash(int gifts) {
-  const bool onFountain = Stage().StageObject.Fountain.Location.OnStand(Player());
+  const bool onFountain = Stage().Things.Fountain.Location.IsAt(Player());
   const bool soot = onFountain && Item().Soot() > 0 && Item().IsEquipment();
   washSootArea_.On(soot);
   view_.Get("SootDrop").Visible(soot);
@@ -243,7 +243,7 @@ void ItemDetailWindow::Wash(bool soot, Gift gift, bool press) {
 /// A long card goes up as far as the hero's life, and then shrinks to fit between that and the lower edge.
 void ItemDetailWindow::Fit() {
   const float height = view_.Get<Paper>("Body").Size().y, bottom = kEdge - LayoutHeight() / 2;
-  const float top = view_.Y() + kTop, highest = std::max(top, view_.Told.Place.y + kTop);
+  const float top = view_.Y() + kTop, highest = std::max(top, view_.Design.Place.y + kTop);
   const float raised = std::clamp(bottom + height, top, highest);
   const float size = std::min(1.f, (raised - bottom) / height);
   view_.Scale(size);
@@ -260,7 +260,7 @@ void ItemDetailWindow::OnTell(const engine::Touch& finger) {
   const Sign* const sign = view_.SignAt(ToLayout(finger.Pressed));
   if (!sign) return Tell();
   const bool isFull = sign->Part == "EnchantContent" && !Lost().empty();  // then that is what he has to know
-  ui_.MessageBox.Explain(isFull ? view_.Told.Tells("TextTotalCost") : sign->Text);
+  ui_.MessageBox.Explain(isFull ? view_.Design.Tells("TextTotalCost") : sign->Text);
 }
 
 /// From now on it lies where the finger puts it.

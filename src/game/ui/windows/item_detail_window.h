@@ -20,7 +20,7 @@ class ItemDetailWindow : public Feature {
   int ShownIndex() const { return itemBoxIndex_; }
   engine::Point Wanted() const { return drag_.Wanted(); }  ///< where the player has put it
   bool IsSootChosen() const { return washSoot_; }
-  Gift IsGiftChosen() const { return washGift_; }
+  Gift ChosenGift() const { return washGift_; }
   void LoadPlace();  ///< only the first call counts
   void ResetPlace();
   void Show(int itemBoxIndex);  ///< -1 closes it

@@ -6,14 +6,14 @@
 #include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
 #include "game/player/items/inventory.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/transport.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/last_pull_sword.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/world_key.h"
@@ -87,8 +87,8 @@ void LastPullButton::OnStage() {
 }
 
 void LastPullButton::Follow() {
-  const auto& sword = Stage().StageObject.LastPullSword;
-  if (sword.IsActive() && sword.Location.OnStand(Player()) && !Player().Inventory.IsOpen()) {
+  const auto& sword = Stage().Things.LastPullSword;
+  if (sword.IsActive() && sword.Location.IsAt(Player()) && !Player().Inventory.IsOpen()) {
     Made().Show();
   } else {
     Hide();

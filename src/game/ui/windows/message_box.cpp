@@ -47,7 +47,7 @@ class Notice : public View {
   void Hide() {
     CancelAll();
     Visible(false);
-    ui_.EnemyHP.Behind(0, 0);
+    ui_.EnemyHP.FadeBarsBelow(0, 0);
   }
 
  private:
@@ -56,7 +56,8 @@ class Notice : public View {
     if (!Visible()) return;
     const int before = std::exchange(danger_, Danger());
     if (!isAbove_ && !ui_.OptionWindow.IsShown() && WouldHideMore()) MakeRoom();
-    ui_.EnemyHP.Behind(Y() + Told.Number("Top"), isAbove_ ? 0 : Alpha());  // the last notice may have hidden them
+    ui_.EnemyHP.FadeBarsBelow(Y() + Design.Number("Top"),
+                              isAbove_ ? 0 : Alpha());  // the last notice may have hidden them
     if (explains_ && before < danger_) ui_.MessageBox.StopExplaining();
   }
   /// A fight has begun below it.
@@ -77,7 +78,7 @@ class Notice : public View {
   /// so long, and leaves the options' button free.
   bool WouldHideMore() const {
     constexpr float kHalfBar = 2.5f;
-    const bool hidesBars = ui_.EnemyHP.LowestBar() - kHalfBar < Y() + Told.Number("Top");
+    const bool hidesBars = ui_.EnemyHP.LowestBar() - kHalfBar < Y() + Design.Number("Top");
     return (hidesBars || danger_ > 0 || ui_.ChestWindow.IsShown()) && !ui_.EnemyHP.IsKeeperBarShown();
   }
   /// Below the land's name; over it while the chest's words lie there.
@@ -112,7 +113,7 @@ class Notice : public View {
 
 void MessageBox::Close() {
   PassingFeature::Close();
-  ui_.EnemyHP.Behind(0, 0);
+  ui_.EnemyHP.FadeBarsBelow(0, 0);
 }
 
 bool MessageBox::IsShown() const { return window_ && window_->Visible(); }

@@ -79,7 +79,7 @@ class CarrotWindow : public View {
     constexpr float kDeepest = 4, kRise = 0.07f;
     const float down = static_cast<float>(depth - 1);
     icon_.Tint(engine::Mix(engine::kWhite, kShade, down / kDeepest));
-    icon_.Y(Told.Find("ICON")->Spot(0).y - down);
+    icon_.Y(Design.Find("ICON")->Spot(0).y - down);
     const float size = lip_.Scale().x;
     lip_.Scale({size, size * (1 + kRise * down)});
   }
@@ -139,7 +139,7 @@ class CarrotWindow : public View {
   engine::TouchArea& area_ = Get<engine::TouchArea>("CollisionButton");
   engine::TouchArea eager_{*this, {160, 400}};  // before there is a carrot
   KeyButton carrot_{button_, [this](int depth) { Sink(depth); }};
-  const engine::Curve curve_ = Told.Curve("AnimationCurve"), dusk_ = Told.Curve("DuskCurve");
+  const engine::Curve curve_ = Design.Curve("AnimationCurve"), dusk_ = Design.Curve("DuskCurve");
   engine::Tween fade_{back_, &engine::Node::Alpha};
   engine::Tween light_{*this, &CarrotWindow::Light};
   engine::Tween fill_{bar_, &Gauge::Value};

@@ -76,7 +76,7 @@ engine::Node& TitlePicture::Letter(int index) {
 }
 
 void TitlePicture::Show() {
-  const bool inJapanese = LanguageInUse() == SystemLanguage::Japanese;
+  const bool inJapanese = ChosenLanguage() == SystemLanguage::Japanese;
   length_ = inJapanese ? kLetters + 1 : kLetters;  // the ninth is how the name is read
   isCompleted_ = false;
   count_ = flares_ = 0;

@@ -29,7 +29,7 @@ class LanguageWindow : public View {
 
   void Choose(SystemLanguage language) {
     sound::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
-    LanguageInUse(language);
+    ChosenLanguage(language);
     ShowChoice();
     ui_.Shared.SaveData.Save();
   }
@@ -45,7 +45,7 @@ class LanguageWindow : public View {
       button_.Show(true, 1);
     }
 
-    void ShowChoice() { button_.Chosen(language_ == LanguageInUse()); }
+    void ShowChoice() { button_.Chosen(language_ == ChosenLanguage()); }
 
    private:
     void OnTap() { window_.Choose(language_); }
@@ -56,13 +56,13 @@ class LanguageWindow : public View {
   };
 
   void ShowChoice() {
-    Get<Text>("TextTitle").Write(Layout::Get().Data.TextOf(TextID::LANG_OPTION_TITLE) + InBrackets(LanguageInUse()));
+    Get<Text>("TextTitle").Write(Layout::Get().Data.TextOf(TextID::LANG_OPTION_TITLE) + InBrackets(ChosenLanguage()));
     for (LanguageButton& button : buttons_) button.ShowChoice();
   }
 
   void OnClose() {
     sound::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
-    ui_.OptionLanguage.Clear();
+    ui_.OptionLanguage.Close();
   }
 
   UIRoot& ui_;

@@ -12,7 +12,6 @@ class OptionLanguage : public PassingFeature<LanguageWindow> {
   using PassingFeature::PassingFeature;
 
   void Show();
-  void Clear() { Close(); }
   bool IsShown() const { return IsOpen(); }
 };
 

@@ -28,7 +28,7 @@ void OptionToggle::Show() {
 }
 
 void OptionToggle::SaveOption() {
-  ui_.Shared.SaveData.Ask();
+  ui_.Shared.SaveData.RequestSave();
   isAsked_ = true;
 }
 
@@ -36,7 +36,7 @@ void OptionToggle::OnFrame(float) {
   using enum engine::Scribe::State;
   auto& save = ui_.Shared.SaveData;
   const auto state = save.Scribe.Now();
-  if (state == Writing || save.IsAsked()) return;
+  if (state == Writing || save.IsSaveRequested()) return;
   view_.State("keeper", ui_.EnemyHP.IsKeeperBarShown() && !ui_.Map.IsShown());
   view_.Get("TextNotSaved").Visible(state == Failed);
   if (state == Failed && !std::exchange(isTrying_, true)) After<&OptionToggle::TryAgain>(kTryAgain);
@@ -56,7 +56,7 @@ void OptionToggle::ShowIcon() { view_.Get<Pic>("Icon").Show(ui_.OptionWindow.IsS
 void OptionToggle::OnTap() {
   if (ui_.OptionWindow.IsShown()) {
     sound::SE::Get().Play(EnumSE::SE132_OPTION_WINDOW_CLOSE);
-    ui_.OptionWindow.Clear();
+    ui_.OptionWindow.Close();
   } else {
     sound::SE::Get().Play(EnumSE::SE131_OPTION_WINDOW_OPEN);
     ui_.OptionWindow.Show();

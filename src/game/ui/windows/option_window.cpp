@@ -54,7 +54,7 @@ class OptionSheet : public View {
 
   void TellLink() {
     constexpr float kRead = 3.2f;
-    linkTitle_.Write(Told.Tells("TrackUsagiLink"));
+    linkTitle_.Write(Design.Tells("TrackUsagiLink"));
     After<&OptionSheet::NameLink>(kRead);
   }
 
@@ -65,7 +65,7 @@ class OptionSheet : public View {
     const engine::Point place = ToLayout(finger.Pressed);
     const Sign* const sign = SignAt(place);
     if (!sign || sign->Part != "TrackUsagiLink") return ui_.Explain(place);
-    ui_.MessageBox.Explain(ui_.Shared.DataAsset.TextOf(sign->Text) + ('\n' + WhereIsTheLink(ui_)));
+    ui_.MessageBox.Explain(ui_.Shared.Data.TextOf(sign->Text) + ('\n' + WhereIsTheLink(ui_)));
   }
 
   void OnReset() {
@@ -78,7 +78,7 @@ class OptionSheet : public View {
     ui_.BagWindow.ResetPlace();
     ui_.ItemDetailWindow.ResetPlace();
     PlayPads::Get().Load({});
-    ui_.MessageBox.Explain(Told.Tells("OptionResetButton"));
+    ui_.MessageBox.Explain(Design.Tells("OptionResetButton"));
   }
 
   void OnCollection() {
@@ -103,7 +103,7 @@ class OptionSheet : public View {
   PushButton language_{Get<Button>("LanguageButton")};
   PushButton delete_{Get<Button>("CallDeleteSaveButton")};
   Text& linkTitle_ = In("TrackUsagiLink").Get<Text>("TAG");
-  const engine::Curve curve_ = Told.Curve("AnimationCurve");
+  const engine::Curve curve_ = Design.Curve("AnimationCurve");
   engine::Tween slide_{*this, &OptionSheet::Slide};
 };
 
@@ -116,18 +116,18 @@ void OptionWindow::Show() {
   Customize(true);
 }
 
-void OptionWindow::Clear() {
+void OptionWindow::Close() {
   if (!IsShown()) return;
-  ui_.OptionLanguage.Clear();
-  ui_.ItemCollectionDetail.Clear();
-  ui_.ItemCollectionMenu.Clear();
+  ui_.OptionLanguage.Close();
+  ui_.ItemCollectionDetail.Close();
+  ui_.ItemCollectionMenu.Close();
   ui_.DeleteSaveData.Close();
   ui_.CockpitFrame.Hide();
   ui_.MapFrame.Hide();
   Customize(false);
   sound::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
   ui_.OptionToggle.SaveOption();
-  Close();
+  PassingFeature::Close();
   ui_.MessageBox.GiveWay();
   ui_.OptionToggle.Show();
 }

@@ -13,8 +13,8 @@ class OptionWindow : public PassingFeature<OptionSheet> {
 
   bool IsShown() const { return IsOpen(); }
   void Show();
-  void Clear();
-  void OnStep() override { Clear(); }
+  void Close();
+  void OnStep() override { Close(); }
 
  private:
   void Customize(bool on);  ///< all that can be moved shows its handle

@@ -6,13 +6,13 @@
 #include "game/names/stage.h"
 #include "game/player/input/input.h"
 #include "game/player/items/inventory.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/transport.h"
 #include "game/player/logic/travel.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_logic.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/message_box.h"
@@ -54,13 +54,13 @@ bool RecallButton::IsAway() const { return ui_.Stage.Primary.Information.Now != 
 
 /// He is told how to go home, and before he is there what it takes to come back.
 void RecallButton::OnTap() {
-  if (!IsAway()) return ui_.MessageBox.Explain(bag_.Told.Tells("RecallText"));
+  if (!IsAway()) return ui_.MessageBox.Explain(bag_.Design.Tells("RecallText"));
   ui_.BagWindow.ShowHold(face_);
   TellWayBack();
 }
 
 void RecallButton::TellWayBack() const {
-  const TextID wayBack = bag_.Told.Tells("ButtonRecall");
+  const TextID wayBack = bag_.Design.Tells("ButtonRecall");
   if (!ui_.MessageBox.Tells(wayBack)) ui_.MessageBox.Explain(wayBack);  // who lets go too soon reads on
 }
 

@@ -10,7 +10,7 @@ namespace game::ui {
 
 /// What he chose stands in the files that can't be read: the text speaks as his device does.
 static const DataRoot& InLanguageOfDevice(const DataRoot& data) {
-  LoadLanguage(LanguageOfDevice(engine::SystemLanguage()));
+  ShowTextsIn(LanguageOfDevice(engine::SystemLanguage()));
   return data;
 }
 

@@ -22,9 +22,9 @@ class ShootItemToBag : public Feature, public engine::Component {
 
   View view_{layer_, "ShootItemToBag"};
   Pic& icon_ = view_.Get<Pic>("UI_Icon");
-  const engine::Curve x_ = view_.Told.Curve("AnimationCurve_X");
-  const engine::Curve rise_ = view_.Told.Curve("AnimationCurve_Rise");
-  const engine::Curve fall_ = view_.Told.Curve("AnimationCurve_Fall");
+  const engine::Curve x_ = view_.Design.Curve("AnimationCurve_X");
+  const engine::Curve rise_ = view_.Design.Curve("AnimationCurve_Rise");
+  const engine::Curve fall_ = view_.Design.Curve("AnimationCurve_Fall");
   engine::Point start_, end_;
   float time_ = 0;
 };

@@ -10,8 +10,8 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_parts.h"
 #include "game/stage/logic/chest.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/skillet.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
@@ -22,10 +22,10 @@ namespace game::ui {
 constexpr int kNear = 4;  // columns
 
 void SkilletWindow::Follow() {
-  const auto& skillet = Stage().StageObject.Skillet;
+  const auto& skillet = Stage().Things.Skillet;
   if (!skillet.Location.Exists() || std::abs(skillet.Location.X - Player().Grid.X()) > kNear) return Hide();
-  const auto& here = Stage().StageObject;  // these two have their own to say, in the same place
-  if (here.Chest.Location.OnStand(Player()) || here.Fountain.Location.OnStand(Player())) return Hide();
+  const auto& here = Stage().Things;  // these two have their own to say, in the same place
+  if (here.Chest.Location.IsAt(Player()) || here.Fountain.Location.IsAt(Player())) return Hide();
   if (!IsShown()) ui_.MessageBox.StopExplaining();
   View& view = Shown();
   view.Follow(engine::Point{skillet.Location.ViewX(), skillet.Location.ViewY()});
@@ -42,7 +42,7 @@ void SkilletWindow::Follow() {
 }
 
 void SkilletWindow::ShowDish(const View& view) const {
-  const player::Dish dish = player::ToDish(Stage().StageObject.Skillet.ContentData, Data());
+  const player::Dish dish = player::ToDish(Stage().Things.Skillet.ContentData, Data());
   const int bonus = std::min(engine::Nearest((dish.HealMultiX - 1) * 100), 999);
   std::string heal = WideDigits(dish.HealValue);
   if (bonus >= 1) heal += "（＋" + WideDigits(bonus) + "％）";
@@ -50,9 +50,8 @@ void SkilletWindow::ShowDish(const View& view) const {
 
   constexpr engine::Colour kLacks{122, 122, 122, 110};
   const std::pair<const char*, bool> tastes[] = {
-      {"Image_AmaAji", dish.Taste.AmaAji},    {"Image_SioAji", dish.Taste.SioAji},
-      {"Image_KaraAji", dish.Taste.KaraAji},  {"Image_SupaAji", dish.Taste.SupaAji},
-      {"Image_UmaVege", dish.Taste.UmaVeget}, {"Image_UmaMeat", dish.Taste.UmaMeat}};
+      {"Image_AmaAji", dish.Taste.Sweet}, {"Image_SioAji", dish.Taste.Salty},  {"Image_KaraAji", dish.Taste.Hot},
+      {"Image_SupaAji", dish.Taste.Sour}, {"Image_UmaVege", dish.Taste.Green}, {"Image_UmaMeat", dish.Taste.Meaty}};
   for (const auto& [image, has] : tastes) view.Get(image).Tint(has ? engine::kWhite : kLacks);
 }
 

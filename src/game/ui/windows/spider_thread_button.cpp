@@ -12,8 +12,8 @@
 #include "game/player/view/player_view.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/logic_root.h"
 #include "game/stage/logic/spider_thread.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/world_key.h"
@@ -51,13 +51,13 @@ class ThreadKey : public WorldKey {
   void OnRelease(bool held) override {
     if (Rope().OnRope()) return;
     if (!held) return key_.OnRelease(kKey);
-    Rope().RiseToRope();
+    Rope().ClimbUp();
     key_.Hide();
   }
 
   void OnTimer();
 
-  stage::SpiderThread& Rope() { return ui_.Stage.StageObject.SpiderThread; }
+  stage::SpiderThread& Rope() { return ui_.Stage.Things.SpiderThread; }
   auto& Body() { return ui_.Actors.View; }
   const auto& Grid() const { return ui_.Actors.Player.Grid; }
 
@@ -112,7 +112,7 @@ void SpiderThreadButton::OnVoidSwordDead() { Made().Hide(); }
 void SpiderThreadButton::OnStep() {
   if (!window_) return;
   const bool isThere =
-      Player().Inventory.InHand().ItemData.ItemName() == ItemName::CARRY_SWORD && Player().Grid.OnHit(kX, kY);
+      Player().Inventory.InHand().ItemData.ItemName() == ItemName::CARRY_SWORD && Player().Grid.IsAt(kX, kY);
   engine::LogInformation(isThere ? "FindKumonoIto" : "NotFoundKumonoIto");
   if (isThere) {
     window_->Show();

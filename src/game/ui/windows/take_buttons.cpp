@@ -16,7 +16,7 @@
 #include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/item_button.h"
@@ -78,8 +78,8 @@ class TakeButton : public View {
   Button& sheet_ = Get<Button>("ButtonWindow");
   Pic& tail_ = Get<Pic>("Tail");
   const engine::Point tailPlace_ = tail_.Place();
-  const float lowest_ = Told.Number("Lowest"), above_ = Told.Number("Above");
-  const float overhead_ = Told.Number("Overhead"), pitch_ = Told.Number("Pitch");
+  const float lowest_ = Design.Number("Lowest"), above_ = Design.Number("Above");
+  const float overhead_ = Design.Number("Overhead"), pitch_ = Design.Number("Pitch");
   engine::Point thing_;  // in the world
   int index_ = -1;
   bool pressed_ = false;
@@ -90,9 +90,9 @@ class TakeButton : public View {
 void TakeButton::Hang(float x, std::optional<int> row) {
   const engine::Point thing = Thing();
   constexpr float kSway = 3;  // of the camera, which turns no name over
-  const float highest = SafeTop() - Told.BelowTop;
-  bool above = thing.y + Told.Place.y < lowest_ - kSway;
-  float y = std::clamp(thing.y + (above ? above_ : Told.Place.y), lowest_, highest);
+  const float highest = SafeTop() - Design.BelowTop;
+  bool above = thing.y + Design.Place.y < lowest_ - kSway;
+  float y = std::clamp(thing.y + (above ? above_ : Design.Place.y), lowest_, highest);
   if (row) {
     y = *row == 0 ? lowest_ : overhead_ + pitch_ * static_cast<float>(*row - 1);
     above = y > thing.y;

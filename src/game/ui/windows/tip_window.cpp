@@ -29,8 +29,8 @@ namespace game::ui {
 
 constexpr float kLook = 3;  // seconds between two looks for the reader
 
-static const Part* SignOf(MsgBoard board) {
-  for (const Part& part : Layout::Get()["TipMsg"].Parts) {
+static const LayoutPart* SignOf(MsgBoard board) {
+  for (const LayoutPart& part : Layout::Get()["TipMsg"].Parts) {
     if (part.Kind == "sign" && part.Name == engine::NameOf(board)) return &part;
   }
   return nullptr;
@@ -87,7 +87,7 @@ TipBoard::TipBoard(TipWindow& feature, engine::Node& layer, MsgBoard board, int 
     : View(layer, SignOf(board) ? "TipMsg" : "TipMsg.SIMPLE"), feature_(feature), board_(board), x_(x), y_(y) {
   auto& content = Get<Text>("CONTENT");
   content.Write(ContentOf(board));
-  if (const Part* const sign = SignOf(board)) {
+  if (const LayoutPart* const sign = SignOf(board)) {
     Get<Text>("TAG").Write(TitleOf(board));
     auto& picture = Get<Pic>("Sign");
     picture.Show(sign->Words.at(0));
@@ -112,22 +112,22 @@ void TipBoard::OnFrame(float seconds) {
   const bool waits = feature_.ui_.MessageBox.IsShown() || enemy::IsFoeWithin(foes, 1) || (fights && !isAsked_);
   Alpha(way_.Seen(seconds, feature_.Player().Enemies, IsOver() || waits));
   if (Alpha() == 1) unread_ -= seconds;
-  if (!feature_.ui_.MessageBox.IsShown()) feature_.ui_.EnemyHP.Behind(Y() + Told.Number("Top"), Alpha());
+  if (!feature_.ui_.MessageBox.IsShown()) feature_.ui_.EnemyHP.FadeBarsBelow(Y() + Design.Number("Top"), Alpha());
 }
 
 /// Whoever had to strike before it was read may read it a little farther on.
 void TipBoard::Look() {
   constexpr float kFade = 0.2f, kSoon = 0.5f;
   constexpr int kNear = 4;
-  if (isRead_) return feature_.Destroy();
+  if (isRead_) return feature_.Close();
   const int away = std::abs(feature_.Player().Grid.X() - x_);
   isRead_ = IsOver() || (away > 0 && (unread_ <= kSoon || away > kNear));
   After<&TipBoard::Look>(isRead_ ? kFade : away > 0 ? kSoon : kLook);
 }
 
-void TipWindow::Destroy() {
+void TipWindow::Close() {
   PassingFeature::Close();
-  ui_.EnemyHP.Behind(0, 0);
+  ui_.EnemyHP.FadeBarsBelow(0, 0);
 }
 
 void TipWindow::Ask(MsgBoard board, int x, int y) {

@@ -15,8 +15,8 @@ class TipWindow : public PassingFeature<TipBoard> {
   /// The board on that cell. Of what the weapon in his hand cannot do, it says so.
   void Show(MsgBoard board, int x, int y);
   void Ask(MsgBoard board, int x, int y);  ///< he has tapped it, and reads it before all else
-  void OnStage() override { Destroy(); }
-  void Destroy();                 ///< what it covered is seen again
+  void OnStage() override { Close(); }
+  void Close();                   ///< what it covered is seen again
   bool Tells(TextID text) const;  ///< just now
   float LowerEdge() const;        ///< of the board; without one, higher than all
 

@@ -6,7 +6,7 @@
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/world_key.h"
@@ -21,7 +21,7 @@ class VoidJumpKey : public WorldKey {
   VoidJumpKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_VoidJump", kHoldTime) {}
 
   void Show() {
-    const auto& monument = ui_.Stage.StageObject.Monument.Location;
+    const auto& monument = ui_.Stage.Things.Monument.Location;
     Follow(engine::Point{monument.ViewX(), monument.ViewY()});
     key_.Show(false, true, kAppear);
   }

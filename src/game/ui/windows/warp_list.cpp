@@ -12,9 +12,9 @@
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
 #include "game/player/input/input.h"
-#include "game/stage/logic/logic_root.h"
-#include "game/stage/logic/primary.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/warp_memory.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/windows/message_box.h"
@@ -25,7 +25,7 @@ namespace game::ui {
 constexpr float Length = 1, Height = 64;
 
 static float LinkTime(const UIRoot& ui, Stage stage) {
-  switch (ui.Shared.DataAsset.StageOf(stage).AREA) {
+  switch (ui.Shared.Data.StageOf(stage).AREA) {
     case StageCategory::BEACH: return 4.24f;
     case StageCategory::VOID: return 9.88f;
     default: return 2.36f;
@@ -36,7 +36,7 @@ class WarpWindow : public View {
  public:
   WarpWindow(UIRoot& ui, engine::Node& layer) : View(layer, "Button_WarpList"), ui_(ui) {
     Hide();
-    for (const Part& part : Told.Parts) {
+    for (const LayoutPart& part : Design.Parts) {
       if (part.Kind != "point") continue;
       points_.emplace_back(roads_, front_, part);
       points_.back().OnClick.To<&WarpWindow::OnTap>(*this);
@@ -94,19 +94,19 @@ class WarpWindow : public View {
   void OnTap(game::Stage stage) {
     const auto* const record = Memory().Find(stage);
     if (!record || !record->Remembered) return Tell(engine::Named<TextID>("WARP_FIND_STONE"));
-    if (stage == ui_.Stage.Primary.Information.Now) return Tell(Told.Tells("Title"));
+    if (stage == ui_.Stage.Primary.Information.Now) return Tell(Design.Tells("Title"));
     selected_ = stage;
     player::Input::Get().Take(ActionKey::KEY_WARP_CLICK);
     engine::LogInformation("OnClick WarpList = ", selected_);
   }
 
-  const stage::WarpMemory& Memory() const { return ui_.Stage.StageObject.WarpMemory; }
+  const stage::WarpMemory& Memory() const { return ui_.Stage.Things.WarpMemory; }
 
   UIRoot& ui_;
   engine::Node roads_{*this};
   engine::Node front_{*this};
   std::deque<WarpPoint> points_;
-  const engine::Curve curve_ = Told.Curve("WindowAnimationCurve");
+  const engine::Curve curve_ = Design.Curve("WindowAnimationCurve");
   engine::Tween slide_{*this, &WarpWindow::Slide};
   bool isOpen_ = false;
   Stage selected_ = Stage::NONE;
@@ -114,7 +114,7 @@ class WarpWindow : public View {
 
 void WarpList::OnStage() {
   Close();
-  const auto& things = Stage().StageObject;
+  const auto& things = Stage().Things;
   if (things.Monument.Location.Exists() || things.RecallPoint.Location.Exists()) Made();
 }
 

@@ -15,7 +15,7 @@ constexpr engine::Colour kUnknown{74, 70, 88, 255}, kPaper{247, 235, 218, 255};
 void Road::Fill(float share) {
   if (share == share_) return;
   share_ = share;
-  Changed();
+  ForgetCut();
 }
 
 void Road::Cut(engine::Mesh& mesh, float soft) const {
@@ -37,11 +37,11 @@ void Road::Cut(engine::Mesh& mesh, float soft) const {
   draw(whole * share_, kPaper);
 }
 
-static Part PictureOf(std::string_view sprite, float size) {
+static LayoutPart PictureOf(std::string_view sprite, float size) {
   return {.Kind = "pic", .Numbers = {size}, .Words = {std::string(sprite)}, .Options = {{"line", "0"}}};
 }
 
-WarpPoint::WarpPoint(engine::Node& roads, engine::Node& points, const Part& told)
+WarpPoint::WarpPoint(engine::Node& roads, engine::Node& points, const LayoutPart& told)
     : stage_(engine::MemberOf<game::Stage>(told.Name).value()),
       road_(roads, told),
       off_(points, PictureOf("warp-off", 1.2f), told.Spot(0)),
@@ -79,7 +79,7 @@ void WarpPoint::PlayRemembered(float seconds) {
 void WarpPoint::OnFrame(float seconds) {
   constexpr float kChew = 0.1f;
   if (!link_.Enabled()) return Disable();
-  road_.Fill(link_.Percent());
+  road_.Fill(link_.Share());
   sound_ += seconds;
   if (sound_ < kChew) return;
   sound_ = 0;

@@ -9,7 +9,7 @@ namespace game::ui {
 /// The line from one warp point to the next. It is drawn from its own point on.
 class Road : public Cutting {
  public:
-  Road(engine::Node& parent, const Part& point) : Cutting(parent, {}), way_(point.Places) {}
+  Road(engine::Node& parent, const LayoutPart& point) : Cutting(parent, {}), way_(point.Places) {}
 
   void Fill(float share);  ///< so much of it is known
 
@@ -27,7 +27,7 @@ class WarpPoint : public engine::Component {
   engine::Event<game::Stage> OnClick;
 
   /// Roads lie behind all points.
-  WarpPoint(engine::Node& roads, engine::Node& points, const Part& told);
+  WarpPoint(engine::Node& roads, engine::Node& points, const LayoutPart& told);
 
   game::Stage Stage() const { return stage_; }
   void Show(bool remembered, bool isHere);

@@ -19,7 +19,7 @@ class Mechanism {
 /// `static const TrapKind kBell("BELL", Make<Bell>, {.Shot = {.Target = {.TriggerFrame = 24}}});`
 struct TrapKind : engine::Joined<TrapKind> {
   using Maker = void (*)(engine::Instance<Mechanism>&, TrapSlot&, float seconds);
-  struct Manner {
+  struct Traits {
     Bullet Shot{};                          ///< what it does to whoever stands there
     int DataAsset_Enemy::* Rate = nullptr;  ///< how much of its damage a foe feels, in percent; all of it without one
     std::string_view Family{};              ///< none of them lies on another one; its own name without one
@@ -27,14 +27,14 @@ struct TrapKind : engine::Joined<TrapKind> {
     bool IsHot = false;     ///< who is fireproof is not harmed
   };
 
-  TrapKind(std::string_view name, Maker make, const Manner& manner, char sign = 0)
+  TrapKind(std::string_view name, Maker make, const Traits& manner, char sign = 0)
       : Joined(name), Make(make), How(manner), Sign(sign) {}
 
   static const TrapKind& Of(Trap trap);
   std::string_view Family() const { return How.Family.empty() ? Name : How.Family; }
 
   const Maker Make;
-  const Manner How;
+  const Traits How;
   const char Sign;  ///< on the map of a stage; 0: there a letter stands for it
 };
 

@@ -73,7 +73,7 @@ class Magma : public Mechanism {
   int stepCount_ = 0;
 };
 
-const TrapKind::Manner kHot{
+const TrapKind::Traits kHot{
     .Shot = {.Damage = {.DamageValue = 8, .IgnoreDodge = true, .IgnoreInvincible = true, .IgnoreSwingReflection = true},
              .Effect = {.OnDamageEffect = OnDamageEffect::MAGMA_SMOKE, .OnDamageSound = EnumSE::SE138_MAGMA_TRAP}},
     .Rate = &DataAsset_Enemy::DAMAGE_RATE_TRAP_MAGMA,

@@ -7,7 +7,7 @@
 #include "game/names/trap.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/world/camera_work.h"
 #include "trap.h"
 
@@ -94,7 +94,7 @@ void RollRock::Remove() {
   trap_.List.Logic.Field.KeepOut(target_.X, target_.Y, false);
 }
 
-const TrapKind::Manner kHeavy{.Shot = {.Target = {.TriggerFrame = 56},
+const TrapKind::Traits kHeavy{.Shot = {.Target = {.TriggerFrame = 56},
                                        .Damage = {.DamageValue = 300, .IgnoreDodge = true},
                                        .Effect = {.ShootEffect = ShootEffect::ROCK_BALL,
                                                   .OnDamageEffect = OnDamageEffect::SMASH_SLOW,

@@ -19,7 +19,7 @@
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/weapon_modes.h"
-#include "game/stage/logic/logic_root.h"
+#include "game/stage/logic/stage_logic.h"
 
 namespace game::stage {
 
@@ -72,7 +72,7 @@ bool TrapSlot::Shoot(int x, int y) {
   auto& player = List.Logic.Actors.Player;
   auto& enemy = List.Logic.Actors.Enemies;
   const bool untouchable = player.Dodge.IsDodging() && player.BladeWalk.IsActive() && player.HP.IsInvincible();
-  if (player.Grid.OnHit(x, y) && !untouchable) {
+  if (player.Grid.IsAt(x, y) && !untouchable) {
     if (How().IsHot && IsFireproof()) return false;
     player.Whole.TakeHit(Bullet);
     return true;
@@ -85,7 +85,7 @@ bool TrapSlot::Shoot(int x, int y) {
 
 bool TrapSlot::IsOccupied() const {
   const auto& actors = List.Logic.Actors;
-  return actors.Player.Grid.OnHit(X, Y) ? !IsFireproof() : actors.Enemies.IndexAt(X, Y, true) >= 0;
+  return actors.Player.Grid.IsAt(X, Y) ? !IsFireproof() : actors.Enemies.IndexAt(X, Y, true) >= 0;
 }
 
 bool TrapSlot::IsFireproof() const {
@@ -134,7 +134,7 @@ Trap Traps::Find(int x, int y) const {
   return index < 0 ? Trap::NONE : All[index].TrapName;
 }
 
-bool Traps::Has(int x, int y, bool TrapKind::Manner::* manner) const {
+bool Traps::Has(int x, int y, bool TrapKind::Traits::* manner) const {
   const int index = FindIndex(x, y);
   return index >= 0 && All[index].How().*manner;
 }

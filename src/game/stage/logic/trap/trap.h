@@ -19,7 +19,7 @@ class TrapSlot {
   void Trigger(bool hasShadowWalk);
 
   bool Exists() const { return TrapName != Trap(); }
-  const TrapKind::Manner& How() const { return kind_->How; }  ///< of one that exists
+  const TrapKind::Traits& How() const { return kind_->How; }  ///< of one that exists
   ItemName Item() const;                                      ///< as which it can be taken along; `NONE`: it can't
   int Index() const { return index_; }
   float ViewX() const { return ToViewX(X); }
@@ -49,7 +49,7 @@ class Traps {
   engine::Event<const TrapSlot&> OnTrigger;
   engine::Event<const TrapSlot&, float, int, int, int, int> OnRoll;  ///< seconds; columns, then rows, from and to
 
-  explicit Traps(LogicRoot& logic) : Logic(logic) {}
+  explicit Traps(StageLogic& logic) : Logic(logic) {}
 
   void FollowStage(const DataAsset_Field& field);
 
@@ -58,21 +58,20 @@ class Traps {
   bool HasRoom() const;
 
   bool Trigger(int x, int y, bool hasShadowWalk);
-  bool OnStand(int objectX, int objectY, bool hasShadowWalk) { return Trigger(objectX, objectY, hasShadowWalk); }
 
   Trap Find(int x, int y) const;
-  bool IsHot(int x, int y) const { return Has(x, y, &TrapKind::Manner::IsHot); }
-  bool IsSpring(int x, int y) const { return Has(x, y, &TrapKind::Manner::IsSpring); }
+  bool IsHot(int x, int y) const { return Has(x, y, &TrapKind::Traits::IsHot); }
+  bool IsSpring(int x, int y) const { return Has(x, y, &TrapKind::Traits::IsSpring); }
   int FindIndex(int x, int y) const;  ///< -1 when there is none
   void Remove(int trapIndex);
   void RemoveAll();
   int TrapCount() const;
 
   engine::Slots<TrapSlot, 32> All{*this};
-  LogicRoot& Logic;
+  StageLogic& Logic;
 
  private:
-  bool Has(int x, int y, bool TrapKind::Manner::* manner) const;
+  bool Has(int x, int y, bool TrapKind::Traits::* manner) const;
 };
 
 }  // namespace game::stage

@@ -1,0 +1,188 @@
+#include "enemy_logic.h"
+
+#include <algorithm>
+
+#include "action.h"
+#include "debuff.h"
+#include "engine/log.h"
+#include "engine/number.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/behaviour/behaviour.h"
+#include "game/enemy/enemy_list.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/enemys_ability.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/logic/weapon_modes.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/stage_logic.h"
+#include "guard.h"
+#include "hit.h"
+#include "loot.h"
+#include "parameter.h"
+#include "parry.h"
+#include "reward.h"
+#include "small_states.h"
+#include "stagger.h"
+
+namespace game::enemy {
+
+template <class Part, class... With>
+Part& EnemyLogic::Make(With&... with) {
+  return Own(std::make_shared<Part>(with...));
+}
+
+EnemyLogic::EnemyLogic(EnemyList& enemies, int index) : Enemies(enemies), index_(index) {
+  HP.OnHPChange.To<&EnemyLogic::AfterHPChange>(*this);
+  HP.OnDead.To<&EnemyLogic::AfterDeath>(*this);
+  Stagger.OnActiveChange.To<&EnemyLogic::AfterStaggerChange>(*this);
+}
+
+void EnemyLogic::TakeHit(const Bullet& bullet) { Hit.TakeHit(bullet); }
+
+bool EnemyLogic::IsThing() const { return Parameter.IsBarricade || Parameter.IsCoffer; }
+
+bool EnemyLogic::Load(const Entry& entry) {
+  Remove();
+  const stage::Ground* ground = Enemies.Stage.Field.GroundAt(entry.X, entry.Y);
+  if (!ground) {
+    engine::LogError("NotFoundGround:NoStandEnemy");
+    return false;
+  }
+  id_ = entry.EnemyName;
+  Parameter = LoadParameters(id_, entry.Inherited, Enemies.Data);
+  KeepsSlot = Parameter.KEEPS_PLACE;
+  Parameter.RESPAWN_ID = entry.RespawnID;
+  Parameter.GrewHere = entry.GrewHere;
+  HP.Load(entry.MaxHP);
+  Grid.Load(entry.X, entry.Y, ground->FieldIndex);
+  Initialize();
+  enemy::Load(AI, *this, entry.AwakeWaitFrames);
+  return true;
+}
+
+/// What the one before has begun or suffered does not pass to the next.
+void EnemyLogic::Initialize() {
+  Action.Initialize();
+  Hit.Initialize();
+  Stagger.Initialize();
+  Stun.Initialize();
+  BladeWalk.Stop();
+  Debuff.Poison.Load();
+  Debuff.Sleep.LoadEnemy(Parameter.DEBUFF_SLEEP_DURABLE, Parameter.DEBUFF_SLEEP_COUNT_LENGTH);
+  Debuff.BearTrap.Initialize(1, 1);
+  Debuff.ChainBind.Initialize(Parameter.DEBUFF_CHAINBIND_DURABLE,
+                              static_cast<float>(Parameter.DEBUFF_CHAINBIND_COUNT_LENGTH));
+  Parry.Initialize();
+  Guard.Initialize(Parameter.GUARD, Parameter.AI_MODIFIER_PERCENT_GUARD);
+  Guard.HealDelay(Guard::kRecoveryTime);
+  SootReward.RewardValue(0);
+  OnHitArrow.Clear();
+  StolenItem.Remove();
+}
+
+/// Whoever has fallen to another field is back on his own.
+void EnemyLogic::Retry() {
+  const auto* const home = Enemies.Stage.Field.GroundAt(Grid.InitialX(), Grid.InitialY());
+  if (home) Grid.Enter(Grid.InitialX(), Grid.InitialY(), home->FieldIndex);
+  Grid.Retry();
+  Parry.Deactivate();
+  Guard.Lower();
+  Guard.Initialize(Parameter.GUARD, Parameter.AI_MODIFIER_PERCENT_GUARD);
+  if (AI) AI->NoticeRetry();
+}
+
+void EnemyLogic::Remove() {
+  if (id_ == Enemy::NONE) return;
+  HP.FinishDying();
+  DropArrows();
+  if (AI) AI->NoticePlayerDeath();
+  AI.Remove();
+  id_ = Enemy::NONE;
+  Parameter = {};
+  HP.Clear();
+  Grid.Remove();
+  Initialize();
+}
+
+bool EnemyLogic::CanCharge() const {
+  return HP.Current() > 0 && !Debuff.Sleep.IsActive() && !Debuff.IsHeld() && !Stagger.IsStaggering() &&
+         !Action.IsCharging() && !Action.IsAttacking() && !Action.IsDelaying() && !Grid.IsMoving() &&
+         !Stun.IsStunned() && !BladeWalk.IsActive();
+}
+
+void EnemyLogic::StartAction(EnemysAbility ability) {
+  engine::LogInformation("EnemyAction = ", ability);
+  if (!CanCharge()) return;
+  switch (ability) {
+    case EnemysAbility::PRIMARY_START_INDEX:
+    case EnemysAbility::Hiding_Hold:
+    case EnemysAbility::Hiding_Release:
+    case EnemysAbility::PRIMARY_END_INDEX: break;
+    case EnemysAbility::MoveForward:
+      if (Grid.CanStepForward()) Grid.StepForward(Parameter.MOVE_FORWARD_FRAME);
+      break;
+    case EnemysAbility::MoveBack:
+      if (Grid.CanStepBackward()) Grid.StepBackward(Parameter.MOVE_BACKWARD_FRAME);
+      break;
+    case EnemysAbility::Guard_Hold: Guard.Raise(GuardCategory::HOLD); break;
+    case EnemysAbility::Guard_Passive: Guard.Raise(GuardCategory::PASSIVE); break;
+    case EnemysAbility::Guard_Release: Guard.Lower(); break;
+    case EnemysAbility::Parry_Hold_OnRecoil: Parry.Activate(true); break;
+    case EnemysAbility::Parry_Hold_NoRecoil: Parry.Activate(false); break;
+    case EnemysAbility::Parry_Release: Parry.Deactivate(); break;
+    default:
+      if (const DataAsset_EnemysAbility* found = FindAbility(ability)) Action.StartAction(*found);
+  }
+}
+
+/// Whoever is asked for what he cannot do does the first thing that he can.
+const DataAsset_EnemysAbility* EnemyLogic::FindAbility(EnemysAbility ability) const {
+  const std::vector<EnemysAbility>& has = Parameter.HAS_ABILITY_ID;
+  if (std::ranges::find(has, ability) != has.end()) return &Enemies.Data.AbilityOf(ability);
+  engine::LogError("<!>NotFound AbilityData : ", ability);
+  return has.empty() ? nullptr : &Enemies.Data.AbilityOf(has.front());
+}
+
+bool EnemyLogic::BeginStagger(StaggerKind category, float seconds) {
+  return HP.Current() > 0 && Stagger.Start(category, seconds);
+}
+
+void EnemyLogic::AfterHPChange() {
+  if (HP.Current() <= 0) Fall();
+  OnHPChange();
+}
+
+/// A thing gives what it holds as it breaks, a foe when it is gone.
+void EnemyLogic::Fall() {
+  Action.Interrupt();
+  auto& walk = Enemies.Player.BladeWalk;
+  if (walk.TargetEnemyIndex() == Index()) walk.Stop();
+  if (AI) AI->NoticeDeath();
+  if (IsThing()) OnReward(RewardOf(*this));
+  DropArrows();
+}
+
+void EnemyLogic::AfterDeath() {
+  if (!IsThing()) OnReward(RewardOf(*this));
+  if (AI) AI->NoticeReward();
+  OnDead();
+}
+
+void EnemyLogic::DropArrows() {
+  float time = 0.48f;
+  for (const ItemData& arrow : OnHitArrow.ArrowList()) {
+    if (arrow.Exists()) Enemies.Stage.LeaveDropItem(PulledArrow(*this, arrow, 0, time), Grid.FieldIndex());
+    time += 0.16f;
+  }
+  OnHitArrow.Clear();
+}
+
+void EnemyLogic::AfterStaggerChange() {
+  Action.Interrupt();
+  Guard.Break(engine::Percent(50, Guard.Max()));
+  if (AI) AI->NoticeStagger();
+  OnStaggerChange();
+}
+
+}  // namespace game::enemy

@@ -1,0 +1,98 @@
+#pragma once
+
+#include "engine/instance.h"
+#include "engine/parts.h"
+#include "game/core/item_data.h"
+#include "game/forward.h"
+#include "grid.h"
+#include "hp.h"
+
+namespace game::enemy {
+
+enum class Reward;
+
+class Action;
+class BladeWalk;
+class SootReward;
+struct Debuff;
+class Stun;
+class Guard;
+class Hit;
+class PinnedArrows;
+class Parry;
+class Stagger;
+
+/// What a slot is filled with.
+struct Entry {
+  Enemy EnemyName{};
+  int X = -1;
+  int Y = -1;
+  int MaxHP = 0;
+  int RespawnID = 0;
+  bool GrewHere = false;
+  int AwakeWaitFrames = 0;
+  ItemData::GiftList Inherited{};
+};
+
+/// One enemy as the rules know it. Its behaviour acts through `StartAction` alone, and every hit comes in by `TakeHit`.
+class EnemyLogic : engine::Parts {
+  template <class Part, class... With>
+  Part& Make(With&... with);
+
+ public:
+  // Reported after the enemy has done its own part. All other events are reported by the parts themselves.
+  engine::Event<> OnHPChange;
+  engine::Event<> OnDead;
+  engine::Event<> OnStaggerChange;  ///< at its end, too
+  engine::Event<Reward> OnReward;
+
+  EnemyLogic(EnemyList& enemies, int index);
+
+  bool Load(const Entry& entry);  ///< false, and the slot stays empty, where there is no ground to stand on
+  void Retry();
+  void Remove();
+
+  const DataAsset_EnemysAbility* FindAbility(EnemysAbility ability) const;  ///< null: it cannot
+  void StartAction(EnemysAbility ability);
+  void TakeHit(const Bullet& bullet);
+  bool BeginStagger(StaggerKind category, float seconds);
+
+  bool CanCharge() const;
+  int Index() const { return index_; }
+  Enemy ID() const { return id_; }  ///< `NONE` while the slot is empty
+  bool IsThing() const;
+
+  bool KeepsSlot = false;  ///< nobody takes this place until the player has left the stage
+
+  EnemyList& Enemies;
+  Parameters& Parameter = Make<Parameters>();
+  enemy::HP HP;
+  enemy::Guard& Guard = Make<enemy::Guard>();
+  enemy::Parry& Parry = Make<enemy::Parry>();
+  enemy::Stagger& Stagger = Make<enemy::Stagger>();
+  enemy::Stun& Stun = Make<enemy::Stun>();
+  enemy::BladeWalk& BladeWalk = Make<enemy::BladeWalk>();
+  enemy::Debuff& Debuff = Make<enemy::Debuff>(HP);
+  enemy::Grid Grid{*this};
+  enemy::Action& Action = Make<enemy::Action>(*this);
+  enemy::Hit& Hit = Make<enemy::Hit>(*this);
+  enemy::PinnedArrows& OnHitArrow = Make<enemy::PinnedArrows>();
+  enemy::SootReward& SootReward = Make<enemy::SootReward>();
+  ShotsInFlight* ShootArrow = nullptr;  ///< those that it has fired
+  ItemData StolenItem;                  ///< what it has taken from the player
+  engine::Instance<Behaviour> AI;
+
+ private:
+  void AfterHPChange();
+  void AfterDeath();
+  void AfterStaggerChange();
+
+  void Initialize();
+  void Fall();
+  void DropArrows();
+
+  int index_;
+  Enemy id_{};
+};
+
+}  // namespace game::enemy

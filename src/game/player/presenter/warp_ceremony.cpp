@@ -1,0 +1,147 @@
+#include "warp_ceremony.h"
+
+#include "game/effect/effect.h"
+#include "game/enemy/enemy_list.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/enum_se.h"
+#include "game/names/stage.h"
+#include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/grid.h"
+#include "game/sound/bgm.h"
+#include "game/stage/logic/stage_logic.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
+#include "game/stage/logic/warp_memory.h"
+#include "game/ui/status/land_title.h"
+#include "game/ui/status/map.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/windows/warp_list.h"
+#include "game/world/camera_work.h"
+
+namespace game::player {
+
+using sound::SE;
+
+void WarpCeremony::FollowStep() {
+  if (!OnMonument() && !OnRecallStone()) ui::UIRoot::Get().WarpList.Hide();
+}
+
+/// A stone that still sleeps waits for his first step.
+void WarpCeremony::OnArrival() {
+  const auto& stage = player_.Logic.Stage;
+  const auto* const point = stage.Things.WarpMemory.Find(stage.Primary.Information.Now);
+  if (point && point->Remembered) FollowStep();
+}
+
+bool WarpCeremony::IsOn(const stage::ObjectLocation& place) const {
+  return place.IsAt(player_.Logic) && player_.Logic.Enemies.CountAt(place.X, place.Y) == 0;
+}
+
+/// Also while no other place is known: what the stone is for can be seen before it leads anywhere.
+bool WarpCeremony::ShowList() const {
+  ui::UIRoot::Get().WarpList.Show();
+  return true;
+}
+
+bool WarpCeremony::OnMonument() {
+  auto& stage = player_.Logic.Stage;
+  const Stage now = stage.Primary.Information.Now;
+  if (!IsOn(stage.Things.Monument.Location) ||
+      (now == Stage::ASH_DRIFT_02 && player_.Logic.RabbitLinkTrack.RemovedThisWorld()))
+    return false;
+  const auto* const point = stage.Things.WarpMemory.Find(now);
+  if (!point || point->Remembered) return ShowList();
+  UnlockMonument();
+  return true;
+}
+
+bool WarpCeremony::OnRecallStone() {
+  auto& stage = player_.Logic.Stage;
+  if (!IsOn(stage.Things.RecallPoint.Location)) return false;
+  const auto* const point = stage.Things.WarpMemory.Find(stage.Primary.Information.Now);
+  if (!point || point->Remembered) return ShowList();
+  UnlockRecallStone();
+  return true;
+}
+
+void WarpCeremony::Remember() const {
+  auto& stage = player_.Logic.Stage;
+  if (auto* const point = stage.Things.WarpMemory.Find(stage.Primary.Information.Now)) {
+    point->Remembered = true;
+  }
+  player_.Save();
+}
+
+void WarpCeremony::UnlockMonument() {
+  constexpr float kCeremony = 8.4f;
+  player_.Logic.Grid.Freeze.Start(kCeremony);
+  player_.View.DelayBar.Play(kCeremony);
+  Remember();
+  Shine();
+  const bool isLobby = player_.Logic.Stage.Primary.Information.Now == Stage::LOBBY;
+  After<&WarpCeremony::Motion>(1.88f);
+  After<&WarpCeremony::SoundWind>(2.04f);
+  After<&WarpCeremony::ShowWarp>(isLobby ? 8.8f : 3.8f);
+  if (!isLobby) return;
+  After<&WarpCeremony::CameraClose>(2.6f);
+  After<&WarpCeremony::MusicOfNest>(5.8f);
+  After<&WarpCeremony::NameNest>(6);
+  After<&WarpCeremony::ShowMap>(6.64f);
+  After<&WarpCeremony::CameraFar>(6.8f);
+}
+
+/// As long as he may not walk on, one sees what holds him.
+void WarpCeremony::Shine() {
+  if (!player_.Logic.Grid.Freeze.IsFrozen()) return;
+  constexpr float kEach = 1.3f;
+  const auto& stone = player_.Logic.Stage.Things.Monument.Location;
+  effect::Effect::Get().CircleLight.Wake(kEach, stone.ViewX() + 20, stone.ViewY() + 8);
+  After<&WarpCeremony::Shine>(kEach);
+}
+
+void WarpCeremony::Motion() {
+  player_.View.Tween.ViewX(player_.Logic.Grid.ViewX());
+  player_.View.PlayerAnimation.Appeal();
+}
+
+void WarpCeremony::SoundWind() { SE::Get().Play(EnumSE::SE063_WIND_SLASH_A); }
+
+void WarpCeremony::CameraClose() {
+  const Grid& grid = player_.Logic.Grid;
+  world::CameraWork::Get().TrackTo(3.88f, grid.ViewX(), grid.ViewY() - 19, false);
+}
+
+void WarpCeremony::MusicOfNest() { sound::BGM::Get().Play(EnumBGM::BGM_27_ASH_NEST); }
+void WarpCeremony::NameNest() { ui::UIRoot::Get().LandTitle.ShowAsh(); }
+void WarpCeremony::ShowMap() { ui::UIRoot::Get().Map.FollowStage(); }
+
+void WarpCeremony::CameraFar() {
+  const Grid& grid = player_.Logic.Grid;
+  world::CameraWork::Get().TrackTo(15.52f, grid.ViewX(), grid.ViewY() - 37, false);
+}
+
+/// In the nest he may have walked on before.
+void WarpCeremony::ShowWarp() {
+  const auto& things = player_.Logic.Stage.Things;
+  if (!IsOn(things.Monument.Location) && !IsOn(things.RecallPoint.Location)) return;
+  ui::UIRoot::Get().WarpList.Show();
+  After<&WarpCeremony::LearnPoint>(0.01f);
+}
+
+void WarpCeremony::LearnPoint() {
+  ui::UIRoot::Get().WarpList.LearnPoint(player_.Logic.Stage.Primary.Information.Now);
+  if (!std::exchange(isRecallStone_, false)) return;
+  player_.View.PlayerAnimation.GuardSuspend();
+}
+
+void WarpCeremony::UnlockRecallStone() {
+  const float time = ui::UIRoot::Get().WarpList.LinkTime(player_.Logic.Stage.Primary.Information.Now);
+  player_.Logic.Grid.Freeze.Start(time + 0.48f);
+  isRecallStone_ = true;
+  ShowWarp();
+  After<&WarpCeremony::UnlockAndSave>(time);
+}
+
+void WarpCeremony::UnlockAndSave() { Remember(); }
+
+}  // namespace game::player

@@ -1,0 +1,93 @@
+#include "drawn_place.h"
+
+#include <algorithm>
+
+#include "engine/curve.h"
+#include "engine/number.h"
+#include "game/player/logic/grid.h"
+
+namespace game::player::view {
+
+namespace {
+
+constexpr float kBlurDistance = 8;
+
+enum Priority { CENTER, BLUR, SHAKE };
+
+const engine::Curve& Shaking() {
+  static const engine::Curve curve("line .1:1 line .25:-1 line .4:.7 line .55:-.5 line .7:.3 line 1:0");
+  return curve;
+}
+
+}  // namespace
+
+void DrawnPlace::ViewX(float viewX) { node_.X(static_cast<float>(engine::Nearest(viewX))); }
+
+void DrawnPlace::ViewY(float viewY) { node_.Y(static_cast<float>(engine::Nearest(viewY))); }
+
+void DrawnPlace::ViewXY(float viewX, float viewY) {
+  ViewX(viewX);
+  ViewY(viewY);
+}
+
+void DrawnPlace::Stop() {
+  x_.Stop();
+  y_.Stop();
+}
+
+bool DrawnPlace::IsAtLeftEdge() const { return ViewX() <= grid_.ViewX() - kBlurDistance; }
+
+void DrawnPlace::SlideX(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curve) {
+  x_.Start(priority, {.From = startViewX, .To = endViewX, .Length = seconds, .Along = curve, .Whole = true});
+}
+
+void DrawnPlace::SlideXY(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curveX,
+                         float startViewY, float endViewY, const engine::Curve* curveY) {
+  SlideX(priority, seconds, startViewX, endViewX, curveX);
+  y_.Start(priority, {.From = startViewY, .To = endViewY, .Length = seconds, .Along = curveY, .Whole = true});
+}
+
+void DrawnPlaceWithShadow::Stop() {
+  DrawnPlace::Stop();
+  SHADOW.Stop();
+}
+
+/// The shadow stands where he stood when the motion began.
+void DrawnPlaceWithShadow::HoldShadow(float seconds) {
+  constexpr float kLonger = 1.5f;
+  SHADOW.SlideXY(BLUR, kLonger * seconds, ViewX(), ViewX(), nullptr, ViewY(), ViewY(), nullptr);
+}
+
+void DrawnPlaceWithShadow::GoToCenter(float seconds, bool hasShadow) {
+  if (hasShadow) HoldShadow(seconds);
+  if (ViewX() == grid_.ViewX()) return;
+  SlideX(CENTER, seconds, ViewX(), ViewX() + (ViewX() < grid_.ViewX() ? 1.f : -1.f));
+}
+
+void DrawnPlaceWithShadow::Blur(float seconds, float blurX, bool hasShadow) {
+  if (hasShadow) HoldShadow(seconds);
+  const float end = std::clamp(ViewX() + blurX, grid_.ViewX() - kBlurDistance, grid_.ViewX() + kBlurDistance);
+  if (end != ViewX()) SlideX(BLUR, seconds, ViewX(), end);
+}
+
+void DrawnPlaceWithShadow::Shake(float seconds, float distance, bool hasShadow) {
+  if (hasShadow) HoldShadow(seconds);
+  SlideX(SHAKE, seconds, ViewX(), ViewX() + distance, &Shaking());
+}
+
+void DrawnPlaceWithShadow::SlideX(int priority, float seconds, float startViewX, float endViewX,
+                                  const engine::Curve* curve, float shadowWeight) {
+  DrawnPlace::SlideX(priority, seconds, startViewX, endViewX, curve);
+  if (shadowWeight <= 0) return;
+  SHADOW.SlideXY(priority, seconds * shadowWeight, startViewX, endViewX, curve, ViewY(), ViewY(), nullptr);
+}
+
+void DrawnPlaceWithShadow::SlideXY(int priority, float seconds, float startViewX, float endViewX,
+                                   const engine::Curve* curveX, float startViewY, float endViewY,
+                                   const engine::Curve* curveY, float shadowWeight) {
+  DrawnPlace::SlideXY(priority, seconds, startViewX, endViewX, curveX, startViewY, endViewY, curveY);
+  if (shadowWeight <= 0) return;
+  SHADOW.SlideXY(priority, seconds * shadowWeight, startViewX, endViewX, curveX, startViewY, endViewY, curveY);
+}
+
+}  // namespace game::player::view

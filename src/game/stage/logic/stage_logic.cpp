@@ -1,0 +1,51 @@
+#include "stage_logic.h"
+
+#include "drop_item.h"
+#include "extra_respawn_table.h"
+#include "field.h"
+#include "game/core/data_asset_root.h"
+#include "game/core/data_asset_stage.h"
+#include "game/names/stage.h"
+#include "game/stage/logic/chest.h"
+#include "game/stage/logic/fish_point.h"
+#include "game/stage/logic/last_pull_sword.h"
+#include "game/stage/logic/msg_board.h"
+#include "game/stage/logic/skillet.h"
+#include "game/stage/logic/spider_thread.h"
+#include "game/stage/logic/trap/trap.h"
+#include "game/stage/logic/warp_memory.h"
+#include "left_things.h"
+#include "respawn_table.h"
+#include "soil.h"
+#include "stage_object.h"
+#include "stage_settings.h"
+#include "waiting_enemies.h"
+
+namespace game::stage {
+
+template <class Part, class... With>
+Part& StageLogic::Make(With&... with) {
+  return Own(std::make_shared<Part>(with...));
+}
+
+StageLogic::StageLogic(const DataRoot& data, ActorRoot& actors) : Data(data), Actors(actors) {}
+
+void StageLogic::Load(Stage stageName) {
+  static const DataAsset_Field kEmpty;
+  RespawnTable.LoadAll();
+  const DataAsset_Stage& stage = Data.StageOf(stageName == Stage::NONE ? Stage::LOBBY : stageName);
+  const DataAsset_Field& field = stage.FIELD.empty() ? kEmpty : stage.FIELD[0];
+  Primary.Initialize(stage, field);
+  Field.Load(field);
+  Things.Initialize(field);
+  RespawnTable.StopAllGrowth();
+  ExtraRespawnTable.StopAllGrowth();
+  WaitingEnemies.Load(stage.STAGE_ID, field);
+  OnLoad();
+}
+
+int StageLogic::CountDropItems() const { return DropItems.Length(); }
+bool StageLogic::HasRoomForItem() const { return DropItems.HasRoom(); }
+void StageLogic::RemoveDropItems() { DropItems.RemoveAll(); }
+
+}  // namespace game::stage

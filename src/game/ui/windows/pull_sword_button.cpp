@@ -1,0 +1,102 @@
+#include "pull_sword_button.h"
+
+#include "engine/tween.h"
+#include "game/actor_root.h"
+#include "game/effect/effect.h"
+#include "game/names/action_key.h"
+#include "game/names/enum_se.h"
+#include "game/player/input/input.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
+#include "game/player/view/player_view.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/stage_logic.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/ui/ui_root.h"
+#include "game/ui/widgets/tap_hint.h"
+#include "game/ui/widgets/world_key.h"
+#include "game/world/camera_work.h"
+
+namespace game::ui {
+
+constexpr float kKeyTime = 0.23f, kHoldTime = 10.8f;
+
+/// A finger shows that it has to be held. As long as it is, a bar fills on the key, and the ground answers every other
+/// second. Who lets go too early begins anew.
+class InjectionKey : public WorldKey {
+ public:
+  InjectionKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_Injection", kHoldTime) { bar_.Value(0); }
+
+  void Show() {
+    key_.Show(false, false, 0);
+    signs_.Visible(true);
+    holdHint_.Stay();
+  }
+
+  void Hide() {
+    key_.Hide();
+    signs_.Visible(false);
+    LetGo();
+    holdHint_.Hide();
+  }
+
+ private:
+  void OnPress() override {
+    holdHint_.Hide();
+    State("held", true);
+    signs_.Y(-Design.Number("Sinks"));
+    fill_.Start({.From = 0, .To = 1, .Length = kHoldTime});
+    key_.OnPress(kKeyTime);
+    ui_.Actors.Input.Take(ActionKey::KEY_INJECTION_HOLD);
+    ui_.Actors.View.ChargeBar.Hide();  // the key has a bar of its own
+    After<&InjectionKey::Answer>(kAnswer);
+  }
+
+  void OnHeld() override {
+    Cancel<&InjectionKey::Answer>();
+    State("full", true);
+    ui_.Actors.View.ChargeBall.Play();
+    sound::SE::Get().Play(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
+  }
+
+  void OnRelease(bool held) override {
+    Cancel<&InjectionKey::Answer>();
+    State("full", false);
+    signs_.Y(0);
+    fill_.Start({.From = bar_.Value(), .To = 0, .Length = kKeyTime});
+    key_.OnRelease(kKeyTime);
+    ui_.Actors.Input.Take(held ? ActionKey::KEY_INJECTION_COMPLATE : ActionKey::KEY_INJECTION_INCOMP);
+    if (!held && key_.IsShown()) holdHint_.Stay();
+  }
+
+  void Answer() {
+    const auto& grid = ui_.Actors.Player.Grid;
+    ui_.Actors.Effect.Smoke.LandingSmoke.GoBothWays(0.6f, grid.ViewX() + kSword, grid.ViewY());
+    world::CameraWork::Get().ShakeY(-1, 0.064f, 3);
+    sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
+    After<&InjectionKey::Answer>(kAnswer);
+  }
+
+  static constexpr float kAnswer = 1.8f, kSword = 13;  // it sticks before him
+
+  HoldHint holdHint_{Get("Hand")};
+  Node& signs_ = Get("Signs");
+  Gauge& bar_ = Get<Gauge>("Bar");
+  engine::Tween fill_{bar_, &Gauge::Value};
+};
+
+/// Whatever happens there ends the hold: it takes a new press.
+void PullSwordButton::Follow() {
+  Hide();
+  if (Player().Inventory.IsOpen() || !Stage().Things.AshSwordGate.Location.IsAt(Player())) return;
+  Made().Show();
+}
+
+float PullSwordButton::HoldTime() const { return kHoldTime; }
+
+void PullSwordButton::Hide() {
+  if (window_) window_->Hide();
+}
+
+}  // namespace game::ui
