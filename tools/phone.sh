@@ -7,7 +7,7 @@ fetch() {
   mkdir -p lists/partial sources
   printf '%s %s trixie main\n' deb "$mirror" deb-src "$mirror" > list
   printf 'Dir::%s "%s";\n' Etc::sourcelist "$PWD/list" Etc::sourceparts /dev/null State::lists "$PWD/lists" \
-    State::status /dev/null > conf
+    State::status /dev/null Cache "$PWD" > conf
   echo 'APT::Sandbox::User "root";' >> conf
   export APT_CONFIG="$PWD/conf"
   apt-get -qq update

@@ -1,7 +1,5 @@
 // The sounds come after the first picture: all effects together, and each track of the music when it is first wanted.
 
-Module.preRun.push(() => FS.mkdirTree('/assets/sound/BGM'));
-
 Module.clips = {
   coming: new Set(),
   cache: SHELF.replace('game', 'music'),
@@ -18,23 +16,20 @@ Module.clips = {
 
   // For a start without a network: the newest version, then the music in the order in which a new game plays it.
   async keepAll() {
-    const {page, files} = await newest();
-    const only = isTrack => Object.fromEntries(Object.entries(files).filter(([name]) => name.endsWith('.ogg') === isTrack));
-    await this.keep(SHELF, only(false), new Response(page, {headers: {'Content-Type': 'text/html'}}));
-    Object.assign(FILES, files);  // for what is still to come here
-    if (!navigator.connection?.saveData) await this.keep(this.cache, only(true));
-    const older = (await caches.keys()).filter(name => name.endsWith(SHELF.slice(4)) && name !== SHELF && name !== this.cache);
-    for (const name of older) await caches.delete(name);
-  },
-
-  async keep(name, files, page) {
-    const shelf = await caches.open(name), addresses = Object.values(files).map(([address]) => address);
-    for (const part in files) {
-      if (!await shelf.match(files[part][0])) await shelf.put(files[part][0], new Response(await bring(part, undefined, files)));
+    const {page, files} = await renew(), needed = ['newest', ...Object.values(files).map(([address]) => address)];
+    const keep = async (shelf, isTrack) => {
+      for (const name of Object.keys(files).filter(name => name.endsWith('.ogg') === isTrack)) {
+        const [address] = files[name];
+        if (!await shelf.match(address)) await shelf.put(address, new Response(await bring(name, files)));
+      }
+    };
+    const game = await caches.open(SHELF);
+    await keep(game, false).catch(() => caches.delete(this.cache).then(() => keep(game, false)));  // a full phone
+    await game.put('newest', new Response(page, {headers: {'Content-Type': 'text/html'}}));
+    for (const name of (await caches.keys()).filter(name => name.endsWith(SHELF.slice(4)))) {
+      const shelf = await caches.open(name);
+      for (const {url} of await shelf.keys()) needed.some(it => url.endsWith(it)) || await shelf.delete(url);
     }
-    if (page) await shelf.put('newest', page);
-    for (const {url} of await shelf.keys()) {
-      if (!['newest', ...addresses].some(address => url.endsWith(address))) await shelf.delete(url);
-    }
+    if (!navigator.connection?.saveData) await keep(await caches.open(this.cache), true);
   },
 };

@@ -1,26 +1,27 @@
 // What a phone's system does for a program, the browser does for this one.
 
-const byId = id => document.getElementById(id);
 let notes;  // none where the browser keeps nothing
 try { notes = localStorage; } catch {}
 
 Object.assign(Module, {
-  canvas: byId('canvas'),
+  canvas: document.querySelector('canvas'),
   onAbort: rest,
-  preRun: [() => unpack(Module.data)],
+  preRun: [() => unpack(Module.data), () => FS.mkdirTree('/assets/sound/BGM')],
 
   instantiateWasm(imports, done) {
-    WebAssembly.instantiate(Module.program, imports).then(done);
+    WebAssembly.instantiate(Module.program, imports).then(done, abort);
     return {};
   },
 
   // An edge of what notches and round corners leave free, as its share of the window.
   safe(edge) {
-    return byId('safe').getBoundingClientRect()[edge] / (edge === 'top' || edge === 'bottom' ? innerHeight : innerWidth);
+    const size = edge === 'top' || edge === 'bottom' ? innerHeight : innerWidth;
+    return document.querySelector('#safe').getBoundingClientRect()[edge] / size;
   },
 
   opened() {
-    wait.hidden = true;
+    wait.hidden = seen = true;
+    wait.className = '';
     bring('effects.bin').then(unpack);
     if (!isSecureContext) return miss('PLAIN');
     if (!notes || !navigator.serviceWorker) return miss('BOUND');
@@ -34,7 +35,6 @@ Object.assign(Module, {
   // leads away.
   closed() {
     rest();
-    Module.sound.listen();
     if (PACKAGED) return location = 'closed';
     close();
     if (history.state) history.back();
@@ -45,9 +45,7 @@ Object.assign(Module, {
 function miss(name) {
   if (notes?.missed === name) return;
   if (notes) notes.missed = name;
-  say(name);
-  wait.className = 'on';
-  wait.onclick = () => wait.hidden = true;
+  tell(name, 'on', () => wait.hidden = true);
 }
 
 // The package has all files in itself, at an address that does not exist.
@@ -77,7 +75,7 @@ addEventListener('touchcancel', () => ['focus', 'blur', 'focus'].forEach(type =>
 new ResizeObserver(() => ['99%', ''].forEach(height => {
   Module.canvas.style.height = height;
   dispatchEvent(new Event('resize'));
-})).observe(byId('safe'));
+})).observe(document.querySelector('#safe'));
 
 // The screen stays on while somebody plays: until three minutes after the last touch. The browser takes the light back when
 // the page is hidden.

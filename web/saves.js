@@ -1,11 +1,10 @@
-// The player's game: the files of one folder, which the browser's database keeps. What changes in a step goes there in
-// one piece, so that whoever ends the browser at any moment has a whole save point.
+// The player's game: the files of one folder, which the browser's database keeps. All of them go there in one piece, so that
+// whoever ends the browser at any moment has a whole save point.
 
 Module.saves = {
   folder: '/libsdl/Ashdrift/',
-  kept: new Map(),  // bytes by name, as the database has them
-  busy: false,      // something is on its way
-  lost: false,      // it did not arrive
+  busy: false,  // something is on its way
+  lost: false,  // it did not arrive
 
   // In the background an iPhone ends the connection and gives the page no other one. A new frame gets it.
   async connect() {
@@ -21,12 +20,11 @@ Module.saves = {
     });
   },
 
-  async open() {
-    await this.transact('readonly', store => {
+  open() {
+    return this.transact('readonly', store => {
       store.openCursor().onsuccess = ({target: {result: file}}) => {
         if (!file) return;
         FS.writeFile(this.folder + file.key, file.value);
-        this.kept.set(file.key, file.value);
         file.continue();
       };
     });
@@ -49,25 +47,21 @@ Module.saves = {
       this.again = false;
       await null;
       // A full phone keeps his game, not the songs. While one of them still comes, they may be slow to go.
-      const gone = () => Promise.race([caches.delete(Module.clips.cache), new Promise(done => setTimeout(done, 3000))]);
-      const room = () => gone().then(() => this.write());
-      const anew = () => this.connect().then(() => this.write(this.kept = new Map()));  // it may be empty by now
-      this.lost = !await this.write().catch(anew).catch(room).then(() => true, fault => console.error('Cannot save:', fault));
+      const room = () => Promise.race([caches.delete(Module.clips.cache), new Promise(done => setTimeout(done, 3000))]);
+      const after = help => () => help().then(() => this.write());
+      this.lost = !await this.write().catch(after(() => this.connect())).catch(after(room))
+        .then(() => true, fault => console.error('Cannot save:', fault));
     } while (this.again);
     this.busy = false;
   },
 
   async write() {
     const names = FS.readdir(this.folder).filter(name => !name.startsWith('.'));
-    const now = new Map(names.map(name => [name, FS.readFile(this.folder + name)]));
-    const changed = names.filter(name => String(now.get(name)) !== String(this.kept.get(name)));
-    const gone = [...this.kept.keys()].filter(name => !now.has(name));
+    const files = names.map(name => [FS.readFile(this.folder + name), name]);
     await this.transact('readwrite', store => {
-      if (this.kept.size === 0) store.clear();
-      for (const name of changed) store.put(now.get(name), name);
-      for (const name of gone) store.delete(name);
+      store.clear();
+      for (const file of files) store.put(...file);
     });
-    this.kept = now;
   },
 };
 
@@ -80,18 +74,15 @@ const own = new Promise(async done => {
     addRunDependency('the other page');  // where the game has not yet begun
     Module.saves.transact = async () => {};
     self.MainLoop?.pause();
-    wait.hidden = true;
+    seen = true;  // elsewhere
     rest();
-    Module.sound.listen();
   });
 });
 
-const connected = Module.saves.connect();
-connected.catch(() => {});
 Module.preRun.push(() => {
   addRunDependency('saves');
   FS.mkdirTree(Module.saves.folder);
-  own.then(() => connected).then(() => Module.saves.open()).catch(fault => {
+  own.then(() => Module.saves.connect()).then(() => Module.saves.open()).catch(fault => {
     if (!notes) return;
     console.error('No saves:', fault);
     FS.chmod(Module.saves.folder, 0);  // the game can't read it either, says so, and touches nothing

@@ -1,10 +1,10 @@
 // Gives the page to browsers, compressed where there is a compressed copy: node web/serve.mjs PAGE [PORT]
 import {execFileSync} from 'node:child_process';
-import {createReadStream, existsSync, readFileSync, statSync} from 'node:fs';
+import {createReadStream, existsSync, readFileSync, readdirSync, statSync} from 'node:fs';
 import {createServer} from 'node:http';
 import {createServer as createSafeServer} from 'node:https';
 import {networkInterfaces} from 'node:os';
-import {extname, join, normalize} from 'node:path';
+import {extname, join} from 'node:path';
 import {pipeline} from 'node:stream';
 import {fileURLToPath} from 'node:url';
 
@@ -12,16 +12,10 @@ const kinds = {html: 'text/html', js: 'text/javascript', json: 'application/mani
                svg: 'image/svg+xml', png: 'image/png', ogg: 'audio/ogg'};
 
 export const give = page => (ask, answer) => {
-  let name;
-  try {
-    name = normalize(decodeURIComponent(new URL(ask.url, 'http://here').pathname));
-  } catch {
-    return answer.writeHead(400).end();
-  }
-  const file = join(page, name.endsWith('/') ? name + 'index.html' : name);
-  if (!existsSync(file) || !statSync(file).isFile()) return answer.writeHead(404).end();
-  const packed = /\bbr\b/.test(ask.headers['accept-encoding']) && existsSync(file + '.br');
-  const sent = packed ? file + '.br' : file, kind = kinds[extname(file).slice(1)] ?? 'application/octet-stream';
+  const name = ask.url.slice(1).split('?')[0] || 'index.html', names = readdirSync(page);
+  if (!names.includes(name)) return answer.writeHead(404).end();
+  const packed = /\bbr\b/.test(ask.headers['accept-encoding']) && names.includes(name + '.br');
+  const sent = join(page, packed ? name + '.br' : name), kind = kinds[extname(name).slice(1)] ?? 'application/octet-stream';
   answer.writeHead(200, {'Cache-Control': 'no-cache', Vary: 'Accept-Encoding', 'Content-Type': kind,
                          'Content-Length': statSync(sent).size, ...(packed && {'Content-Encoding': 'br'})});
   pipeline(createReadStream(sent), answer, () => {});  // either may end too early

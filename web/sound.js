@@ -43,5 +43,4 @@ Module.sound = {
   },
 };
 
-document.addEventListener('visibilitychange', () => Module.sound.listen());
-for (const touch of ['touchend', 'click', 'keydown']) addEventListener(touch, () => Module.sound.listen());
+for (const type of ['visibilitychange', 'touchend', 'click', 'keydown']) addEventListener(type, () => Module.sound.listen());

@@ -13,7 +13,6 @@ class Speaker extends AudioWorkletProcessor {
   back = 0;     // where in it a gap is filled from
   share = 0;    // of the past in what sounds
   volume = 0;   // of the past
-  late = false;  // there is no block
   filled = 0;   // samples, in all
 
   constructor() {
@@ -26,8 +25,7 @@ class Speaker extends AudioWorkletProcessor {
     const before = this.filled;
     for (let i = 0; i < sides[0].length; ++i) {
       const block = this.blocks[0];
-      if (!block && !this.late) [this.back, this.share, this.volume] = [this.end, 1, 1];
-      this.late = !block;
+      if (!block && this.share < 1) [this.back, this.share, this.volume] = [this.end, 1, 1];
       this.back -= this.volume > 0;
       for (let s = 0; s < 2; ++s) {
         const old = this.past[s][(this.back + PAST) % PAST] * this.volume;

@@ -1,4 +1,5 @@
-// Lets the game begin without a network: from the newest page that the phone keeps with all its parts, which it takes itself.
+// Lets the game begin without a network: from the newest page that the phone keeps with all its parts. It takes them itself;
+// a page that was kept by an older version asks for them here.
 
 addEventListener('install', () => skipWaiting());
 

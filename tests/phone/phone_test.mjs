@@ -27,7 +27,7 @@ const network = async on => {
 const open = () => phone.open(`http://localhost:${port}/`);
 const wants = track => `[...Module.clips.coming].some(path => path.includes('${track}'))`;
 // What is kept, without the mark of when it was written.
-const SAVES = `[...Module.saves.kept].filter(([name]) => !name.startsWith('SavePoint')).map(([name, bytes]) => name + bytes.reduce((sum, byte) => 31 * sum + byte | 0, 7)).sort().join(' ')`;
+const SAVES = `FS.readdir(Module.saves.folder).filter(name => !/^\\.|^SavePoint/.test(name)).map(name => name + FS.readFile(Module.saves.folder + name).reduce((sum, byte) => 31 * sum + byte | 0, 7)).sort().join(' ')`;
 const saves = async () => {
   await phone.until('!Module.saves.busy');
   return phone.look(SAVES);
@@ -178,16 +178,21 @@ test('storage that is cleared while he plays holds all of his game again', async
 test('whoever is killed while saving has one whole save point, and all that was told to be saved', async () => {
   for (let round = 0, last = 0; round < 4; ++round) {
     await phone.look(`{
-      let number = ${last};
+      let number = self.told = ${last};
+      const {write} = Module.saves;
+      Module.saves.write = async function () {
+        const now = number;
+        await write.call(this);
+        self.told = now;
+      };
       setInterval(() => {
         ++number;
         for (const name of ['one', 'other']) FS.writeFile(Module.saves.folder + name, new Uint8Array(new Uint32Array(5000).fill(number).buffer));
         Module.saves.keep();
       }, 3);
     }`);
-    const told = `new Uint32Array(Module.saves.kept.get('one')?.buffer ?? 4)[0]`;
-    await phone.until(`${told} > ${last + 20 * round}`);
-    const least = await phone.look(told);
+    await phone.until(`told > ${last + 20 * round}`);
+    const least = await phone.look('told');
     await phone.kill();
     await phone.start({scale: 0.5, steady: true});
     await open();
@@ -214,11 +219,12 @@ test('without a network he plays on, with music', async () => {
 test('an update takes over his game, and fetches no music again', async () => {
   const was = await saves();
   assert.equal(await phone.look(`FILES['game.js'][0]`), 'game.older.js');
-  await phone.look(`Promise.all(['of another page', 'of an older day' + SHELF.slice(4)].map(name => caches.open(name))).then(() => {})`);
+  await phone.look(`Promise.all(['of another page', 'of an older day' + SHELF.slice(4)].map(async name => (await caches.open(name)).put(name, new Response())))`);
   shown = page;
   await network(true);
   await open();
-  await phone.until(`caches.keys().then(names => names.length === 3)`);  // its own two, and that of another page
+  await phone.until(`caches.match('of an older day' + SHELF.slice(4)).then(it => !it)`);
+  assert.ok(await phone.look(`caches.match('of another page').then(it => !!it)`));
   let tracks = 0;
   phone.onEvent = (method, {request}) => tracks += method === 'Network.requestWillBeSent' && /\.ogg/.test(request.url);
   await open();

@@ -49,7 +49,7 @@ test('a late block is no crack, a long stall is silence, and then all sounds as 
 test('after a stall the game hands over what comes now, not all that nobody heard', () => {
   const Module = {}, quiet = () => {};
   runInNewContext(readFileSync('web/sound.js', 'utf8'), {
-    Module, document: {addEventListener: quiet}, addEventListener: quiet, HEAPF32: new Float32Array(1 << 18),
+    Module, addEventListener: quiet, HEAPF32: new Float32Array(1 << 18),
   });
   const {sound} = Module, context = sound.context = {state: 'running', currentTime: 1};
   sound.port = {postMessage: quiet};

@@ -60,9 +60,9 @@ test('a browser that may keep nothing: he plays', async context => {
 test('an address that is not safe, and one that the browser warns of: he is told once, and plays', async () => {
   for (const [url, words] of [[`http://far.test:${PORT}`, /keinen Ton/], [`https://far.test:${SAFE_PORT}`, /nur mit Netz/]]) {
     await phone.ask('Page.navigate', {url});
-    await phone.until('document.body');
-    for (const key of url.startsWith('https') ? 'thisisunsafe' : '') {  // goes on past the warning
-      await phone.ask('Input.dispatchKeyEvent', {type: 'keyDown', key, text: key});
+    if (url.startsWith('https')) {
+      await phone.until(`document.readyState === 'complete' && document.body.className === 'ssl'`);  // the warning: on past it
+      for (const key of 'thisisunsafe') await phone.ask('Input.dispatchKeyEvent', {type: 'keyDown', key, text: key});
     }
     await phone.until(`document.getElementById('wait')?.className === 'on'`);
     assert.match(await told(), words);

@@ -1,6 +1,6 @@
 // What a bad network, an update and a second tab do to the page: node --test tests/phone/trouble_test.mjs, after ./phone has built it.
 import assert from 'node:assert/strict';
-import {readFileSync} from 'node:fs';
+import {readFileSync, readdirSync} from 'node:fs';
 import {createServer} from 'node:http';
 import {join} from 'node:path';
 import {after, beforeEach, test} from 'node:test';
@@ -34,7 +34,9 @@ test('each part fails once, or stands still: all of it comes', async () => {
     if (count > 1 || !/\.\w{8}\.|ogg/.test(url)) return false;
     return /data/.test(url) || answer.writeHead(503).end();  // the one that is not answered
   };
-  await phone.open(url);
+  phone.ask('Page.navigate', {url});
+  await phone.until(`wait.querySelector('i').clientWidth > 50`);  // the line has grown while one part is still to come
+  await phone.until('wait.hidden');
   await phone.tap([195, 510]);
   await phone.until(`Module.sound.port && FS.readdir('/assets/sound').includes('SE')`);
   await phone.until(`caches.open(Module.clips.cache).then(async kept => (await kept.keys()).length > 3)`);
@@ -61,6 +63,28 @@ test('whoever begins as a new version comes plays on, with its sounds', async ()
   await phone.look('self.isSame = true');
   await phone.until(`FS.readdir('/assets/sound').includes('SE')`);
   assert.ok(await phone.look('isSame'));
+});
+
+test('a version that cannot begin makes way for the next one', async () => {
+  outdate('game');
+  const old = trouble, broken = readFileSync(join(page, readdirSync(page).find(name => /^game.*js$/.test(name))), 'utf8')
+    .replace('unpack(Module.data)', `abort('a new day!')`);  // as long as before
+  trouble = (url, count, answer) => /older/.test(url) ? answer.end(broken) : old(url, count, answer);
+  await phone.open(url);
+  assert.match(phone.faults.join(), /a new day/);
+});
+
+test('from a host that gives no page for the folder, he has the game without a network; and only a whole one', async () => {
+  trouble = (url, count, answer) => {
+    if (url === '/') return answer.writeHead(403).end();
+    return url === '/index.html' && count === 2 && answer.end(readFileSync(join(page, 'index.html')).subarray(0, -99));
+  };
+  await phone.open(`${url}index.html`);
+  await phone.until(`navigator.serviceWorker.getRegistration().then(it => it.active?.state === 'activated')`);
+  await phone.open(`${url}index.html`);
+  await phone.until(`caches.match('newest').then(it => !!it)`);
+  trouble = (url, count, answer) => answer.destroy();
+  await phone.open(url);
 });
 
 test('of two tabs that open together, the one that he sees has the game', async () => {

@@ -35,10 +35,10 @@ test('it saves on when the browser ends its storage, and finds all of it', async
   await browser.look(`FS.writeFile(Module.saves.folder + 'more', new Uint8Array(9))`);
   await browser.look(`void Module.saves.keep()`);
   await browser.until('!Module.saves.busy && !Module.saves.lost');
-  const names = await browser.look('[...Module.saves.kept.keys()].sort().join()');
+  const names = await browser.look('FS.readdir(Module.saves.folder).sort().join()');
   assert.match(names, /more/);
   await open();
-  assert.equal(await browser.look('[...Module.saves.kept.keys()].sort().join()'), names);
+  assert.equal(await browser.look('FS.readdir(Module.saves.folder).sort().join()'), names);
 });
 
 test('it begins without a network', async () => {

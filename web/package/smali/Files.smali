@@ -13,6 +13,7 @@
 
 .method public shouldInterceptRequest(Landroid/webkit/WebView;Landroid/webkit/WebResourceRequest;)Landroid/webkit/WebResourceResponse;
     .registers 8
+    :try_start
     invoke-interface {p2}, Landroid/webkit/WebResourceRequest;->getUrl()Landroid/net/Uri;
     move-result-object v0
     invoke-virtual {v0}, Landroid/net/Uri;->getPath()Ljava/lang/String;
@@ -32,7 +33,6 @@
     const-string v1, "application/wasm"  # younger than the system's list
     :known
 
-    :try_start
     iget-object v2, p0, Lgame/ashdrift/Files;->context:Landroid/content/Context;
     invoke-virtual {v2}, Landroid/content/Context;->getAssets()Landroid/content/res/AssetManager;
     move-result-object v2
@@ -42,24 +42,31 @@
     invoke-virtual {v2, v0}, Landroid/content/res/AssetManager;->open(Ljava/lang/String;)Ljava/io/InputStream;
     move-result-object v2
     :try_end
-    .catch Ljava/io/IOException; {:try_start .. :try_end} :missing
+    .catch Ljava/lang/Exception; {:try_start .. :try_end} :missing
 
     new-instance v0, Landroid/webkit/WebResourceResponse;
     const/4 v3, 0x0
     invoke-direct {v0, v1, v3, v2}, Landroid/webkit/WebResourceResponse;-><init>(Ljava/lang/String;Ljava/lang/String;Ljava/io/InputStream;)V
     return-object v0
 
-    :missing
+    :missing  # or no address of a file, as that of a picture within the page
     const/4 v0, 0x0
     return-object v0
 .end method
 
-# The system may take the page's process from an app in the background: the app begins anew, and does not end with it.
+# The system may take the page's process: the app begins anew, at once when he looks at it, otherwise when he comes back.
 .method public onRenderProcessGone(Landroid/webkit/WebView;Landroid/webkit/RenderProcessGoneDetail;)Z
-    .registers 4
+    .registers 5
     iget-object v0, p0, Lgame/ashdrift/Files;->context:Landroid/content/Context;
     check-cast v0, Landroid/app/Activity;
+    invoke-virtual {p1}, Landroid/webkit/WebView;->getWindowVisibility()I
+    move-result v1
+    if-nez v1, :away
     invoke-virtual {v0}, Landroid/app/Activity;->recreate()V
+    goto :done
+    :away
+    invoke-virtual {v0}, Landroid/app/Activity;->finish()V
+    :done
     const/4 v0, 0x1
     return v0
 .end method

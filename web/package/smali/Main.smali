@@ -77,7 +77,7 @@
     return-void
 .end method
 
-# The page has made a place in its history for this key.
+# The page has made a place in its history for this key, and returns there at once. Who presses it meanwhile does not end the game.
 .method public onBackPressed()V
     .registers 3
     iget-object v0, p0, Lgame/ashdrift/Main;->view:Landroid/webkit/WebView;
@@ -87,7 +87,8 @@
     invoke-virtual {v0}, Landroid/webkit/WebView;->goBack()V
     return-void
     :leave
-    invoke-virtual {p0}, Lgame/ashdrift/Main;->finish()V
+    const/4 v1, 0x1
+    invoke-virtual {p0, v1}, Lgame/ashdrift/Main;->moveTaskToBack(Z)Z
     return-void
 .end method
 
