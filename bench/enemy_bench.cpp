@@ -1,6 +1,5 @@
 #include <benchmark/benchmark.h>
 
-#include "game/names/enemy.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
 #include "tests/assets.h"

@@ -8,7 +8,6 @@
 
 #include "engine/count_timer.h"
 #include "engine/file.h"
-#include "engine/number.h"
 #include "engine/session.h"
 #include "engine/tween.h"
 #include "game/paper/backdrop.h"

@@ -16,10 +16,8 @@
 #include "game/core/data_asset_stage.h"
 #include "game/game.h"
 #include "game/names/flow_state.h"
-#include "game/names/stage.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/stage_settings.h"
 #include "tests/assets.h"
@@ -104,7 +102,7 @@ class Journey {
     for (const auto& stage : RealData().Stages) {
       if (stage.STAGE_ID == Stage::INTRODUCTION) continue;
       for (int i = 0; i < kEvening && root_.Flow.State() != FlowState::WAIT_FIELD; ++i) Play();
-      player.Transport.Stage.Set(stage.STAGE_ID, -1, -1, 2, 0, 0);
+      player.FlowRequests.Stage.Set(stage.STAGE_ID, -1, -1, 2, 0, 0);
       bool isSeen = false;
       for (int i = 0; i < kVisit; ++i) {
         player.HP.HoldInvincible();
@@ -119,7 +117,7 @@ class Journey {
   int Stages = 0;
 
  private:
-  game::Stage Stage() const { return root_.World.Stage.Logic.Primary.Information.Now; }
+  game::Stage Stage() const { return root_.World.Stage.Logic.Settings.Loaded.Now; }
 
   void Play() {
     const double real = Milliseconds(CLOCK_MONOTONIC), work = Milliseconds(CLOCK_THREAD_CPUTIME_ID);

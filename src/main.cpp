@@ -6,7 +6,6 @@
 #include <memory>
 #include <random>
 
-#include "engine/file.h"
 #include "engine/random.h"
 #include "game/game.h"
 
@@ -15,7 +14,7 @@ static int Tell(const std::exception& fault) {
   return 1;
 }
 
-/// Scenes are written as scripts, which let no fault pass: it is told here.
+/// Scenes are coroutines: a fault in one never reaches `main`, and is told here.
 [[noreturn]] static void ReportUncaughtFault() {
   try {
     if (std::current_exception()) std::rethrow_exception(std::current_exception());
@@ -33,7 +32,7 @@ int main(int, char**) {
     engine::UsePrivateFolderOf("Ashdrift");
     engine::SeedRandom(std::random_device()());
 #ifdef __EMSCRIPTEN__
-    (new game::Game)->Run();  // it stays as long as the page
+    (new game::Game)->Run();  // never deleted: Run returns at once, and the game goes on while the page is open
 #else
     std::make_unique<game::Game>()->Run();
 #endif

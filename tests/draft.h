@@ -1,6 +1,8 @@
 #pragma once
 
 #include <filesystem>
+#include <regex>
+#include <sstream>
 
 #include "engine/file.h"
 
@@ -17,6 +19,7 @@ struct Draft {
         }
       }
     }
+    LeaveOutOwnLanguages();
   }
   ~Draft() { std::filesystem::remove_all(Folder); }
 
@@ -27,6 +30,20 @@ struct Draft {
   void Restore(const char* file) const {
     std::filesystem::remove(Folder / file);
     std::filesystem::create_symlink(Real / file, Folder / file);
+  }
+
+  /// Those with a file of their own: it lacks the words that a test writes into a table.
+  void LeaveOutOwnLanguages() const {
+    std::istringstream languages(engine::ReadFile(Real / "texts/languages.toml").value_or(""));
+    std::string left;
+    const std::regex words(R"x(.* texts = "(\w+)".*)x");
+    for (std::string line; std::getline(languages, line);) {
+      std::smatch found;
+      const bool hasFile = std::regex_match(line, found, words) &&
+                           std::filesystem::remove(Folder / "texts" / (found[1].str() + ".toml"));
+      if (!hasFile) left += line + '\n';
+    }
+    Write("texts/languages.toml", left.c_str());
   }
 
   const std::filesystem::path Real = std::filesystem::absolute(engine::AssetFolder());

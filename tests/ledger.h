@@ -5,16 +5,12 @@
 
 #include "game/core/game_root.h"
 #include "game/enemy/enemy_list.h"
-#include "game/forward.h"
 #include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
-#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/skillet.h"
-#include "game/stage/logic/stage_object.h"
 
 /// Where each marked thing of a game is. The mark is `ThisRespawnID`, of an enemy that the game does not have.
 class Ledger {

@@ -3,7 +3,6 @@
 #include <fstream>
 
 #include "engine/file.h"
-#include "engine/learnt_names.h"
 #include "game/core/load/source.h"
 #include "game/names/text_id.h"
 

@@ -5,7 +5,6 @@
 #include <memory>
 
 #include "engine/file.h"
-#include "engine/loop.h"
 #include "engine/random.h"
 #include "engine/screen.h"
 #include "game/actor_root.h"

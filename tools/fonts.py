@@ -2,7 +2,6 @@
 """Cuts the game's fonts out of Noto Sans CJK: what the texts say and what the code puts together, nothing else.
 
 Run it when a text has got a letter that was not there before (a test tells). One font for each way to write Han letters.
-Needs Debian's fonts-noto-cjk and libharfbuzz-bin.
 """
 import subprocess
 import sys
@@ -12,6 +11,7 @@ from pathlib import Path
 ASSETS = Path(__file__).resolve().parent.parent / 'assets'
 sys.path.append(str(ASSETS))
 from names import LANGUAGES, TEXTS
+subprocess.run(['sh', '-c', '. tools/install.sh; need fonts-noto-cjk libharfbuzz-bin'], cwd=ASSETS.parent, check=True)
 NOTO = '/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc'
 FACES = {'jp': 0, 'kr': 1, 'sc': 2, 'tc': 3}  # in the collection
 # Numbers and signs that no text holds.

@@ -58,7 +58,7 @@ class Stream : public Clip {
   }
 
  private:
-  /// Once, and the rest sounds.
+  /// Logged once; what can still be decoded is played.
   void TellDamage() {
     if (!std::exchange(isDamaged_, true)) LogError(path_.string(), ": this sound is damaged");
   }

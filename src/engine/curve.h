@@ -8,11 +8,11 @@ namespace engine {
 /// A value over 0 to 1, from key to key. Before the first key it comes from 0, after the last one it stays.
 class Curve {
  public:
-  /// The way from one key to the next.
+  /// The way to a key. Smooth is slow at both ends, Fast gets faster, Soft slows down, Over goes past the key and back.
   enum class Way { Line, Smooth, Fast, Soft, Over, Whip };
 
   Curve() = default;
-  explicit Curve(std::string_view keys);  ///< "soft .25:1 fast .5:0 line 1:-2"
+  explicit Curve(std::string_view keys);  ///< times and values, each behind its way: "soft .25:1 fast .5:0 line 1:-2"
 
   void Add(float time, float value, Way way = Way::Smooth) { keys_.push_back({time, value, way}); }
   float operator()(float time) const;

@@ -11,7 +11,7 @@ constexpr float kBands = 6;    // to a run of colours: the outer half of a soft 
 
 Point Between(Point a, Point b, float share) { return a + (b - a) * share; }
 
-/// The side of a ring that lies outside, one unit long.
+/// The way out of a ring at its side a-b, one unit long.
 Point Outwards(Point a, Point b) {
   const Point way = b - a;
   return Point{way.y, -way.x} * (1 / Length(way));
@@ -51,7 +51,7 @@ Point Pushed(const Ring& ring, std::size_t corner, std::size_t edge, float by) {
   return by < 0 ? at : at + (edge == corner ? after : before) * by;
 }
 
-/// Cuts one shape. Set 0 are its own edges, sets 1 and 2 the outlines of body and shade.
+/// Cuts one shape into triangles. Set 0 are its own edges, sets 1 and 2 the outlines of body and shade.
 class Cutter {
  public:
   Cutter(Mesh& out, const Ink* inks, const Shape* outlines, float soft)
@@ -63,7 +63,7 @@ class Cutter {
   struct Edge {
     Point low, high;
     int set;
-    int turn;
+    int winding;
     float At(float y) const { return low.x + (high.x - low.x) * (y - low.y) / (high.y - low.y); }
   };
   /// What lies between two edges, from `y` on.
@@ -236,7 +236,7 @@ void Cutter::FindPieces(float y, float middle) {
   int now = -1;
   const Edge* from = nullptr;
   for (const Edge* edge : crossed_) {
-    turns[static_cast<std::size_t>(edge->set)] += edge->turn;
+    turns[static_cast<std::size_t>(edge->set)] += edge->winding;
     const int tone = turns[0] >= 0 ? -1 : turns[2] ? 2 : turns[1] ? 1 : 0;
     if (tone == now) continue;
     if (now >= 0) pieces_.push_back({from, edge, y, now});

@@ -1,6 +1,5 @@
 #include "geometry.h"
 
-
 namespace engine {
 
 Point Matrix::Inverse(Point p) const {

@@ -80,7 +80,7 @@ void Gpu::UpdateLetters(LetterSheet& sheet) {
   const int size = sheet.Size();
   if (Prepare(letters_, SDL_TEXTUREACCESS_STATIC, size, size)) {
     if (SDL_SetTextureBlendMode(letters_, Blending())) LogWarning("NoAddedLight: ", SDL_GetError());
-    sheet.AllChanged();
+    sheet.MarkAllChanged();
   }
   const LetterSheet::Rows rows = sheet.TakeChanged();
   if (rows.first >= rows.end) return;

@@ -26,7 +26,7 @@ class Layer : public Node {
   Point ToScreen(Point place) const;
   Point FromScreen(Point pixel) const;
 
-  /// The nearest x at which something is seen whole, but no farther away than that.
+  /// The x at which something is seen whole, nearest to the given one and no farther away than that.
   float NearestSeenX(float x, float halfWidth, float farthest) const;
 
   void DrawAll(Canvas& canvas);

@@ -42,7 +42,7 @@ void Learn(const EnumNames& list, const std::vector<std::string>& names) {
   for (const auto& [name, other] : twins) LogError(name, " has the number of ", other, ": call it something else");
 }
 
-void Bear(const EnumNames& list, std::string_view name) {
+void AddName(const EnumNames& list, std::string_view name) {
   const std::lock_guard lock(mutex);
   Lists()[&list].Numbers.try_emplace(NumberOf(name), name);
 }

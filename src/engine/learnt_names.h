@@ -6,7 +6,7 @@
 
 #include "enum.h"
 
-/// Names that are born in data: no `ENUM_LIST` has to have them. `NameOf` and `MemberOf` know them all the same.
+/// Members of an enumeration that only data has, and no `ENUM_LIST`. `NameOf` and `MemberOf` find them, too.
 namespace engine {
 
 /// The number of such a name follows from its letters: it is the same on every machine, in every version and in stored
@@ -17,18 +17,18 @@ constexpr int NumberOf(std::string_view name) {
   return static_cast<int>(number >> 2 | 1u << 29);
 }
 
-/// How code calls one: `constexpr auto kOwn = engine::Named<Enchant>("PARRY_HEAL");` The check finds it, when no
-/// data bears it.
+/// How code calls one: `constexpr auto kOwn = engine::Named<Gift>("PARRY_HEAL");` The game doesn't notice
+/// when no data has it; `build/dev/assets` does.
 template <class E>
 constexpr E Named(std::string_view name) {
   return static_cast<E>(NumberOf(name));
 }
 
-/// All names that data bears for the members of a list, in place of those before.
+/// The names that have a record now, in place of those before.
 void Learn(const EnumNames& list, const std::vector<std::string>& names);
-/// A name that needs no record, from whoever says it first.
-void Bear(const EnumNames& list, std::string_view name);
-/// Whether data bears it; what nobody ever learnt is all in its list.
+/// One more name that has no record, like that of a sound's file.
+void AddName(const EnumNames& list, std::string_view name);
+/// Whether data has it. Always true where an `ENUM_LIST` is complete.
 bool IsLearnt(const EnumNames& list, std::string_view name);
 
 std::string_view FindLearnt(const EnumNames& list, int number);  ///< empty when there is none

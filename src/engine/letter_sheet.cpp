@@ -53,7 +53,7 @@ void LetterSheet::Clear() {
   x_ = kFull + 1;
   y_ = 0;
   rowHeight_ = kFull;
-  AllChanged();
+  MarkAllChanged();
 }
 
 }  // namespace engine

@@ -34,7 +34,7 @@ class LetterSheet {
     int first, end;
   };
   Rows TakeChanged();
-  void AllChanged() { changed_ = {0, static_cast<int>(cover_.size()) / size_}; }
+  void MarkAllChanged() { changed_ = {0, static_cast<int>(cover_.size()) / size_}; }
 
  private:
   void Clear();

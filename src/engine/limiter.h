@@ -6,7 +6,7 @@
 
 namespace engine {
 
-/// Turns the whole down for a moment when too much sounds at once, so that nothing is cut off. Works a block behind.
+/// Turns the whole mix down for a moment when it gets too loud, so that nothing is clipped. Works a block behind.
 class Limiter {
  public:
   static constexpr int kBlock = 64;

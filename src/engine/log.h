@@ -52,7 +52,7 @@ void LogError(const Parts&... parts) {
   Log(LogLevel::ERROR, {parts...});
 }
 
-/// What was written since the last call, as "error: NotFoundFont: JP\n"; of very much only the end.
+/// What was written since the last call, as "error: NotFoundFont: JP\n"; only its end, if it was very much.
 std::string TakeLog();
 
 }  // namespace engine

@@ -19,7 +19,7 @@ class LowPass {
   };
   float Step(float value, Memory& memory) const;
 
-  float in_ = 0, back1_ = 0, back2_ = 0;
+  float in_ = 0, back1_ = 0, back2_ = 0;  // how much counts of what comes in, and of the last two that went out
   Memory left_, right_;
 };
 

@@ -11,7 +11,7 @@ namespace {
 constexpr double kStep = 1.0 / kFrameRate, kShake = 0.1 * kStep;
 }
 
-double Pace::Wait() const { return kStep - rest_; }
+double Pace::UntilNextStep() const { return kStep - rest_; }
 
 int Pace::StepsAfter(double seconds) {
   const double nearest = std::max(1.0, std::round(seconds / kStep)) * kStep;

@@ -7,7 +7,7 @@ class Pace {
  public:
   static constexpr int kMost = 6;
 
-  double Wait() const;             ///< seconds from the last steps until the next one is due
+  double UntilNextStep() const;    ///< seconds from the last steps until the next one is due
   int StepsAfter(double seconds);  ///< since the last steps
 
  private:

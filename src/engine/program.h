@@ -1,7 +1,6 @@
 #pragma once
 
 #include "canvas.h"
-#include "loop.h"
 #include "screen.h"
 
 namespace engine {

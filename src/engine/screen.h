@@ -2,7 +2,6 @@
 
 #include "current.h"
 #include "fingers.h"
-#include "geometry.h"
 #include "layer.h"
 
 namespace engine {

@@ -1,5 +1,7 @@
 #include "session.h"
 
+#include <unistd.h>
+
 #include <cerrno>
 #include <cstdlib>
 #include <string>
@@ -11,7 +13,9 @@
 namespace engine {
 
 Session::Session(Point size) : Program(size), before_(PrivateFolder()) {
-  std::string folder = (std::filesystem::temp_directory_path() / "sessionXXXXXX").string();
+  const char* const memory = "/dev/shm";  // where there is none, each save point waits for the disk
+  const std::filesystem::path place = access(memory, W_OK) == 0 ? memory : std::filesystem::temp_directory_path();
+  std::string folder = (place / "sessionXXXXXX").string();
   if (!mkdtemp(folder.data())) throw std::system_error(errno, std::generic_category(), folder);
   files_ = folder;
   PrivateFolder(files_);

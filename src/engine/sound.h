@@ -5,7 +5,6 @@
 #include <span>
 #include <vector>
 
-#include "clip.h"
 #include "component.h"
 #include "current.h"
 #include "limiter.h"

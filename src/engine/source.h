@@ -3,7 +3,6 @@
 #include <memory>
 #include <vector>
 
-#include "clip.h"
 #include "limiter.h"
 #include "low_pass.h"
 

@@ -133,7 +133,7 @@ bool Window::Turn(Program& program) {
 
 /// Not every display makes its pictures wait, and a quick one would only get the same picture again.
 Window::Clock::time_point Window::Due() const {
-  return stepped_ + std::chrono::ceil<Clock::duration>(std::chrono::duration<double>(pace_.Wait()));
+  return stepped_ + std::chrono::ceil<Clock::duration>(std::chrono::duration<double>(pace_.UntilNextStep()));
 }
 
 /// A browser asks at each picture of its display, never quite in time.

@@ -6,7 +6,6 @@
 #include <memory>
 
 #include "event.h"
-#include "geometry.h"
 #include "gpu.h"
 #include "pace.h"
 #include "painter.h"

@@ -1,12 +1,8 @@
 #include "actor_root.h"
 
-#include "effect/effect.h"
-#include "enemy/enemy_list.h"
 #include "enemy/view/view_root.h"
-#include "player/input/input.h"
 #include "player/logic/player_logic.h"
 #include "player/presenter/logic_receiver.h"
-#include "player/view/player_view.h"
 
 namespace game {
 
@@ -35,11 +31,11 @@ ActorRoot::~ActorRoot() = default;
 void ActorRoot::Clear() {
   View.Clear();
   for (auto& slot : Enemies.All) {
-    slot.View.GuardValue.Hide();
-    slot.View.Pile.Clear();
+    slot.View.GuardSign.Hide();
+    slot.View.ChainPosts.Clear();
     slot.View.Rope.Clear();
     slot.View.BindTrapBite.Clear();
-    slot.View.Chance.Hide();
+    slot.View.VulnerableSigns.Hide();
     slot.View.ShootArrow.HideAll();
   }
 }

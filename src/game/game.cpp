@@ -4,11 +4,7 @@
 
 #include "core/load/load.h"
 #include "engine/beside.h"
-#include "engine/file.h"
 #include "engine/log.h"
-#include "game/core/save/save_data.h"
-#include "game/names/enum_se.h"
-#include "game/names/text_id.h"
 #include "game/sound/sound_root.h"
 
 namespace game {

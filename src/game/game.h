@@ -6,7 +6,6 @@
 #include "core/data_asset_root.h"
 #include "core/game_root.h"
 #include "engine/program.h"
-#include "engine/scribe.h"
 #include "engine/window.h"
 #include "paper/kit.h"
 #include "ui/windows/refusal.h"

@@ -1,4 +1,3 @@
-#include "engine/canvas.h"
 
 #include <gtest/gtest.h>
 

@@ -1,10 +1,8 @@
-#include "engine/node.h"
 
 #include <gtest/gtest.h>
 
 #include "engine/curve.h"
 #include "engine/layer.h"
-#include "engine/loop.h"
 #include "engine/tween.h"
 
 namespace engine {

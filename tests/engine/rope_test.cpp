@@ -5,7 +5,6 @@
 #include <algorithm>
 
 #include "engine/layer.h"
-#include "engine/node.h"
 #include "engine/tween.h"
 
 namespace engine {

@@ -5,7 +5,6 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
-#include "engine/file.h"
 #include "engine/log.h"
 #include "engine/session.h"
 #include "tests/disk.h"

@@ -1,4 +1,3 @@
-#include "engine/touch.h"
 
 #include <gtest/gtest.h>
 

@@ -6,34 +6,19 @@
 #include <set>
 
 #include "engine/learnt_names.h"
-#include "game/core/bullet.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_enemy.h"
-#include "game/core/data_asset_item.h"
 #include "game/core/kinds.h"
-#include "game/names/action_key.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/players_ability.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/guitar_mode.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/dodge.h"
 #include "game/player/logic/flow_requests.h"
-#include "game/player/logic/grid.h"
 #include "game/player/logic/guard.h"
-#include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/parry.h"
-#include "game/player/logic/player_logic.h"
 #include "game/player/logic/recast.h"
 #include "game/player/logic/weapon_drawn.h"
-#include "game/stage/logic/field.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "tests/assets.h"
@@ -165,7 +150,7 @@ class ArmsTest : public testing::Test {
     if (isOwn) seen_.insert(Player.Data.AbilityOf(action.ChargedAbility()).ABILITY_NAME_TEXT_ID);
     if (Player.Guard.IsGuarding()) seen_.insert(TextID::ABILITY_NAME_GUARD);
     if (Player.FlickParry.IsBusy()) seen_.insert(TextID::ABILITY_NAME_PARRY);
-    if (Player.PassiveParry.IsActive()) seen_.insert(TextID::ABILITY_NAME_PASSIVE_PARRY);
+    if (Player.HeldParry.IsActive()) seen_.insert(TextID::ABILITY_NAME_PASSIVE_PARRY);
     if (Player.GuitarMode.PlayingTrack() != EnumBGM::NONE) seen_.insert(engine::Named<TextID>("ABILITY_NAME_PLAY"));
     const int hp = Foe().HP.Current();
     hits_ += hp < hp_;
@@ -318,7 +303,7 @@ TEST_F(ArmsTest, WhateverEndsHisDashFindsTimeAsItWas) {
   const std::pair<const char*, std::function<void()>> kEnds[] = {
       {"a hit", [this] { BeStruck(5); }},
       {"the other weapon", [this] { hand.World.Input.Take(ActionKey::KEY_EXCHANGE_CLICK); }},
-      {"a door", [this] { Player.Transport.Stage.Set(Stage::ASH_DRIFT_02, -1, -1, 2, 0, 0); }}};
+      {"a door", [this] { Player.FlowRequests.Stage.Set(Stage::ASH_DRIFT_02, -1, -1, 2, 0, 0); }}};
   for (const auto& [what, end] : kEnds) {
     Begin(ItemName::USAGI_SWORD_BUNNY, 1);
     hand.Arm(ItemName::USAGI_SWORD_BUNNY, {Gift::DANGER_SPEED});
@@ -337,8 +322,7 @@ TEST_F(ArmsTest, TheEndOfHisDashCutsNoKeepersFallShort) {
   Begin(ItemName::USAGI_SWORD_BUNNY, 1);
   hand.Arm(ItemName::USAGI_SWORD_BUNNY, {Gift::DANGER_SPEED});
   Player.Gifts.DangerSpeed.OnDodge();
-  hand.Root.World.TimeSpeed.ForceEndScaling();
-  hand.Root.World.TimeSpeed.StartScaling(2, kFall, true, true);
+  hand.Root.World.TimeSpeed.Start(2, kFall, world::Slow::FALL);
   Player.Gifts.DangerSpeed.OnDamage();
   EXPECT_EQ(engine::Loop::Current().TimeScale, kFall);
 }
@@ -367,7 +351,7 @@ TEST_F(ArmsTest, NothingIsHeldWithoutAFinger) {
 TEST_F(ArmsTest, ArrowRainFallsOnEachCellThatItMarks) {
   for (int ahead = 1; ahead <= 4; ++ahead) {
     Begin(ItemName::LONG_BOW, ahead);
-    Player.AttackToggle.Toggle(true);
+    Player.WeaponDrawn.Toggle(true);
     Flick();
     Steps(40);
     EXPECT_GT(hits_, 0) << ahead << " cells ahead";

@@ -5,9 +5,7 @@
 #include "engine/session.h"
 #include "game/core/game_root.h"
 #include "game/core/language.h"
-#include "game/names/combat.h"
 #include "game/names/flow_state.h"
-#include "game/names/stage.h"
 #include "game/paper/kit.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
@@ -61,7 +59,7 @@ class GameTest : public testing::Test {
 
   game::player::PlayerLogic& Player() { return root->World.Actors.Player.Whole; }
   auto& Logic() { return root->World.Stage.Logic; }
-  game::Stage StageNow() { return Logic().Primary.Information.Now; }
+  game::Stage StageNow() { return Logic().Settings.Loaded.Now; }
   /// What the files say.
   auto Saved() { return game::save::SaveData().Property.CacheData(); }
   game::Stage StageSaved() { return Saved().NowStageNumber; }

@@ -5,18 +5,14 @@
 
 #include "game/core/classify.h"
 #include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/over_heal.h"
-#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/skillet.h"
-#include "game/stage/logic/stage_logic.h"
-#include "game/stage/logic/stage_object.h"
 #include "sight.h"
 
 using namespace game;
@@ -76,6 +72,11 @@ const Bag::Drop* Bag::FallenSword() const {
   return found == drops.end() ? nullptr : &*found;
 }
 
+bool Bag::IsSwordInPan() const {
+  return std::ranges::any_of(player_.Stage.Things.Skillet.ContentData,
+                             [](const Item& item) { return item.Has(Gift::USAGI_LINK); });
+}
+
 /// The last sword waits, and nothing in his bag matters any more.
 bool Bag::IsAtTheEnd() const { return player_.Stage.Things.LastPullSword.IsActive(); }
 
@@ -88,7 +89,7 @@ bool Bag::IsPanHeavy() const {
 /// Either may have fallen at a death, and the one into the other.
 std::optional<Guide::Cell> Bag::Missed(bool isCalm) const {
   if (const Drop* sword = FallenSword()) return Guide::Cell{sword->Location.X, sword->Location.Y};
-  if (!isCalm || Find(Gift::SKILLET) >= 0 || IsAtTheEnd() || IsPanHeavy()) return {};
+  if (IsAtTheEnd() || IsPanHeavy() || (!IsSwordInPan() && (!isCalm || Find(Gift::SKILLET) >= 0))) return {};
   const auto& pan = player_.Stage.Things.Skillet.Location;
   const auto* const ground = pan.Exists() ? player_.Stage.Field.GroundAt(pan.X, pan.Y) : nullptr;
   if (ground && !ground->KeepOut) return Guide::Cell{pan.X, pan.Y};  // not if a keeper sits on it
@@ -98,6 +99,7 @@ std::optional<Guide::Cell> Bag::Missed(bool isCalm) const {
 Script Bag::TakeBackSword(int way) const {
   const int rabbit = Find(Gift::USAGI_LINK);
   if (rabbit >= 0 && rabbit != player_.Inventory.InHandIndex()) return hands_.Wield(rabbit);
+  if (IsSwordInPan() && player_.Stage.Things.Skillet.Location.IsAt(player_)) return TakePan(way);
   const Drop* const sword = FallenSword();
   return sword ? Take(*sword, way) : Script();
 }
@@ -152,6 +154,15 @@ Script Bag::MakeRoom(int way) const {
   return junk < 0 ? Script() : hands_.Throw(junk, -way);
 }
 
+/// With all that is in it.
+Script Bag::TakePan(int way) const {
+  const auto inside = std::ranges::count_if(player_.Stage.Things.Skillet.ContentData, &Item::Exists);
+  if (player_.Inventory.CountBoxes() - player_.Inventory.CountItems() > inside) return hands_.KickUp();
+  if (IsPanHeavy()) return {};
+  Script eat = Eat(Find([&](const Item& item) { return IsMeal(item); }));  // what he threw might land in the pan
+  return eat ? std::move(eat) : MakeRoom(way);
+}
+
 /// He sets the pan down, fries one weapon, and takes the pan along.
 Script Bag::Forge(int way) const {
   const auto& things = player_.Stage.Things;
@@ -161,11 +172,7 @@ Script Bag::Forge(int way) const {
     const int room = player_.Inventory.CountBoxes() - player_.Inventory.CountItems();
     if (room > 0 && IsOre(content.front()) && !content[1].Exists()) return hands_.Cook();
     if (ore >= 0 && !things.Skillet.IsFilled()) return hands_.Throw(ore, 0);
-    const auto inside = std::ranges::count_if(content, [](const Item& item) { return item.Exists(); });
-    if (room > inside) return hands_.KickUp();
-    if (IsPanHeavy()) return {};
-    Script eat = Eat(Find([&](const Item& item) { return IsMeal(item); }));  // what he threw might land in the pan
-    return eat ? std::move(eat) : MakeRoom(way);
+    return TakePan(way);
   }
   const int pan = Find(Gift::SKILLET);
   const bool hasPlace = !things.Monument.Location.IsAt(player_) && !things.RecallPoint.Location.IsAt(player_) &&

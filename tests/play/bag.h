@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/core/item_data.h"
 #include "game/stage/logic/drop_item.h"
 #include "guide.h"
 #include "hands.h"
@@ -35,6 +34,8 @@ class Bag {
   const Item& Sword() const;
   bool IsAtTheEnd() const;
   bool IsPanHeavy() const;
+  bool IsSwordInPan() const;
+  engine::Script TakePan(int way) const;
   bool Betters(const Item& item) const;
   bool IsMeal(const Item& item) const;
   bool IsOre(const Item& item) const;

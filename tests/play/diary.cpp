@@ -6,10 +6,8 @@
 #include <ostream>
 
 #include "engine/random.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
@@ -48,7 +46,7 @@ Diary Live(engine::Session& session, const DataRoot& data, Skill skill, Story st
   int deaths = 0, hp = 0, most = 0;
   while (!thumbs.IsStuck() && !diary.IsWhole) {
     thumbs.Step();
-    const Stage here = stage.Primary.Information.Now;
+    const Stage here = stage.Settings.Loaded.Now;
     auto page = std::ranges::find(diary.Pages, here, &Diary::Page::Stage);
     if (page == diary.Pages.end()) page = diary.Pages.insert(page, {.Stage = here});
     ++page->Steps;

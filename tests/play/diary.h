@@ -3,7 +3,6 @@
 #include <iosfwd>
 #include <vector>
 
-#include "engine/session.h"
 #include "game/core/data_asset_root.h"
 #include "skill.h"
 #include "story.h"

@@ -6,14 +6,10 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_stage.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/enemy.h"
 #include "game/names/flow_state.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/field.h"
 #include "left_game.h"
 
@@ -63,7 +59,7 @@ void Duel::Meet(Enemy keeper) {
   const auto& field = world.Player.Stage.Field;
   constexpr int kShoreX = 14, kShoreY = 11;
   const auto& ground = find() ? *field.GroundAt(find()->Grid.X(), find()->Grid.Y()) : *field.GroundAt(kShoreX, kShoreY);
-  world.Player.Transport.Field.Set(ground.FieldMinX, ground.Y, true, false, false);
+  world.Player.FlowRequests.Field.Set(ground.FieldMinX, ground.Y, true, false, false);
   Settle();
   if (!find()) world.Enemies.Summon(keeper, ground.X, ground.Y, 1, 0);
   keeper_ = find();
@@ -74,7 +70,7 @@ Duel::End Duel::Step() {
   thumbs_->Step();
   const auto& player = root_->World.Actors.Player;
   if (player.HP.Current() <= 0) return End::LOST;
-  return keeper_->HP.Current() <= 0 || player.Transport.Ending.KillVoidSword ? End::WON : End::OPEN;
+  return keeper_->HP.Current() <= 0 || player.FlowRequests.Ending.KillVoidSword ? End::WON : End::OPEN;
 }
 
 Duel::End Duel::Fight(int seconds) {

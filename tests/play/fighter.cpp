@@ -3,18 +3,12 @@
 #include <algorithm>
 #include <limits>
 
-#include "engine/loop.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/game_root.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
 #include "game/enemy/logic/stagger.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/players_ability.h"
-#include "game/names/trap.h"
 #include "game/player/logic/ability.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/dodge.h"
@@ -23,10 +17,8 @@
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/parry.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/weapon_modes.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "tricks.h"
@@ -196,7 +188,7 @@ bool Fighter::Defend(const Blow& blow) {
 bool Fighter::CanHold(const Blow& blow) const {
   const DataAsset_EnemysAbility& attack = *blow.Attack;
   switch (world_.Input.Command.List().Hold) {
-    case PlayersAbility::PassiveParry: return !attack.ONHIT_IGNORE_PARRY && player_.PassiveParry.TimeLeft() > 0.2f;
+    case PlayersAbility::PassiveParry: return !attack.ONHIT_IGNORE_PARRY && player_.HeldParry.TimeLeft() > 0.2f;
     case PlayersAbility::Guard_Hold:
       return !attack.ONHIT_IGNORE_GUARD && !attack.ONHIT_FORCE_GUARD_BREAK && blow.Harm <= player_.Guard.Amount();
     default: return false;
@@ -208,7 +200,7 @@ void Fighter::KeepHolding() {
   constexpr float kChain = 32;
   if (fingers_.IsLifted()) holds_ = false;
   if (!holds_) return;
-  const bool isUp = player_.Guard.IsGuarding() || player_.PassiveParry.IsActive();
+  const bool isUp = player_.Guard.IsGuarding() || player_.HeldParry.IsActive();
   const std::optional<Blow> blow = lookout_.NextOn(Column());
   if (blow ? blow->In < kChain && CanHold(*blow) : Calm() < kChain && isUp) fingers_.Keep();
 }

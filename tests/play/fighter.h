@@ -1,10 +1,7 @@
 #pragma once
 
-#include "game/forward.h"
 #include "hands.h"
 #include "lookout.h"
-#include "nerves.h"
-#include "skill.h"
 
 /// The player while he faces a foe.
 ///

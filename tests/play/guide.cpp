@@ -5,15 +5,13 @@
 
 #include "game/actor_root.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/enemy.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_settings.h"
 
 using namespace game;
 
 int Guide::Next(Cell from, Cell goal) {
-  if (stage_.Primary.Information.Now != known_ || goal != goal_) Learn(goal);
+  if (stage_.Settings.Loaded.Now != known_ || goal != goal_) Learn(goal);
   const auto found = next_.find(from);
   return found == next_.end() ? 1 : found->second;
 }
@@ -34,7 +32,7 @@ bool Guide::IsBarred(const Cell& cell) const {
 
 /// From the goal backwards, so that the first way found is the shortest.
 void Guide::Learn(Cell goal) {
-  known_ = stage_.Primary.Information.Now;
+  known_ = stage_.Settings.Loaded.Now;
   next_.clear();
   goal_ = goal;
   if (!stage_.Field.Exists(goal.first, goal.second)) return;

@@ -2,10 +2,7 @@
 
 #include "game/core/game_root.h"
 #include "game/player/items/inventory.h"
-#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/skillet.h"
-#include "game/stage/logic/stage_object.h"
-#include "game/ui/widgets/layout.h"
 #include "sight.h"
 
 using namespace game;

@@ -2,10 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/loop.h"
 #include "game/actor_root.h"
-#include "game/core/data_asset_ability.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/parameter.h"
@@ -14,7 +11,6 @@
 #include "game/player/logic/ability.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 
 using namespace game;
 

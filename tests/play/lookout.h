@@ -5,7 +5,6 @@
 #include <vector>
 
 #include "game/core/measures.h"
-#include "game/forward.h"
 #include "nerves.h"
 
 /// What an attentive player makes of wind-ups, marks and bars: where blows will fall, when, and how long a foe is

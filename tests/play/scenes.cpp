@@ -3,41 +3,25 @@
 #include <optional>
 
 #include "engine/picture.h"
-#include "game/core/data_asset_item.h"
 #include "game/core/kinds.h"
-#include "game/core/save/save_data.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/flow_state.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/guitar_mode.h"
 #include "game/player/items/item_collection.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/debuff.h"
-#include "game/player/logic/grid.h"
-#include "game/player/logic/hp.h"
 #include "game/player/logic/over_heal.h"
 #include "game/stage/logic/chest.h"
-#include "game/stage/logic/field.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/skillet.h"
-#include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/warp_memory.h"
 #include "game/ui/status/ability_name.h"
 #include "game/ui/status/chance_dance.h"
 #include "game/ui/status/finger_gesture.h"
 #include "game/ui/status/keeper_bars.h"
-#include "game/ui/status/land_title.h"
 #include "game/ui/status/map.h"
 #include "game/ui/status/soil_indicator.h"
-#include "game/ui/status/soot_count.h"
 #include "game/ui/status/state_bars.h"
 #include "game/ui/windows/break_sword_picture.h"
 #include "game/ui/windows/carry_void_button.h"
@@ -117,7 +101,7 @@ void Foes(Stagehand& hand, int) {
   hand.UI.AbilityName.ShowOfPlayer(hand.Data.TextOf(blows[0]));
   hand.UI.AbilityName.ShowOfEnemy(hand.Data.TextOf(blows[1]));
   hand.UI.FingerGesture.ShowDodgeCounter();
-  hand.UI.OptionToggle.SaveOption();
+  hand.UI.OptionToggle.SaveGame();
   hand.Pass(0.4f);
 }
 
@@ -174,7 +158,7 @@ void ArmedKeeper(Stagehand& hand, int kind) {
   if (kind == 1) return;
   hand.UI.KeeperForestBar.Arrow(6, 10);
   hand.UI.ChanceDance.Play(5);
-  hand.UI.OptionToggle.SaveOption();
+  hand.UI.OptionToggle.SaveGame();
   if (kind == 2) hand.UI.Map.FollowStage();  // as the options bring it back
   hand.Pass(0.3f);
 }
@@ -271,7 +255,7 @@ void Take(Stagehand& hand, int kind) {
 
 void Guitar(Stagehand& hand, int kind) {
   hand.Arm(ItemName::GUITAR);
-  hand.Stage.Primary.Information.CompletedGameCount = 1;
+  hand.Stage.Settings.Loaded.CompletedGameCount = 1;
   hand.Player.GuitarMode.Activate();
   for (int i = 0; i < kind * 5; ++i) hand.Player.GuitarMode.Next();
   hand.Pass(1);
@@ -321,7 +305,7 @@ void Key(Stagehand& hand, int kind) { std::array{Gate, Dive, Carry, Climb}[stati
 
 /// The linked sword lies far below him.
 void Link(Stagehand& hand, int) {
-  const auto& start = hand.Stage.Primary.StartPoint.Location;
+  const auto& start = hand.Stage.Settings.StartPoint.Location;
   hand.Drop(0, ItemName::USAGI_SWORD_BUNNY, {Gift::USAGI_LINK});
   hand.Pass(2);
   const auto* top = hand.Stage.Field.GroundAt(start.X, start.Y);

@@ -3,23 +3,15 @@
 #include <algorithm>
 #include <span>
 
-#include "engine/file.h"
 #include "engine/fonts.h"
-#include "engine/number.h"
 #include "engine/random.h"
 #include "engine/session.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_text.h"
 #include "game/core/game_root.h"
 #include "game/core/language.h"
 #include "game/enemy/behaviour/behaviour.h"
-#include "game/forward.h"
 #include "game/names/flow_state.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
@@ -96,7 +88,7 @@ class Stagehand {
   void Stand(int x, int y) {
     Player.HP.HoldInvincible();
     Player.Grid.Enter(x, y, Stage.Field.GroundAt(x, y)->FieldIndex, true);
-    World.View.Tween.ViewXY(Player.Grid.ViewX(), Player.Grid.ViewY());
+    World.View.DrawnPlace.ViewXY(Player.Grid.ViewX(), Player.Grid.ViewY());
     Pass(1.5f);  // until the camera is there
   }
   void Stand(const auto& place) { Stand(place.X, place.Y); }

@@ -5,21 +5,16 @@
 #include "engine/learnt_names.h"
 #include "game/core/game_root.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/enemy.h"
 #include "game/names/flow_state.h"
 #include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
-#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/fish_point.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/spider_thread.h"
-#include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/ui/windows/carry_void_button.h"
 
@@ -41,7 +36,7 @@ class Look {
   const auto& Things() const { return root_->World.Stage.Logic.Things; }
   const auto& UI() const { return root_->UI; }
   bool Is(FlowState state) const { return root_->Flow.State() == state; }
-  bool IsAt(Stage stage) const { return root_->World.Stage.Logic.Primary.Information.Now == stage; }
+  bool IsAt(Stage stage) const { return root_->World.Stage.Logic.Settings.Loaded.Now == stage; }
 
   int Box(auto what) const { return IndexOf(Player().Inventory.ItemBox, what); }
   int InChest(Gift gift) const { return IndexOf(Things().Chest.ItemData, gift); }

@@ -5,12 +5,9 @@
 #include "game/enemy/logic/enemy_logic.h"
 #include "game/names/enemy.h"
 #include "game/names/flow_state.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/stage_settings.h"
 
 using namespace game;
@@ -33,7 +30,7 @@ std::string Thumbs::Report() const {
   using engine::NameOf;
   const auto& player = root_.World.Actors.Player;
   std::ostringstream text;
-  text << "minute " << fingers_.Now() / 3600 << ", " << NameOf(player.Stage.Primary.Information.Now) << " "
+  text << "minute " << fingers_.Now() / 3600 << ", " << NameOf(player.Stage.Settings.Loaded.Now) << " "
        << player.Grid.X() << "," << player.Grid.Y() << ", " << NameOf(root_.Flow.State()) << ", " << Doing() << ", "
        << Deaths() << " deaths, " << player.HP.Current() << "/" << player.HP.Max() << " HP;";
   for (const auto& box : player.Inventory.ItemBox) {

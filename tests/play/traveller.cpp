@@ -3,13 +3,10 @@
 #include <algorithm>
 
 #include "game/core/classify.h"
-#include "game/core/data_asset_enemy.h"
 #include "game/core/game_root.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/flow_state.h"
-#include "game/names/trap.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
@@ -34,7 +31,7 @@ Traveller::Traveller(Fingers& fingers, const GameRoot& root, Skill skill, Story 
 bool Traveller::Attend() {
   const bool wasDead = std::exchange(isDead_, root_.Flow.State() == FlowState::PLAYER_DEAD);
   if (isDead_ && !wasDead) ++deaths_;
-  const Stage now = player_.Stage.Primary.Information.Now;
+  const Stage now = player_.Stage.Settings.Loaded.Now;
   if (std::exchange(stage_, now) != now) arrived_ = fingers_.Now();
   while (!tasks_.empty() && tasks_.front().IsDone()) tasks_.pop_front();
 
@@ -68,7 +65,7 @@ Script Traveller::Watch() {
 }
 
 Script Traveller::NextErrand() {
-  if (player_.Grid.IsMoving() || player_.Grid.Freeze.IsFrozen() || player_.Transport.IsTransporting()) return {};
+  if (player_.Grid.IsMoving() || player_.Grid.Freeze.IsFrozen() || player_.FlowRequests.IsTransporting()) return {};
   if (player_.HP.Current() <= 0) return {};
   if (player_.Stage.Things.AshSwordGate.Location.IsAt(player_)) return hands_.Hold(11, "Button_Injection");
   if (skill_ == Skill::HURRIED) return {};
@@ -81,7 +78,7 @@ Script Traveller::NextErrand() {
 }
 
 const Task* Traveller::TaskHere() const {
-  const bool isHere = !tasks_.empty() && tasks_.front().Stage == player_.Stage.Primary.Information.Now;
+  const bool isHere = !tasks_.empty() && tasks_.front().Stage == player_.Stage.Settings.Loaded.Now;
   return isHere && tasks_.front().Place ? &tasks_.front() : nullptr;
 }
 
@@ -90,7 +87,7 @@ Guide::Cell Traveller::Here() const { return {player_.Grid.X(), player_.Grid.Y()
 Guide::Cell Traveller::Goal() const {
   if (const auto missed = bag_.Missed(IsCalm())) return *missed;
   if (const Task* task = TaskHere()) return task->Place();
-  const auto& doors = player_.Stage.Primary;
+  const auto& doors = player_.Stage.Settings;
   const bool turnsOff = !tasks_.empty() && doors.EndPointB.NextStage == tasks_.front().Stage &&
                         doors.EndPointA.NextStage != tasks_.front().Stage;
   const auto& door = (turnsOff ? doors.EndPointB : doors.EndPointA).Location;
@@ -131,7 +128,7 @@ void Traveller::Walk() {
   if (!fingers_.IsRested()) return;
   if (!KnowsTheWay(skill_)) return fingers_.Tap(Fingers::kRightPad, skill_ == Skill::BEGINNER ? 24 : 12);
   // A tap too many would carry him past a turn, or into somebody whom he would spare.
-  if (player_.Grid.IsMoving() || player_.Transport.IsTransporting()) return;
+  if (player_.Grid.IsMoving() || player_.FlowRequests.IsTransporting()) return;
   if (IsAtHisTask() && TaskHere()->Deed) return;
   const int way = Way();
   const bool glows = player_.Stage.Things.Trap.Find(player_.Grid.X() + way, player_.Grid.Y()) == Trap::MAGMA_FEVER;

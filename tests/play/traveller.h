@@ -4,7 +4,6 @@
 #include <string>
 
 #include "bag.h"
-#include "skill.h"
 #include "story.h"
 
 /// The player between his fights: his way, his bag, keys and deaths.

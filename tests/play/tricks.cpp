@@ -3,19 +3,14 @@
 #include <algorithm>
 #include <array>
 
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/stage_logic.h"
 
 using namespace game;
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/forward.h"
 #include "hands.h"
 #include "lookout.h"
 

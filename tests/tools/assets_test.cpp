@@ -143,7 +143,7 @@ TEST(AssetsTest, EachKindOfFaultIsNamedWithItsLine) {
       if (why != line.npos) expect(file + (":" + std::to_string(number) + ": "), line.substr(why + 4));
     }
   }
-  expect("art/windows.txt:", "EnchantIcon: 99 are collected");
+  expect("art/windows.txt:", "EnchantIcon: 99 are shown");
   expect("newcomer.toml:", "NEW_TEXT: EN has no room");
   expect("newcomer.toml:", "MSG_NEW_TOLD: is shown nowhere");
   EXPECT_EQ(untold, "") << testing::PrintToString(faults);

@@ -2,17 +2,11 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/file.h"
 #include "engine/session.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/enemy.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/player/logic/player_parts.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
-#include "tools/workshop/stage_text.h"
 
 using namespace game;
 

@@ -1,6 +1,9 @@
 #include <algorithm>
 #include <cctype>
+#include <map>
+#include <regex>
 #include <set>
+#include <sstream>
 #include <unordered_map>
 
 #include "check.h"
@@ -8,14 +11,8 @@
 #include "engine/learnt_names.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/core/data_asset_text.h"
-#include "game/core/item_data.h"
-#include "game/names/enemy.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/text_id.h"
 #include "game/names/trap.h"
 #include "game/player/items/recipes.h"
 
@@ -65,6 +62,8 @@ class Pages {
       }
       at = end;
       if (word == "Named") CheckCall(file, line, {end, text.end()});
+      if (before == "tells" && word.starts_with("MSG_") && !engine::IsLearnt(engine::NamesOf<TextID>(), word))
+        faults_.Add(file, line, "there is no text " + std::string(word));
       gives |= std::ranges::count(kGiving, word) > 0 || (word == "ItemName" && before == word);
       if (gives) given_.insert(std::string(before) + " " + std::string(word));
       ++words_[std::string(word)];
@@ -204,6 +203,25 @@ class Finder {
   std::vector<ItemData> things_;
 };
 
+/// What stands at the heads of a file is played by somebody. The parts of an effect have small names, and are its own.
+void CheckHeads(const char* name, const std::regex& head, int elsewhere, const Pages& pages, Faults& faults) {
+  const std::filesystem::path file = faults.Assets / name;
+  std::istringstream text(engine::ReadFile(file).value_or(""));
+  std::map<std::string, std::pair<int, int>> heads;  // how many, and the line of the last
+  bool isPart = false;
+  int number = 1;
+  for (std::string line; std::getline(text, line); ++number) {
+    std::smatch found;
+    if (line.starts_with("== ")) isPart = std::islower(static_cast<unsigned char>(line[3])) != 0;
+    if (!isPart && std::regex_match(line, found, head)) heads[found[1]].second = number;
+    if (std::regex_match(line, found, head)) ++heads[found[1]].first;
+  }
+  for (const auto& [called, at] : heads) {
+    if (at.second > 0 && pages.Count(called) <= at.first + elsewhere)
+      faults.Add(file, at.second, "nothing plays " + called);
+  }
+}
+
 }  // namespace
 
 void CheckCalls(const DataRoot& data, Faults& faults) {
@@ -224,12 +242,7 @@ void CheckCalls(const DataRoot& data, Faults& faults) {
     const int heads = text.TEXT_ID < TextID::LENGTH ? 2 : 1;  // its own, and its place in the list
     if (!told.contains(text.TEXT_ID) && pages.Count(name) <= heads) faults.Of("text", name, "is shown nowhere");
   }
-  const std::filesystem::path sounds = faults.Assets / "sound/sources/effects.txt";
-  const std::string text = engine::ReadFile(sounds).value_or("");
-  for (std::size_t at = text.find("\n[SE"); at != text.npos; at = text.find("\n[SE", at + 1)) {
-    const std::string name = text.substr(at + 2, text.find(']', at) - at - 2);
-    const auto line = std::count(text.begin(), text.begin() + static_cast<std::ptrdiff_t>(at), '\n') + 2;
-    if (pages.Count(name) < 3)
-      faults.Add(sounds, static_cast<int>(line), "nothing plays " + name);  // beside list and head
-  }
+  CheckHeads("sound/sources/effects.txt", std::regex(R"(\[(SE\w+)\].*)"), 1, pages,
+             faults);  // it stands in a list, too
+  CheckHeads("art/effects.txt", std::regex("([A-Z][A-Z0-9_]+)"), 0, pages, faults);
 }

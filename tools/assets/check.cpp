@@ -1,6 +1,5 @@
 #include "check.h"
 
-
 #include "engine/log.h"
 #include "engine/session.h"
 #include "game/core/data_asset_root.h"

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/log.h"
 #include "game/core/load/source.h"
 
 using engine::Toml;

@@ -3,13 +3,9 @@
 
 #include "check.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
-#include "game/names/item_name.h"
-#include "game/names/players_ability.h"
 
 using namespace game;
 

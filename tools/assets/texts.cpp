@@ -4,13 +4,10 @@
 #include "engine/fonts.h"
 #include "engine/screen.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_text.h"
 #include "game/core/kinds.h"
 #include "game/core/language.h"
 #include "game/core/measures.h"
-#include "game/names/gift.h"
-#include "game/names/text_id.h"
 #include "game/paper/lines.h"
 #include "game/player/gifts/gift_row.h"
 #include "game/ui/widgets/writing.h"
@@ -32,8 +29,9 @@ class Reader {
       ShowTextsIn(language.ID);
       for (const DataAsset_TextTag& text : data_.TextTag) Read(text);
     }
-    CheckTiles("ItemIcon", WeaponBook().size());
-    CheckTiles("EnchantIcon", player::GiftBook().size());
+    CheckTiles("ItemCollectionMenu", "ItemIcon", WeaponBook().size() - 1);  // the first place is empty
+    CheckTiles("ItemCollectionMenu", "EnchantIcon", player::GiftBook().size() - 1);
+    CheckTiles("OptionLanguage", "LanguageButton", Languages().size());
   }
 
  private:
@@ -110,11 +108,10 @@ class Reader {
       Tell("has too many lines" + where);
   }
 
-  void CheckTiles(std::string_view part, std::size_t collected) {
-    const int tiles = layout_["ItemCollectionMenu"].Find(part)->Count;
-    if (static_cast<int>(collected) - 1 > tiles)  // the first place is empty
+  void CheckTiles(std::string_view window, std::string_view part, std::size_t shown) {
+    if (static_cast<int>(shown) > layout_[window].Find(part)->Count)
       faults_.Add(faults_.Assets / "art/windows.txt", 1,
-                  std::string(part) + ": " + std::to_string(collected - 1) + " are collected");
+                  std::string(part) + ": " + std::to_string(shown) + " are shown");
   }
 
   const DataRoot& data_;

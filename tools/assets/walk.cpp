@@ -4,11 +4,8 @@
 
 #include "engine/learnt_names.h"
 #include "game/core/bullet.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/action_key.h"
-#include "game/names/enemy.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
@@ -88,7 +85,7 @@ Ways Walker::Walk(Stage stage, bool hasTools) {
 
 void Walker::StandOn(const Ground& here) {
   auto& player = game_.World.Actors.Player;
-  player.Transport.Reset();
+  player.FlowRequests.Reset();
   player::Depart(player);
   player.Whole.Initialize();
   player.Grid.Initialize(here.X, here.Y, here.FieldIndex);
@@ -129,8 +126,8 @@ std::vector<Spot> Walker::From(const Ground& here) {
 
 void Walker::Note(std::vector<Spot>& ways) const {
   const auto& player = game_.World.Actors.Player;
-  const Stage here = player.Stage.Primary.Information.Now;
-  const auto& [field, stage] = std::pair(player.Transport.Field, player.Transport.Stage);
+  const Stage here = player.Stage.Settings.Loaded.Now;
+  const auto& [field, stage] = std::pair(player.FlowRequests.Field, player.FlowRequests.Stage);
   if (stage.IsActive) {
     ways.push_back(stage.TargetX < 0 ? StartOf(stage.StageName) : Spot{stage.StageName, stage.TargetX, stage.TargetY});
   } else if (field.IsActive()) {

@@ -6,8 +6,6 @@
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/load/stage_file.h"
-#include "game/names/enemy.h"
-#include "game/names/stage.h"
 #include "walk.h"
 
 using namespace game;

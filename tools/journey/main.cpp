@@ -12,10 +12,8 @@
 
 #include "engine/file.h"
 #include "engine/log.h"
-#include "engine/session.h"
 #include "game/core/data_asset_stage.h"
 #include "game/core/load/load.h"
-#include "game/names/stage.h"
 #include "game/paper/kit.h"
 #include "tests/play/diary.h"
 

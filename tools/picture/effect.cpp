@@ -1,10 +1,8 @@
 #include "game/paper/effect.h"
 
 #include "album.h"
-#include "engine/canvas.h"
 #include "game/paper/effect_plan.h"
 #include "game/paper/figure.h"
-#include "game/paper/kit.h"
 
 namespace {
 

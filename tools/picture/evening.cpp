@@ -1,16 +1,10 @@
 #include <algorithm>
 #include <cstdio>
 
-#include "engine/file.h"
 #include "engine/random.h"
-#include "game/core/data_asset_root.h"
-#include "game/names/enemy.h"
 #include "game/names/flow_state.h"
-#include "game/names/stage.h"
-#include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
-#include "game/stage/logic/stage_settings.h"
 #include "place.h"
 #include "tests/play/left_game.h"
 #include "tests/play/thumbs.h"
@@ -24,7 +18,7 @@ std::string Name(auto value) { return std::string(engine::NameOf(value)); }
 void Tell(int second, const GameRoot& root, const Thumbs& thumbs) {
   const auto& player = root.World.Actors.Player;
   std::printf("%4d %s %s x=%d field=%d hp=%d deaths=%d %s", second, Name(root.Flow.State()).c_str(),
-              Name(player.Stage.Primary.Information.Now).c_str(), player.Grid.X(), player.Grid.FieldIndex(),
+              Name(player.Stage.Settings.Loaded.Now).c_str(), player.Grid.X(), player.Grid.FieldIndex(),
               player.HP.Current(), thumbs.Deaths(), Name(player.Parameter.ItemName()).c_str());
   if (const auto* foe = thumbs.Foe()) {
     std::printf("  | %s x=%d hp=%d", Name(foe->ID()).c_str(), foe->Grid.X(), foe->HP.Current());

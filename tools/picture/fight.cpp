@@ -1,11 +1,6 @@
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/hit_effect.h"
 #include "game/player/view/player_view.h"
-#include "game/stage/logic/stage_settings.h"
 #include "place.h"
 
 using namespace game;
@@ -17,14 +12,14 @@ void Draw(Album& album, const Words& words) {
   Place place(album, words(0, "ASH_DRIFT_02"));
   auto& world = place.Root.Actors;
   auto& effect = world.Effect;
-  const auto& start = place.Stage.Primary.StartPoint.Location;
+  const auto& start = place.Stage.Settings.StartPoint.Location;
   place.Arm();
   world.Enemies.Summon(Enemy::LONG_SWORD_LV1_TYPE_WAIT, start.X + 2, start.Y, 1, 9999);
   place.Root.CameraWork.FollowStep();
   album.Session.Steps(60);
 
   auto& foe = world.Enemies.All[0];
-  const engine::Point he{start.ViewX(), start.ViewY()}, it{foe.View.Tween.ViewX(), foe.View.Tween.ViewY()};
+  const engine::Point he{start.ViewX(), start.ViewY()}, it{foe.View.DrawnPlace.ViewX(), foe.View.DrawnPlace.ViewY()};
   const int landing[] = {20, 30};
   foe.View.ChargeBar.Play(40, false, {}, landing);
   foe.View.DebuffBar.FillPoison(0.2f, 0.7f, 0);
@@ -33,11 +28,11 @@ void Draw(Album& album, const Words& words) {
   foe.View.PinArrow.Show(0);
   foe.Logic.HP.Hurt(7, HPCause::DAMAGE_DIRECT, 1.5f);
   effect.Number.Play(foe.Logic);
-  effect.OnDamage.Play(OnDamageEffect::SLASH_02, it.x, it.y);
+  effect.HitMark.Play(OnDamageEffect::SLASH_02, it.x, it.y);
   effect.PopUpTag.Parry(he.x, he.y);
   effect.CircleLight.Parry(0.5f, he.x, he.y, false);
   effect.Smoke.LandingSmoke.GoLeft(0, he.x, he.y);
-  effect.AbsorbLine.Play(it.x, it.y, he.x, he.y);
+  effect.SootTrails.Play(it.x, it.y, he.x, he.y);
   effect.BlackSheet.Play(1, 1, he.x, he.y, kPlayerShadowDepth, 0.52f, 0);
   album.Session.Steps(words(1, 5));
   album.Take();
@@ -50,13 +45,13 @@ static const Subject kFight("fight", "STAGE [steps]: what tells of a fight, afte
 static const Subject kRopes(
     "ropes", "[pictures]: ivy, chains and the sandbag, after a push", [](Album& album, const Words& words) {
       Place place(album, "ASH_DRIFT_02");
-      const auto& start = place.Stage.Primary.StartPoint.Location;
+      const auto& start = place.Stage.Settings.StartPoint.Location;
       const engine::Point at{start.ViewX(), start.ViewY()};
       place.World.Camera(at + engine::Point{50, 20});
       auto& world = place.Root.Actors;
       effect::Rope& rope = world.View.Rope;
-      world.View.Pile.Show(at.x, at.y, 900);
-      world.View.Pile.Show(at.x + 50, at.y, 900);
+      world.View.ChainPosts.Show(at.x, at.y, 900);
+      world.View.ChainPosts.Show(at.x + 50, at.y, 900);
       rope.Create(effect::RopeKind::LVY, 10, false, {at + engine::Point{0, 22}}, {at + engine::Point{50, 22}}, 890);
       rope.Create(effect::RopeKind::CHAIN, 8, false, {at + engine::Point{0, 12}}, {at + engine::Point{50, 12}}, 890);
       world.Effect.SandBag.Show(at.x + 85, at.y);

@@ -9,7 +9,6 @@
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/load/load.h"
 #include "game/paper/wardrobe.h"
 #include "sheet.h"

@@ -1,6 +1,6 @@
 
-#include "album.h"
 #include "game/player/view/flight.h"
+#include "album.h"
 
 using namespace game;
 

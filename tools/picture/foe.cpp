@@ -1,8 +1,4 @@
 #include "game/enemy/behaviour/behaviour.h"
-#include "game/enemy/enemy_list.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/stage/logic/stage_settings.h"
 #include "place.h"
 
 using namespace game;
@@ -12,7 +8,7 @@ static const Subject kFoe(
     [](Album& album, const Words& words) {
       Place place(album, words(5, "ASH_DRIFT_02"));
       auto& world = place.Root.Actors;
-      const auto& start = place.Stage.Primary.StartPoint.Location;
+      const auto& start = place.Stage.Settings.StartPoint.Location;
       place.Arm();
       world.Enemies.Summon(engine::MemberOf<Enemy>(words(0, "CLAYMORE_LV1_TYPE_WALK")).value(), start.X + words(1, 1),
                            start.Y, 1, 0);

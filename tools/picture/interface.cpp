@@ -2,8 +2,6 @@
 
 #include <cstdio>
 
-#include "album.h"
-#include "game/core/data_asset_root.h"
 #include "place.h"
 #include "tests/play/scenes.h"
 

@@ -33,7 +33,7 @@ int main(int count, char** arguments) {
       if (album.Write(file.c_str())) return engine::TakeLog().find("error: ") == std::string::npos ? 0 : 1;
       std::printf("%s: nothing was written\n", file.c_str());
     } catch (const std::bad_optional_access&) {
-      std::printf("%s: one of these names is not in src/game/core/names.h\n", subject->Name.data());
+      std::printf("%s: one of these names is none\n", subject->Name.data());
     } catch (const std::exception& fault) {
       std::printf("%s: %s\n", subject->Name.data(), fault.what());
     }

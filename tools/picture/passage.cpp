@@ -1,6 +1,4 @@
-#include "game/core/data_asset_root.h"
 #include "game/core/game_root.h"
-#include "game/names/stage.h"
 #include "game/player/view/player_view.h"
 #include "game/ui/windows/fade.h"
 #include "place.h"

@@ -8,9 +8,6 @@
 #include "game/core/load/load.h"
 #include "game/core/shared_root.h"
 #include "game/enemy/enemy_list.h"
-#include "game/forward.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/paper/figure.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
@@ -18,7 +15,6 @@
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/stage_settings.h"
-#include "game/stage/presenter/stage_root.h"
 #include "game/ui/ui_root.h"
 #include "game/world/world_root.h"
 
@@ -32,9 +28,9 @@ inline game::DataRoot ReadData() {
 struct Place {
   explicit Place(Album& album, std::string_view name) : World(album.Session.Screen.World) {
     Stage.Load(engine::MemberOf<game::Stage>(name).value());
-    Root.Background.Load(Stage.Primary.Information.NowCategory, 0, Stage.Primary.Information.Land);
+    Root.Background.Load(Stage.Settings.Loaded.NowCategory, 0, Stage.Settings.Loaded.Land);
     Stage.LeftThings.Return(0, 0);
-    Stand("USAGI_SWORD_ALIVE", Stage.Primary.StartPoint.Location.X, Stage.Primary.StartPoint.Location.Y, 1);
+    Stand("USAGI_SWORD_ALIVE", Stage.Settings.StartPoint.Location.X, Stage.Settings.StartPoint.Location.Y, 1);
     Root.Actors.Enemies.LoadStage();
   }
 
@@ -52,7 +48,7 @@ struct Place {
     weapon.EquipState = game::EquipState::MAIN;
     weapon.ItemData.Load(game::ItemName::USAGI_SWORD_ALIVE, 999, 0, 0, 0, {}, {}, Data);
     player.Whole.Initialize();
-    const auto& start = Stage.Primary.StartPoint.Location;
+    const auto& start = Stage.Settings.StartPoint.Location;
     player.Grid.Initialize(start.X, start.Y, Stage.Field.GroundAt(start.X, start.Y)->FieldIndex);
   }
 

@@ -3,16 +3,8 @@
 #include <sstream>
 
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
-#include "game/enemy/enemy_list.h"
-#include "game/names/action_key.h"
-#include "game/names/enemy.h"
-#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/input/input.h"
-#include "game/player/items/inventory.h"
-#include "game/player/logic/grid.h"
-#include "game/player/logic/player_logic.h"
 #include "game/player/view/player_view.h"
 #include "place.h"
 
@@ -49,7 +41,7 @@ class Hands {
       album_.Session.Steps(1);
       album_.Session.Draw();  // cloth and trails follow what is seen
       if (++passed_ % between_ != 0) continue;
-      const auto& hero = place_.Root.Actors.View.Tween;
+      const auto& hero = place_.Root.Actors.View.DrawnPlace;
       album_.Take({hero.ViewX() - 42, hero.ViewY() - 24, hero.ViewX() + 62, hero.ViewY() + 66});
     }
   }

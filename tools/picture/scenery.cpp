@@ -1,10 +1,8 @@
 #include "album.h"
-#include "engine/file.h"
 #include "game/paper/air.h"
 #include "game/paper/backdrop.h"
 #include "game/paper/figure.h"
 #include "game/paper/ground.h"
-#include "game/paper/kit.h"
 
 namespace {
 

@@ -1,13 +1,6 @@
-#include "album.h"
-#include "game/names/item_name.h"
-#include "game/names/trap.h"
-#include "game/paper/backdrop.h"
-#include "game/player/logic/grid.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/skillet.h"
-#include "game/stage/logic/stage_object.h"
-#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
 #include "place.h"
@@ -19,7 +12,7 @@ using stage::Ground;
 static const Subject kStage("stage", "NAME [x y]: a stage as the player sees it from there, or from its start",
                             [](Album& album, const Words& words) {
                               Place place(album, words(0, "FOREST_01"));
-                              const auto& start = place.Stage.Primary.StartPoint.Location;
+                              const auto& start = place.Stage.Settings.StartPoint.Location;
                               const int x = words(1, start.X), y = words(2, start.Y);
                               place.World.Camera({ToViewX(x) + 18, ToViewY(y) - paper::Backdrop::kLine});
                               album.Session.Steps(40);
@@ -48,7 +41,7 @@ static const Subject kMap("map", "NAME [zoom]: the whole of a stage", [](Album& 
 static const Subject kItems("items", "STAGE ITEM [pictures]: an item flies to the cell beside the start and lies there",
                             [](Album& album, const Words& words) {
                               Place place(album, words(0, "FOREST_01"));
-                              const auto& start = place.Stage.Primary.StartPoint.Location;
+                              const auto& start = place.Stage.Settings.StartPoint.Location;
                               place.World.Camera({start.ViewX() + 30, start.ViewY() + 20});
                               place.Stage.LeaveDropItem({.X = start.X + 1,
                                                          .Y = start.Y,
@@ -68,7 +61,7 @@ static const Subject kItems("items", "STAGE ITEM [pictures]: an item flies to th
 static const Subject kTrap(
     "trap", "KIND [pictures] [seconds between]: a trap that is stepped on", [](Album& album, const Words& words) {
       Place place(album, "MAGMINE_03");
-      const auto& start = place.Stage.Primary.StartPoint.Location;
+      const auto& start = place.Stage.Settings.StartPoint.Location;
       place.World.Camera({start.ViewX() + 20, start.ViewY() + 20});
       place.Stage.Things.Trap.Create(engine::MemberOf<Trap>(words(0, "NEEDLE")).value(), start.X, start.Y);
       place.Stage.Things.Trap.Trigger(start.X, start.Y, false);

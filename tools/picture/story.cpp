@@ -2,10 +2,7 @@
 
 #include "engine/random.h"
 #include "game/core/classify.h"
-#include "game/core/data_asset_root.h"
-#include "game/names/enemy.h"
 #include "game/names/flow_state.h"
-#include "game/stage/logic/stage_settings.h"
 #include "place.h"
 #include "tests/play/thumbs.h"
 
@@ -34,7 +31,7 @@ class Stations {
     if (begun_ == thumbs_.Doing()) return {begun_, 0.8f, 30};
     const auto* const foe = thumbs_.Foe();
     if (foe && IsKeeper(foe->ID())) return {std::string(NameOf(foe->ID())), 9, 9};
-    return {std::string(NameOf(root_.World.Stage.Logic.Primary.Information.NowCategory)), 6, 6};
+    return {std::string(NameOf(root_.World.Stage.Logic.Settings.Loaded.NowCategory)), 6, 6};
   }
 
  private:
@@ -64,7 +61,7 @@ void Draw(Album& album, const Words& words) {
   int pictures = 0;
   for (int afterwards = 0; afterwards < Steps(45) && !thumbs.IsStuck(); afterwards += thumbs.IsDone()) {
     thumbs.Step();
-    const std::pair now(root.World.Stage.Logic.Primary.Information.Now, thumbs.Deaths());
+    const std::pair now(root.World.Stage.Logic.Settings.Loaded.Now, thumbs.Deaths());
     if (std::exchange(told, now) != now) std::puts(thumbs.Report().c_str());
     const Station station = stations.Now();
     if (station.Name.empty() || (only != "all" && station.Name.find(only) == std::string::npos)) continue;

@@ -5,19 +5,13 @@
 #include <cstdio>
 #include <string>
 
-#include "engine/number.h"
-#include "engine/screen.h"
 #include "game/core/game_root.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
-#include "game/names/players_ability.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/stage_settings.h"
 
 using namespace game;
@@ -78,7 +72,7 @@ void Board::OnFrame(float seconds) {
   const auto& grid = player.Grid;
   const engine::Point pixels = engine::Screen::Get().Size();
   hero_.Text("FPS:" + std::to_string(perSecond_) + "  " + std::to_string(engine::Nearest(pixels.x)) + "x" +
-             std::to_string(engine::Nearest(pixels.y)) + "\n" + Name(player.Stage.Primary.Information.Now) + " (" +
+             std::to_string(engine::Nearest(pixels.y)) + "\n" + Name(player.Stage.Settings.Loaded.Now) + " (" +
              std::to_string(grid.FieldIndex()) + "," + std::to_string(grid.X()) + "," + std::to_string(grid.Y()) +
              ")\nAbility = " + Name(player.Action.ChargedAbility()) + "\nDealt  " + toFoes_.Text() + "Taken  " +
              toHero_.Text());
@@ -98,7 +92,7 @@ void Board::ShowFoes() {
     sign.Text("ID:" + Name(foe.Logic.ID()) + "\nHP" + std::to_string(hp) + "\nXY" + std::to_string(grid.X()) + "," +
               std::to_string(grid.Y()) + "," + std::to_string(grid.FieldIndex()) +
               (attack ? "\n" + Name(attack->ABILITY_ID) : ""));
-    const auto& tween = foe.View.Tween;
+    const auto& tween = foe.View.DrawnPlace;
     engine::Point place =
         screen.Interface.FromScreen(screen.World.ToScreen({tween.ViewX(), tween.ViewY() + kOverHead}));
     constexpr float kEdge = engine::Layer::kWidth / 2;

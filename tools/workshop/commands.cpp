@@ -4,23 +4,15 @@
 #include <string>
 #include <vector>
 
-#include "engine/file.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_stage.h"
 #include "game/core/load/stage_file.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/costume.h"
-#include "game/names/enemy.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/field.h"
-#include "stage_text.h"
 #include "workshop.h"
 
 using namespace game;

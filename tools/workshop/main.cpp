@@ -4,7 +4,6 @@
 #include <exception>
 #include <string>
 
-#include "engine/file.h"
 #include "engine/window.h"
 #include "workshop.h"
 

@@ -6,18 +6,15 @@
 #include <stdexcept>
 #include <utility>
 
-#include "engine/file.h"
 #include "engine/log.h"
 #include "game/core/load/load.h"
 #include "game/names/flow_state.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/stage_settings.h"
-#include "stage_text.h"
 
 using namespace game;
 
@@ -154,7 +151,7 @@ void Workshop::Land(const Place& place) {
   }
   if (nearest) {
     player.Grid.Enter(nearest->X, nearest->Y, nearest->FieldIndex, true);
-    World().View.Tween.ViewXY(nearest->ViewX(), nearest->ViewY());
+    World().View.DrawnPlace.ViewXY(nearest->ViewX(), nearest->ViewY());
   }
   LookAtHero();
 }
@@ -172,7 +169,7 @@ void Workshop::LookAtHero() {
 Place Workshop::Here() const {
   if (!run_) return place_;
   const auto& player = run_->Game.World.Actors.Player;
-  return {player.Stage.Primary.Information.Now, player.Grid.X(), player.Grid.Y()};
+  return {player.Stage.Settings.Loaded.Now, player.Grid.X(), player.Grid.Y()};
 }
 
 void Workshop::Update() {

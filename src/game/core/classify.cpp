@@ -3,10 +3,8 @@
 #include <algorithm>
 
 #include "engine/log.h"
-#include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/names/hit_effect.h"
-#include "game/names/item_name.h"
 #include "game/names/msg_board.h"
 #include "game/names/players_ability.h"
 #include "game/player/gifts/gift_row.h"

@@ -1,6 +1,8 @@
 #pragma once
 
 #include "game/forward.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
 
 namespace game {
 

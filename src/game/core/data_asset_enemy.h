@@ -6,6 +6,7 @@
 
 #include "game/forward.h"
 #include "game/names/combat.h"
+#include "game/names/enemy.h"
 #include "measures.h"
 
 namespace game {

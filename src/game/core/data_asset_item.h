@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/colour.h"
-#include "game/forward.h"
+#include "game/core/data_asset_root.h"
 
 namespace game {
 

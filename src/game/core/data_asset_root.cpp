@@ -9,13 +9,7 @@
 #include "data_asset_text.h"
 #include "engine/learnt_names.h"
 #include "engine/log.h"
-#include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/players_ability.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
 
 namespace game {
 

@@ -4,6 +4,9 @@
 #include <vector>
 
 #include "game/forward.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
+#include "game/names/text_id.h"
 
 namespace game {
 

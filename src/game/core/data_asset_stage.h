@@ -6,7 +6,8 @@
 #include <string_view>
 #include <vector>
 
-#include "game/forward.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/stage.h"
 
 namespace game {
 

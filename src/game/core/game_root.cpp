@@ -1,11 +1,6 @@
 #include "game_root.h"
 
-#include "engine/number.h"
-#include "engine/screen.h"
-#include "game/core/save/save_data.h"
 #include "game/names/flow_state.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/player_logic.h"
 #include "game/sound/sound_root.h"
@@ -41,12 +36,12 @@ bool GameRoot::IsPlaying() const { return Flow.State() == FlowState::WAIT_FIELD 
 void GameRoot::ConnectSettings() {
   Shared.SaveData.Property.FillIn = [this](save::Property_BinaryData& record) {
     const auto& stage = World.Stage.Logic;
-    const Stage now = stage.Primary.Information.Now;
+    const Stage now = stage.Settings.Loaded.Now;
     // While he falls, his sword is not the rabbit's yet: whoever ends the program then pulls it once more.
     const bool falls =
         Flow.State() == FlowState::TRANS_INTRO && World.Actors.Player.Inventory.Has(ItemName::USAGI_SWORD_ALIVE);
     if (now != Stage::NONE) record.NowStageNumber = falls ? Stage::INTRODUCTION : now;  // none is loaded yet
-    record.CompletedGameCount = stage.Primary.Information.CompletedGameCount;
+    record.CompletedGameCount = stage.Settings.Loaded.CompletedGameCount;
     record.UseLanguage = static_cast<int>(ChosenLanguage());
     record.Nutrient = stage.Soil.Value();
     record.SoundVolume_BGM = ToPercent(Shared.Sound.MasterVolume.BGM());

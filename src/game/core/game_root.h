@@ -4,11 +4,8 @@
 #include "game/core/save/save_data.h"
 #include "game/flow/adverts.h"
 #include "game/flow/flow_root.h"
-#include "game/player/input/play_pad.h"
-#include "game/ui/status/command_signs.h"
 #include "game/ui/status/first_steps.h"
 #include "game/ui/status/pad_look.h"
-#include "game/ui/ui_root.h"
 #include "game/world/world_root.h"
 #include "shared_root.h"
 

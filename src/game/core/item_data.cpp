@@ -6,11 +6,8 @@
 
 #include "classify.h"
 #include "data_asset_item.h"
-#include "data_asset_root.h"
 #include "engine/log.h"
 #include "game/names/costume.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "inherit.h"
 
 namespace game {

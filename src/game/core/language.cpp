@@ -4,7 +4,6 @@
 
 #include "engine/file.h"
 #include "engine/fonts.h"
-#include "engine/log.h"
 #include "load/source.h"
 
 namespace game {

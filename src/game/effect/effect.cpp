@@ -9,7 +9,7 @@ void Effect::FollowStage() {
   PopUpTag.HideAll();
   StunStar.Hide();
   GroundPinArrow.HideAll();
-  RollRiseTrail.HideAll();
+  SootBurst.HideAll();
   BreakLeaf.HideAll();
   FlashCutLight.Hide();
   DropOwl.Hide();

@@ -17,7 +17,7 @@ namespace game::effect {
 class Effect : public engine::Current<Effect> {
  public:
   Effect(const DataRoot& data, const enemy::EnemyList& enemies, const player::view::PlayerView& player)
-      : Number(enemies, player), PopUpTag(data), AbsorbLine(player) {}
+      : Number(enemies, player), PopUpTag(data), SootTrails(player) {}
 
   void FollowStage();  ///< what was still to be seen of the last stage is gone
 
@@ -34,14 +34,14 @@ class Effect : public engine::Current<Effect> {
   effect::SleepBubble SleepBubble;
   effect::Smoke Smoke;
   effect::StunStar StunStar;
-  effect::HitMark OnDamage;
+  effect::HitMark HitMark;
   BlackFlareList BlackFlare;
   effect::LightPole LightPole;
   effect::LightBall LightBall;
   effect::PopUpTag PopUpTag;
   effect::GroundPinArrow GroundPinArrow;
-  AbsorbLineList AbsorbLine;
-  effect::SootBurst RollRiseTrail;
+  effect::SootTrails SootTrails;
+  effect::SootBurst SootBurst;
   effect::BreakLeaf BreakLeaf;
   effect::FlashCutLight FlashCutLight;
   effect::DropOwl DropOwl;

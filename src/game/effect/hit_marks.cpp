@@ -1,6 +1,5 @@
 #include "hit_marks.h"
 
-#include "engine/number.h"
 #include "engine/random.h"
 #include "game/names/hit_effect.h"
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "effect_set.h"
-#include "engine/component.h"
 
 namespace game::effect {
 

@@ -7,16 +7,12 @@
 #include "engine/log.h"
 #include "engine/random.h"
 #include "engine/screen.h"
-#include "game/core/measures.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/combat.h"
 #include "game/paper/digits.h"
 #include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 
 namespace game::effect {
@@ -120,7 +116,7 @@ void NumberList::Show(std::string_view style, float delay, int number, Point pla
 void NumberList::Play(const enemy::EnemyLogic& enemy) {
   const HPCause factor = enemy.HP.Cause();
   if (factor == HPCause::SELF_KILL) return;
-  Point place = enemies_.All[enemy.Index()].View.Tween.EffectPlace();
+  Point place = enemies_.All[enemy.Index()].View.DrawnPlace.EffectPlace();
   if (factor == HPCause::DAMAGE_DOT_POISON) place = place + Scattered();
   Show(StyleOf(factor, "EnemyDamage"), factor == HPCause::DAMAGE_TWIN ? kTwinDelay : 0, enemy.HP.ShownNumber(), place,
        1, enemy.HP.NumberScale());
@@ -129,7 +125,7 @@ void NumberList::Play(const enemy::EnemyLogic& enemy) {
 void NumberList::Play(const player::PlayerParts& player) {
   const HPCause factor = player.HP.Cause();
   if (factor == HPCause::SELF_KILL) return;
-  Point place{player_.Tween.ViewX(), player_.Tween.ViewY()};
+  Point place{player_.DrawnPlace.ViewX(), player_.DrawnPlace.ViewY()};
   if (factor == HPCause::HEAL_REGEN) place = place + Scattered();
   Show(StyleOf(factor, "PlayerDamage"), factor == HPCause::DAMAGE_TWIN ? kTwinDelay : 0,
        std::abs(player.HP.ShownNumber()), place, -1, player.HP.NumberScale());

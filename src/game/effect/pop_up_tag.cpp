@@ -5,7 +5,6 @@
 #include "engine/fonts.h"
 #include "engine/screen.h"
 #include "game/core/data_asset_root.h"
-#include "game/names/text_id.h"
 #include "game/paper/effect_plan.h"
 
 namespace game::effect {

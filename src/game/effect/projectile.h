@@ -6,7 +6,6 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/component.h"
 #include "engine/curve.h"
 #include "engine/instance.h"
 #include "game/paper/effect.h"

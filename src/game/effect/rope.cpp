@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/picture.h"
 #include "engine/screen.h"
 #include "game/paper/kit.h"
 

@@ -1,7 +1,6 @@
 #include "sand_bag.h"
 
 #include "engine/canvas.h"
-#include "engine/picture.h"
 #include "engine/screen.h"
 #include "game/core/measures.h"
 #include "game/paper/band.h"

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/node.h"
 #include "engine/rope.h"
 #include "game/paper/effect.h"
 

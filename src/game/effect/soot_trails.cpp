@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/screen.h"
-#include "game/core/measures.h"
 #include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
 #include "game/player/view/player_view.h"
@@ -17,10 +16,10 @@ constexpr int kAssets = 4;
 constexpr float kFollowTime = 0.12f;
 }  // namespace
 
-SootTrails::Trail::Trail(const engine::Curve& x, const engine::Curve& y)
+SootTrail::Trail::Trail(const engine::Curve& x, const engine::Curve& y)
     : Picture(engine::Screen::Get().World, "AbsorbLine", {}, kEffectDepth), X(x), Y(y) {}
 
-SootTrails::SootTrails(const player::view::PlayerView& player) : player_(player) {
+SootTrail::SootTrail(const player::view::PlayerView& player) : player_(player) {
   const paper::EffectBook& book = paper::Kit::Get().Effects();
   const paper::EffectPlan& recipe = book["AbsorbLine"];
   flight_ = recipe.Number("AnimationTime");
@@ -30,7 +29,7 @@ SootTrails::SootTrails(const player::view::PlayerView& player) : player_(player)
     trails_.emplace_back(book.Curve(x[i]), book.Curve(y[i]));
 }
 
-void SootTrails::Play(Point start, Point end, bool toPlayer) {
+void SootTrail::Play(Point start, Point end, bool toPlayer) {
   start_ = start;
   end_ = end;
   toPlayer_ = toPlayer;
@@ -42,7 +41,7 @@ void SootTrails::Play(Point start, Point end, bool toPlayer) {
   Enable();
 }
 
-void SootTrails::OnFrame(float seconds) {
+void SootTrail::OnFrame(float seconds) {
   const bool rests = timer_ >= flight_;
   timer_ += seconds;
   if (timer_ >= flight_ + rest_) {
@@ -57,18 +56,18 @@ void SootTrails::OnFrame(float seconds) {
   for (Trail& trail : trails_) trail.Picture.Place(start_ + Point{way.x * trail.X(share), way.y * trail.Y(share)});
 }
 
-void SootTrails::Follow(float seconds) {
+void SootTrail::Follow(float seconds) {
   followTimer_ += seconds;
   if (followTimer_ < kFollowTime) return;
   followTimer_ = 0;
-  end_ = {player_.Tween.ViewX(), player_.Tween.ViewY()};
+  end_ = {player_.DrawnPlace.ViewX(), player_.DrawnPlace.ViewY()};
 }
 
-AbsorbLineList::AbsorbLineList(const player::view::PlayerView& player) {
+SootTrails::SootTrails(const player::view::PlayerView& player) {
   for (int i = 0; i < kAssets; ++i) assets_.emplace_back(player);
 }
 
-void AbsorbLineList::Play(float startViewX, float startViewY, float endViewX, float endViewY, bool toPlayer) {
+void SootTrails::Play(float startViewX, float startViewY, float endViewX, float endViewY, bool toPlayer) {
   const float lift = paper::Kit::Get().Effects()["AbsorbLine"].Number("StartY");
   assets_[next_].Play({startViewX, startViewY + lift}, {endViewX, endViewY}, toPlayer);
   next_ = (next_ + 1) % assets_.size();

@@ -2,7 +2,6 @@
 
 #include <deque>
 
-#include "engine/component.h"
 #include "engine/curve.h"
 #include "game/forward.h"
 #include "game/paper/effect.h"
@@ -10,9 +9,9 @@
 namespace game::effect {
 
 /// Soot on its way, in a few trails that each fly their own curve.
-class SootTrails : engine::Component {
+class SootTrail : engine::Component {
  public:
-  explicit SootTrails(const player::view::PlayerView& player);
+  explicit SootTrail(const player::view::PlayerView& player);
 
   void Play(engine::Point start, engine::Point end, bool toPlayer);
 
@@ -37,14 +36,14 @@ class SootTrails : engine::Component {
 };
 
 /// Trails of soot that fly from where it was released to who takes it: to the player wherever he goes.
-class AbsorbLineList {
+class SootTrails {
  public:
-  explicit AbsorbLineList(const player::view::PlayerView& player);
+  explicit SootTrails(const player::view::PlayerView& player);
 
   void Play(float startViewX, float startViewY, float endViewX, float endViewY, bool toPlayer = true);
 
  private:
-  std::deque<SootTrails> assets_;
+  std::deque<SootTrail> assets_;
   std::size_t next_ = 0;
 };
 

@@ -3,14 +3,10 @@
 #include <algorithm>
 
 #include "behaviour/behaviour.h"
-#include "engine/number.h"
-#include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/names/enemy.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
-#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/waiting_enemies.h"
 
@@ -75,7 +71,7 @@ void EnemyList::RetryAll() {
 
 void EnemyList::StopThinking() {
   for (auto& slot : All) {
-    if (slot.Logic.HP.Current() > 0 && slot.Logic.AI) slot.Logic.AI->NoticePlayerDeath();
+    if (slot.Logic.HP.Current() > 0 && slot.Logic.AI) slot.Logic.AI->NoticeFightEnd();
   }
 }
 

@@ -2,8 +2,7 @@
 
 #include "enemy_root.h"
 #include "engine/slots.h"
-#include "game/core/measures.h"
-#include "game/forward.h"
+#include "game/names/enemy.h"
 
 namespace game::enemy {
 

@@ -1,6 +1,5 @@
 #include "enemy_root.h"
 
-#include "game/names/enemy.h"
 #include "presenter/receivers.h"
 
 namespace game::enemy {

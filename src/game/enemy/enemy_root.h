@@ -2,7 +2,6 @@
 
 #include <memory>
 
-#include "game/forward.h"
 #include "logic/enemy_logic.h"
 
 namespace game::enemy {

@@ -3,11 +3,8 @@
 #include <algorithm>
 #include <cstdlib>
 
-#include "enemy_list.h"
-#include "game/core/data_asset_ability.h"
 #include "game/enemy/logic/action.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 
 namespace game::enemy {
 

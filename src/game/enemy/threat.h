@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/core/data_asset_ability.h"
-#include "game/forward.h"
 
 namespace game::enemy {
 

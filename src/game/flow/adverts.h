@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/component.h"
 #include "engine/count_timer.h"
 #include "game/forward.h"
 

@@ -3,26 +3,17 @@
 #include <algorithm>
 
 #include "engine/log.h"
-#include "engine/number.h"
 #include "engine/random.h"
 #include "game/core/game_root.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/small_states.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
 #include "game/names/flow_state.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/drop_item.h"
@@ -100,7 +91,7 @@ int DropItem(Sequence& flow, int number, ItemData item) {
 /// It is on the ground from now on, however long one sees it fall. The soot of all of it is the answer.
 int LoseItems(Sequence& flow) {
   auto& inventory = flow.Player.Inventory;
-  inventory.LoseItems(flow.Player.HP.IsStruckBySootyMonster(), flow.Stage.Primary.Information.NowCategory,
+  inventory.LoseItems(flow.Player.HP.IsStruckBySootyMonster(), flow.Stage.Settings.Loaded.NowCategory,
                       flow.Stage.DropItems.CountFree());
   int soot = 0;
   int number = 0;
@@ -116,13 +107,13 @@ void RewardKiller(Sequence& flow, int index, int soot) {
   const bool isClean = killer.ID() == Enemy::BOSS_ASHDRIFT_CLAYMORE && !killer.Parameter.IS_SOOTY;
   if (!flow.Player.HP.IsStruckBySootyMonster() || soot <= 0 || isClean) return;
   engine::LogInformation("PlayAbsrobLine");
-  flow.World.Actors.Effect.AbsorbLine.Play(flow.View.Tween.ViewX(), flow.View.Tween.ViewY(), killer.Grid.ViewX(),
-                                           killer.Grid.ViewY(), false);
+  flow.World.Actors.Effect.SootTrails.Play(flow.View.DrawnPlace.ViewX(), flow.View.DrawnPlace.ViewY(),
+                                           killer.Grid.ViewX(), killer.Grid.ViewY(), false);
   killer.HP.Heal(soot * 10, HPCause::HEAL_REGEN, 1);
 }
 
 void ShowChoice(Sequence& flow) {
-  const auto& stage = flow.Stage.Primary.Information;
+  const auto& stage = flow.Stage.Settings.Loaded;
   const bool isVoid = stage.NowCategory == StageCategory::VOID;
   const bool isHome =
       stage.Now == Stage::INTRODUCTION || stage.Now == Stage::LOBBY || stage.NowCategory == StageCategory::ASH_DRIFT;
@@ -174,7 +165,7 @@ engine::Script RunDeath(Sequence& flow) {
 }
 
 engine::Script RunRespawnSelect(Sequence& flow) {
-  const auto& retry = flow.Player.Transport.Retry;
+  const auto& retry = flow.Player.FlowRequests.Retry;
   const bool isKeeperFight = flow.UI.KeepersGauges.IsOpen();
   flow.Player.Grid.Freeze.Start();
   co_await flow.NextStep();
@@ -188,7 +179,7 @@ engine::Script RunRespawnSelect(Sequence& flow) {
   flow.UI.RetryButton.Hide();
   flow.UI.HomeButton.Hide();
   co_await flow.NextStep();
-  flow.Player.Transport.Reset();
+  flow.Player.FlowRequests.Reset();
   flow.UI.DeathFade.Play(0.36f, kFadeAlpha, 0);
   LeadMusic(flow, isRecall, isKeeperFight);
   co_await flow.Wait(0.05f);

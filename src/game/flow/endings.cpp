@@ -4,23 +4,15 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/game_root.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
-#include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_object.h"
@@ -48,11 +40,10 @@ constexpr float kQuiet = 0.64f;     // in which the interface goes: nothing is l
 
 /// All is in its first place again, and the drift lies before him. He keeps what he carries.
 void BeginNewCycle(Sequence& flow) {
-  LeaveStage(flow, {});
+  LeaveStage(flow, {.ExtraRowsWither = true});
   flow.UI.Map.Hide();
   flow.Stage.Things.WarpMemory.Reset();
   flow.Stage.RespawnTable.ResetAll();
-  flow.Stage.ExtraRespawnTable.RemoveAll();
   flow.Stage.LeftThings.Forget();
   flow.Player.RabbitLinkTrack.Revert();
   flow.Body.Hide();
@@ -61,10 +52,8 @@ void BeginNewCycle(Sequence& flow) {
   flow.View.PullSword.Hide();
 }
 
-/// What wore him down is over, too.
 void SaveNewCycle(Sequence& flow) {
-  auto& worn = flow.Player.Debuff;
-  for (auto* const by : {&worn.Poison, &worn.Sleep, &worn.BearTrap, &worn.ChainBind}) by->Cancel();
+  flow.Player.Debuff.End();
   flow.Player.HP.Revive();
   flow.Save.RequestSave();
 }
@@ -85,7 +74,7 @@ engine::Script FallIntoNewCycle(Sequence& flow) {
   co_await flow.Wait(2.96f);
   flow.Body.PlayPose("EX_STANDUP_EAR", 0.06f);
   flow.World.CameraWork.TrackDefault(1);
-  flow.Player.Gifts.ChainGift.ShowRope();
+  flow.Player.Gifts.ChainGift.UpdateRope();
   flow.UI.LandTitle.Show();
   flow.Root.Shared.Sound.BGM.Play(EnumBGM::BGM_03_FIELD_ASH);
   flow.UI.Map.FollowStage();
@@ -107,8 +96,8 @@ enemy::view::ViewRoot* FindVoidSword(Sequence& flow) {
 engine::Script RunEndingLastPullSword(Sequence& flow) {
   auto& curtain = flow.UI.SwordCurtain;
   co_await flow.NextStep();
-  flow.View.Tween.Stop();
-  flow.View.Tween.ViewXY(flow.Player.Grid.ViewX() + kBeforeSword, flow.Player.Grid.ViewY());  // where it sticks
+  flow.View.DrawnPlace.Stop();
+  flow.View.DrawnPlace.ViewXY(flow.Player.Grid.ViewX() + kBeforeSword, flow.Player.Grid.ViewY());  // where it sticks
   flow.UI.LastPullButton.Hide();
   flow.UI.Fade.TakeInterface(kQuiet);
   flow.UI.EndRoll.Close();
@@ -129,7 +118,7 @@ engine::Script RunEndingLastPullSword(Sequence& flow) {
 
   // Behind the curtain, before its last word waits: who ends the program there has reached this ending, too.
   BeginNewCycle(flow);
-  flow.Stage.Primary.Information.AddCompletedGame();
+  flow.Stage.Settings.Loaded.AddCompletedGame();
   SaveNewCycle(flow);
   co_await flow.NextStep();
   curtain.ActivateButton(true);
@@ -167,10 +156,11 @@ engine::Script RunEndingLastKillVoidSword(Sequence& flow) {
   flow.UI.CarryVoidButton.Hide();
   flow.UI.Fade.TakeInterface(kQuiet);
   sound.BGM.Stop(2.24f);
-  flow.View.Tween.Stop();
+  flow.View.DrawnPlace.Stop();
   flow.Body.PlayPose("WALK", 0);
   constexpr int kPriority = 99;
-  flow.View.Tween.SlideX(kPriority, 1.88f, flow.View.Tween.ViewX(), (sword ? sword->Tween.ViewX() : 0) - kBeforeSword);
+  flow.View.DrawnPlace.SlideX(kPriority, 1.88f, flow.View.DrawnPlace.ViewX(),
+                              (sword ? sword->DrawnPlace.ViewX() : 0) - kBeforeSword);
   co_await flow.Wait(2.12f);
   constexpr float kStrikes = 2.44f;
   flow.Body.PlayPose("LAST_DOWN_THRUST", 0);
@@ -178,7 +168,7 @@ engine::Script RunEndingLastKillVoidSword(Sequence& flow) {
   sound.SE.Play(EnumSE::SE079_PLAYER_ONDAMAGE_THRUST_CRITICAL);
   if (sword) sword->EnemyAnimation.PlayPose("DEAD_DAMAGE", 0);
   constexpr float kFace = 22, kNear = 0.4f;
-  flow.World.CameraWork.ZoomTo(3.2f, flow.View.Tween.ViewX(), flow.View.Tween.ViewY() + kFace, kNear, true);
+  flow.World.CameraWork.ZoomTo(3.2f, flow.View.DrawnPlace.ViewX(), flow.View.DrawnPlace.ViewY() + kFace, kNear, true);
   co_await flow.Wait(4.2f - kStrikes);
   co_await flow.Wait(1.32f);
   flow.Body.PlayPose("LAST_DOWN_DELAY", 0);

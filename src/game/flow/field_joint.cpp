@@ -7,9 +7,7 @@
 #include "game/effect/effect.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/enum_se.h"
 #include "game/names/flow_state.h"
-#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
@@ -63,7 +61,7 @@ float TimeLengthOf(const Way& way, ItemName weapon) {
 
 /// How much longer a joint takes with a slow weapon.
 float SpeedFactor(const Sequence& flow) {
-  const float step = flow.Player.Parameter.StepForwardTime(flow.Player.AttackToggle.IsOn());
+  const float step = flow.Player.Parameter.StepForwardTime(flow.Player.WeaponDrawn.IsOn());
   const float factor = step > 0 ? step / 0.4f : 2.875f;
   engine::LogInformation("FieldJointSpeed = ", factor);
   return std::clamp(factor, 0.25f, 1.15f);
@@ -76,7 +74,7 @@ float EnterShare(int height) {
 }
 
 Way FindWay(const Sequence& flow) {
-  Way way{.Joint = flow.Player.Transport.Field};
+  Way way{.Joint = flow.Player.FlowRequests.Field};
   way.Height = flow.Player.Grid.Y() - way.Joint.JointY;
   way.UsesHook = way.Joint.IsForward && way.Height > 1;
   way.Length = TimeLengthOf(way, flow.Player.Parameter.ItemName()) * SpeedFactor(flow);
@@ -117,12 +115,12 @@ void SaveWhatChanged(Sequence& flow) {
   auto names = flow.Root.Flow.ItemNamesAtJoint;
   std::ranges::transform(flow.Player.Inventory.ItemBox, names.begin(),
                          [](const auto& box) { return box.ItemData.ItemName(); });
-  const bool isChanged = names != flow.Root.Flow.ItemNamesAtJoint || flow.Stage.RespawnTable.SlayAndDropCount() > 0 ||
+  const bool isChanged = names != flow.Root.Flow.ItemNamesAtJoint || flow.Stage.RespawnTable.SlayCount() > 0 ||
                          flow.Save.Scribe.Now() == engine::Scribe::State::Failed;
   if (!isChanged) return;
-  flow.UI.OptionToggle.SaveOption();
+  flow.UI.OptionToggle.SaveGame();
   flow.Root.Flow.ItemNamesAtJoint = names;
-  flow.Stage.RespawnTable.ResetSlayAndDropCount();
+  flow.Stage.RespawnTable.ResetSlayCount();
 }
 
 void Arrive(Sequence& flow, const Way& way) {
@@ -154,15 +152,16 @@ engine::Script RunFieldJoint(Sequence& flow) {
   const Way way = FindWay(flow);
   ClearField(flow);
   co_await flow.NextStep();
-  flow.View.Tween.ViewX(flow.Player.Grid.ViewX());
+  flow.View.DrawnPlace.ViewX(flow.Player.Grid.ViewX());
   co_await flow.NextStep();
   if (way.UsesHook) {
     flow.Body.WhipHook();
-    flow.View.Tween.ViewX(flow.Player.Grid.ViewX());
-    flow.World.Actors.Effect.WhipHook.HookAcross(flow.View.Tween.ViewX(), flow.View.Tween.ViewY(), way.Height);
+    flow.View.DrawnPlace.ViewX(flow.Player.Grid.ViewX());
+    flow.World.Actors.Effect.WhipHook.HookAcross(flow.View.DrawnPlace.ViewX(), flow.View.DrawnPlace.ViewY(),
+                                                 way.Height);
     sounds.Play(EnumSE::SE057_TRANS_FIELD_CHAIN, 0.15f);
     co_await flow.Wait(0.36f);
-    flow.World.Actors.Effect.WhipHook.PlayCushion(flow.View.Tween.ViewX(), flow.View.Tween.ViewY());
+    flow.World.Actors.Effect.WhipHook.PlayCushion(flow.View.DrawnPlace.ViewX(), flow.View.DrawnPlace.ViewY());
   } else {
     sounds.Play(EnumSE::SE066_USAGI_JUMP_MOVE);
   }
@@ -170,7 +169,7 @@ engine::Script RunFieldJoint(Sequence& flow) {
   co_await flow.Wait(way.EnterTime + 0.01f);
   Arrive(flow, way);
   co_await flow.NextStep(3);
-  flow.Player.Transport.Reset();
+  flow.Player.FlowRequests.Reset();
   flow.GoTo(FlowState::WAIT_FIELD);
 }
 

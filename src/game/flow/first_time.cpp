@@ -2,16 +2,10 @@
 
 #include <algorithm>
 
-#include "engine/number.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/game_root.h"
 #include "game/effect/effect.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
 #include "game/names/flow_state.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
@@ -24,7 +18,6 @@
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/view/view_root.h"
-#include "game/ui/status/command_signs.h"
 #include "game/ui/status/land_title.h"
 #include "game/ui/status/map.h"
 #include "game/ui/status/soot_count.h"
@@ -59,7 +52,7 @@ engine::Script RunFirstTimeOpeningWait(Sequence& flow) {
 /// He runs into the wood.
 engine::Script RunFirstTimeIntroIn(Sequence& flow) {
   sound::SoundRoot& sound = flow.Root.Shared.Sound;
-  const auto& start = flow.Stage.Primary.StartPoint.Location;
+  const auto& start = flow.Stage.Settings.StartPoint.Location;
   EnterCell(flow, start.X, start.Y, true);
   flow.Body.Load(flow.Player.Inventory.InHand().ItemData);  // his things were read before the wood was known
   flow.Body.Hide();
@@ -113,7 +106,7 @@ void TakeRabbitSword(Sequence& flow) {
   flow.Save.RequestSave();
   flow.Body.Load(flow.Player.Inventory.InHand().ItemData);
   flow.World.Actors.Input.LoadWeapon();
-  flow.View.Tween.ViewX(flow.Player.Grid.ViewX());
+  flow.View.DrawnPlace.ViewX(flow.Player.Grid.ViewX());
   flow.Root.Shared.Sound.SE.Play(EnumSE::SE048_INJECTION_POPUP_EAR);
   flow.Body.PlayPose("EX_STANDUP_EAR", 0.06f);
   flow.UI.Command.FollowWeapon();
@@ -128,10 +121,10 @@ void TakeRabbitSword(Sequence& flow) {
 /// He pulls the sword, and falls through the world.
 engine::Script RunFirstTimeAshIn(Sequence& flow) {
   sound::SoundRoot& sound = flow.Root.Shared.Sound;
-  const Stage next = flow.Player.Transport.Stage.StageName;
+  const Stage next = flow.Player.FlowRequests.Stage.StageName;
   if (next == Stage::NONE) co_return co_await TurnBack(flow);
   co_await flow.NextStep();
-  flow.UI.InjectionButton.Hide();
+  flow.UI.PullSwordButton.Hide();
   flow.Body.Hide();
   flow.StageView.StageObject.HideInjectionGate();
   flow.View.PullSword.PullAndAbsorb();
@@ -147,7 +140,7 @@ engine::Script RunFirstTimeAshIn(Sequence& flow) {
   co_await flow.NextStep();
   EnterStage(flow, next, {.IsAnnounced = true});
   flow.View.PullSword.Hide();
-  flow.UI.InjectionButton.Close();
+  flow.UI.PullSwordButton.Close();
   co_await flow.NextStep();
   flow.World.Background.Center();
   flow.World.CameraWork.TrackLanding(0.16f, 0, 0);
@@ -156,7 +149,7 @@ engine::Script RunFirstTimeAshIn(Sequence& flow) {
   co_await flow.Wait(2.72f);
   TakeRabbitSword(flow);
   co_await flow.Wait(1.24f);
-  flow.Player.Gifts.ChainGift.ShowRope();
+  flow.Player.Gifts.ChainGift.UpdateRope();
   flow.UI.LandTitle.Show();
   sound.BGM.Play(EnumBGM::BGM_03_FIELD_ASH, 0);
   flow.UI.Map.FollowStage();
@@ -171,13 +164,13 @@ engine::Script RunFirstTimeLobbyIn(Sequence& flow) {
   sound::SoundRoot& sound = flow.Root.Shared.Sound;
   co_await flow.NextStep();
   flow.UI.Map.Hide();
-  flow.View.Tween.Stop();
+  flow.View.DrawnPlace.Stop();
   flow.Body.LandOnStage();
   for (const float after : {0.61f, 1.03f}) sound.SE.Play(EnumSE::SE056_MOVE_LANDING, after);
   sound.BGM.Play(EnumBGM::SILENCE);
   co_await flow.Wait(1.32f);
   flow.Body.Wait();
-  flow.Player.Gifts.ChainGift.ShowRope();
+  flow.Player.Gifts.ChainGift.UpdateRope();
   co_await flow.Wait(0.32f);
   const auto& monument = flow.Stage.Things.Monument.Location;
   flow.World.CameraWork.TrackTo(2.88f, monument.ViewX(), monument.ViewY() - 47, false);

@@ -2,9 +2,7 @@
 
 #include <array>
 
-#include "engine/component.h"
 #include "game/core/measures.h"
-#include "game/forward.h"
 #include "sequence.h"
 
 namespace game::flow {

@@ -3,10 +3,7 @@
 #include "engine/log.h"
 #include "game/core/game_root.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
 #include "game/names/flow_state.h"
-#include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
@@ -34,21 +31,21 @@ namespace game::flow {
 namespace {
 
 Stage FindHome(const Sequence& flow) {
-  if (flow.Stage.Primary.Information.NowCategory == StageCategory::VOID) return Stage::ASH_DRIFT_02;
+  if (flow.Stage.Settings.Loaded.NowCategory == StageCategory::VOID) return Stage::ASH_DRIFT_02;
   return flow.StageNow() == Stage::INTRODUCTION ? Stage::INTRODUCTION : Stage::LOBBY;
 }
 
 /// The lamp, once he has come past it.
 stage::ObjectLocation FindLamp(const Sequence& flow) {
-  const auto& retry = flow.Stage.Primary.Lamp;
-  return retry.Passed() ? retry.Location : flow.Stage.Primary.StartPoint.Location;
+  const auto& retry = flow.Stage.Settings.Lamp;
+  return retry.Passed() ? retry.Location : flow.Stage.Settings.StartPoint.Location;
 }
 
 }  // namespace
 
 engine::Script RunRecallToLobby(Sequence& flow) {
   const Stage home = FindHome(flow);
-  flow.Player.Transport.Stage.Set(home, -1, -1, 0, 0, 0);
+  flow.Player.FlowRequests.Stage.Set(home, -1, -1, 0, 0, 0);
   co_await flow.NextStep();
   flow.UI.EnemyHP.Hide(true);
   flow.World.CameraWork.TrackRecall(1.44f);
@@ -106,7 +103,7 @@ engine::Script RunRecallFieldIn(Sequence& flow) {
     flow.Body.Wait();
   } else {
     flow.Body.Appeal();
-    flow.Player.Gifts.ChainGift.ShowRope();
+    flow.Player.Gifts.ChainGift.UpdateRope();
     Puff(flow, 0, -4);
     flow.Root.Shared.Sound.SE.Play(EnumSE::SE108_DROP_LINK_SMOKE);
   }

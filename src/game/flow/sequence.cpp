@@ -39,6 +39,6 @@ engine::NextTurn Sequence::Wait(float seconds) {
 
 void Sequence::GoTo(FlowState next) { Root.Flow.GoTo(next); }
 
-game::Stage Sequence::StageNow() const { return Stage.Primary.Information.Now; }
+game::Stage Sequence::StageNow() const { return Stage.Settings.Loaded.Now; }
 
 }  // namespace game::flow

@@ -1,18 +1,14 @@
 #include "stage_change.h"
 
-#include "engine/layer.h"
 #include "engine/log.h"
 #include "game/core/game_root.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/enum_se.h"
 #include "game/names/flow_state.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/extra_respawn_table.h"
@@ -49,10 +45,10 @@ ObjectLocation FindArrival(Sequence& flow, const Entering& how) {
     if (!things.RecallPoint.Location.Exists()) engine::LogError("NotFoundWarpPoint");
     return things.RecallPoint.Location;
   }
-  const auto& door = flow.Player.Transport.Stage;
+  const auto& door = flow.Player.FlowRequests.Stage;
   const bool hasTarget = how.Arrival == Arrival::TARGET && door.TargetX >= 0 && door.TargetY >= 0;
   const ObjectLocation cell =
-      hasTarget ? ObjectLocation{door.TargetX, door.TargetY} : flow.Stage.Primary.StartPoint.Location;
+      hasTarget ? ObjectLocation{door.TargetX, door.TargetY} : flow.Stage.Settings.StartPoint.Location;
   if (how.IsAnnounced && !flow.Stage.Field.Exists(cell.X, cell.Y)) {
     engine::LogError("NotFoundGround(", cell.X, ",", cell.Y, ")");
   }
@@ -68,7 +64,7 @@ void Darken(Sequence& flow, float seconds, float from, float to) {
 
 void LeaveStage(Sequence& flow, const Leaving& how) {
   ClearView(flow);
-  flow.View.Tween.Stop();
+  flow.View.DrawnPlace.Stop();
   flow.Player.Gifts.ChainGift.HideRope(0);
   flow.Stage.Things.Trap.RemoveAll();
   flow.World.Actors.Clear();
@@ -85,12 +81,12 @@ void LeaveStage(Sequence& flow, const Leaving& how) {
 void EnterStage(Sequence& flow, Stage stage, const Entering& how) {
   flow.Stage.Load(stage);
   const ObjectLocation arrival = FindArrival(flow, how);
+  flow.Player.Inventory.RevertCarriedSword();
   flow.Stage.LeftThings.Return(arrival.X, arrival.Y);
-  if (how.RevertsCarrySword) flow.Player.Inventory.RevertCarriedSword();
   EnterCell(flow, arrival.X, arrival.Y, how.IsAnnounced);
   flow.World.Actors.Enemies.LoadStage();
   if (auto& music = flow.Root.Shared.Sound.BGM; music.IsMuffled()) music.Muffle(false, 1.48f);  // a death's
-  const auto& now = flow.Stage.Primary.Information;
+  const auto& now = flow.Stage.Settings.Loaded;
   flow.World.Background.Load(now.NowCategory, how.BackdropY, now.Land);
 }
 
@@ -99,8 +95,8 @@ void EnterCell(Sequence& flow, int x, int y, bool isAnnounced) {
   if (!ground) ground = &flow.Stage.Field.AnyGround();
   flow.Player.Grid.Enter(ground->X, ground->Y, ground->FieldIndex, isAnnounced);
   flow.StageView.StageObject.WayDown.FollowStep(flow.Stage);  // not each arrival is announced
-  flow.View.Tween.Stop();                                     // whatever has begun since he left
-  flow.View.Tween.ViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
+  flow.View.DrawnPlace.Stop();                                // whatever has begun since he left
+  flow.View.DrawnPlace.ViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
 }
 
 engine::Script TurnBack(Sequence& flow) {
@@ -145,7 +141,8 @@ void LandCamera(Sequence& flow, float seconds) {
 }
 
 void Puff(Sequence& flow, float shiftX, float shiftY) {
-  flow.World.Actors.Effect.Smoke.BreakSmoke.Play(flow.View.Tween.ViewX() + shiftX, flow.View.Tween.ViewY() + shiftY);
+  flow.World.Actors.Effect.Smoke.BreakSmoke.Play(flow.View.DrawnPlace.ViewX() + shiftX,
+                                                 flow.View.DrawnPlace.ViewY() + shiftY);
 }
 
 engine::Script FallIntoDrift(Sequence& flow, EnumSE landing) {
@@ -165,7 +162,7 @@ engine::Script FallIntoDrift(Sequence& flow, EnumSE landing) {
 
 void ReleasePlayer(Sequence& flow) {
   flow.Player.Grid.Freeze.Stop();
-  flow.Player.Transport.Reset();
+  flow.Player.FlowRequests.Reset();
   flow.GoTo(FlowState::WAIT_FIELD);
 }
 
@@ -175,7 +172,7 @@ void HideMarks(Sequence& flow) {
 }
 
 void PlayMusicOfPlace(Sequence& flow) {
-  const auto& music = flow.Stage.Primary.BGM;
+  const auto& music = flow.Stage.Settings.BGM;
   flow.Root.Shared.Sound.BGM.PlayHere(music.TrackAt(flow.Player), music.FadeTimeAt(flow.Player));
 }
 

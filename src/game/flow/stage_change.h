@@ -18,8 +18,7 @@ enum class Arrival { START_POINT, TARGET, WARP_POINT };
 struct Entering {
   flow::Arrival Arrival = Arrival::START_POINT;
   bool IsAnnounced = false;  ///< everybody hears of it, like of a step
-  bool RevertsCarrySword = false;
-  float BackdropY = -480;  ///< below the picture: it is going to slide in
+  float BackdropY = -480;    ///< below the picture: it is going to slide in
 };
 void EnterStage(Sequence& flow, Stage stage, const Entering& how);
 

@@ -1,9 +1,7 @@
 // How the game comes from its start into play.
 
-#include "engine/screen.h"
 #include "game/core/game_root.h"
 #include "game/names/flow_state.h"
-#include "game/names/stage.h"
 #include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
@@ -59,8 +57,8 @@ engine::Script RunInitialize(Sequence& flow) {
   LoadSettings(flow);
   co_await flow.NextStep();
   const Stage saved = flow.Save.Property.CacheData().NowStageNumber;
-  flow.Player.Transport.Stage.Set(saved, -1, -1, 0, 0, 0);
-  EnterStage(flow, saved, {.RevertsCarrySword = true, .BackdropY = 0});
+  flow.Player.FlowRequests.Stage.Set(saved, -1, -1, 0, 0, 0);
+  EnterStage(flow, saved, {.BackdropY = 0});
   flow.UI.StateBars.ShowTitle();
   co_await flow.NextStep(3);
   const bool isNewGame = flow.StageNow() == Stage::INTRODUCTION;
@@ -76,7 +74,7 @@ engine::Script RunFieldIn(Sequence& flow) {
   LandCamera(flow, 2.24f);
   co_await flow.Wait(3);
   flow.Body.Appeal();
-  flow.Player.Gifts.ChainGift.ShowRope();
+  flow.Player.Gifts.ChainGift.UpdateRope();
   PlayMusicOfPlace(flow);
   Puff(flow, 0, 0);
   co_await flow.Wait(0.32f);

@@ -3,20 +3,14 @@
 #include <algorithm>
 
 #include "engine/log.h"
-#include "engine/screen.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/core/game_root.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
 #include "game/names/flow_state.h"
-#include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/landing.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
@@ -24,7 +18,6 @@
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/respawn_table.h"
-#include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/land_title.h"
@@ -53,7 +46,7 @@ struct Journey {
 StageCategory ToLand(StageCategory area) { return area == StageCategory::ASH_NEST ? StageCategory::ASH_DRIFT : area; }
 
 Journey FindJourney(Sequence& flow) {
-  Journey journey{.From = flow.StageNow(), .To = flow.Player.Transport.Stage.StageName};
+  Journey journey{.From = flow.StageNow(), .To = flow.Player.FlowRequests.Stage.StageName};
   const StageCategory from = flow.Stage.Data.StageOf(journey.From).AREA;
   const StageCategory to = flow.Stage.Data.StageOf(journey.To).AREA;
   journey.ChangesLand = ToLand(from) != ToLand(to);
@@ -106,20 +99,20 @@ void RespawnWhoIsNotHeld(Sequence& flow) {
 void Enter(Sequence& flow, const Journey& journey) {
   const engine::Point seen = engine::Screen::Get().World.Camera();
   if (journey.ChangesLand) RespawnWhoIsNotHeld(flow);
-  EnterStage(flow, journey.To, {.Arrival = Arrival::TARGET, .IsAnnounced = true, .RevertsCarrySword = true});
+  EnterStage(flow, journey.To, {.Arrival = Arrival::TARGET, .IsAnnounced = true});
   if (journey.IsSeamless) {
     flow.Body.Cushion();
   } else {
     flow.Body.Hide();  // he is seen when he comes down
   }
   if (journey.IsSeamless) {
-    const auto& door = flow.Player.Transport.Stage;
+    const auto& door = flow.Player.FlowRequests.Stage;
     flow.World.CameraWork.Suspend();
     flow.World.CameraWork.TrackStageJoint(0, static_cast<float>(door.JointCameraShiftX),
                                           static_cast<float>(door.JointCameraShiftY));
     flow.StageView.GroundView.Dissolve(engine::Screen::Get().World.Camera() - seen);
   }
-  flow.UI.OptionToggle.SaveOption();
+  flow.UI.OptionToggle.SaveGame();
   flow.UI.Map.FollowStage();
 }
 
@@ -139,7 +132,7 @@ void Land(Sequence& flow) {
 
 engine::Script RunStageChange(Sequence& flow) {
   world::CameraWork& camera = flow.World.CameraWork;
-  if (flow.Player.Transport.Stage.StageName == Stage::NONE) co_return co_await TurnBack(flow);
+  if (flow.Player.FlowRequests.Stage.StageName == Stage::NONE) co_return co_await TurnBack(flow);
   const Journey journey = FindJourney(flow);
   player::Depart(flow.Player);
   player::CatchShots(flow.Player);
@@ -151,7 +144,7 @@ engine::Script RunStageChange(Sequence& flow) {
   co_await flow.NextStep();
 
   if (journey.IsSeamless) {
-    const int jointHeight = flow.Player.Transport.Stage.JointHeight;
+    const int jointHeight = flow.Player.FlowRequests.Stage.JointHeight;
     co_await flow.NextStep();
     Leap(flow, jointHeight);
     co_await flow.Wait(LeapTime(jointHeight));
@@ -196,8 +189,8 @@ engine::Script RunStageChange(Sequence& flow) {
     LandCamera(flow, journey.ChangesBackdrop ? 2.24f : 0.24f);
     if (journey.ChangesBackdrop) flow.World.Background.ScrollFieldIn(2.64f);
     co_await flow.Wait(journey.ChangesBackdrop ? 1.44f : 0.16f);
-    flow.View.Tween.Stop();
-    flow.View.Tween.ViewXY(-256, 9999);
+    flow.View.DrawnPlace.Stop();
+    flow.View.DrawnPlace.ViewXY(-256, 9999);
     flow.Body.Hide();
     co_await flow.NextStep();
     if (!journey.IsFirstTimeHome) {
@@ -209,12 +202,12 @@ engine::Script RunStageChange(Sequence& flow) {
   co_await flow.NextStep(2);
 
   if (!journey.IsFirstTimeHome) {
-    flow.Player.Gifts.ChainGift.ShowRope();
+    flow.Player.Gifts.ChainGift.UpdateRope();
     flow.UI.LandTitle.FollowJoint();
     if (!journey.IsSeamless) camera.TrackDefault(1);
     co_await flow.NextStep(2);
   }
-  if (!journey.IsFirstTimeHome) flow.Player.Transport.Reset();
+  if (!journey.IsFirstTimeHome) flow.Player.FlowRequests.Reset();
   flow.GoTo(journey.IsFirstTimeHome ? FlowState::FIRST_TIME_LOBBY_IN : FlowState::WAIT_FIELD);
 }
 

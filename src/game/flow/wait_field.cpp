@@ -3,10 +3,8 @@
 #include "engine/log.h"
 #include "game/core/game_root.h"
 #include "game/names/flow_state.h"
-#include "game/names/stage.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 #include "sequences.h"
 
 namespace game::flow {
@@ -20,7 +18,7 @@ constexpr float kCheckTime = 0.5f;  // how often the game looks whether he lives
 /// Where a stage transport leads. One to the loaded stage would block every action for ever: it ends.
 FlowState ToStage(Sequence& flow) {
   const Stage from = flow.StageNow();
-  auto& transport = flow.Player.Transport.Stage;
+  auto& transport = flow.Player.FlowRequests.Stage;
   if (transport.StageName == from) {
     engine::LogError("<!>TransitionError!! ", from, "=>", from);
     transport.End();
@@ -31,7 +29,7 @@ FlowState ToStage(Sequence& flow) {
 
 /// What the player has reached or asked for; `WAIT_FIELD` when the play goes on.
 FlowState ToNext(Sequence& flow) {
-  const auto& transport = flow.Player.Transport;
+  const auto& transport = flow.Player.FlowRequests;
   if (flow.Player.HP.Current() <= 0) return WAIT_FIELD;
   if (transport.Ending.LastPullSword) return ENDING_LAST_PULL_SWORD;
   if (transport.Ending.BreakVoidSword) return ENDING_BREAK_VOID_SWORD;
@@ -57,8 +55,7 @@ engine::Script RunWaitField(Sequence& flow) {
     }
     if (next == WAIT_FIELD) next = ToNext(flow);
     if (next != WAIT_FIELD) {
-      if (flow.World.TimeSpeed.IsActive())
-        flow.World.TimeSpeed.ForceEndScaling();  // it slows the play, not what follows
+      if (flow.World.TimeSpeed.IsActive()) flow.World.TimeSpeed.EndAll();  // it slows the play, not what follows
       flow.GoTo(next);
       co_await flow.NextStep(2);  // it is the player's turn again, and after two frames that of the checks
     }

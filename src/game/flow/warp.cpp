@@ -1,10 +1,7 @@
 // By chains to a monument far away.
 
 #include "game/core/game_root.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
 #include "game/names/flow_state.h"
-#include "game/names/stage.h"
 #include "game/paper/kit.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
@@ -35,7 +32,7 @@ engine::Script RunWarp(Sequence& flow) {
   flow.UI.Map.Hide();
   ClearView(flow);
   co_await flow.NextStep();
-  flow.View.Tween.ViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
+  flow.View.DrawnPlace.ViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
   flow.View.WarpChainRoll.Play();
   flow.Body.Hide();
   sound.SE.Play(EnumSE::SE044_INJECTION_CHAIN_ROLL);
@@ -53,7 +50,7 @@ engine::Script RunWarp(Sequence& flow) {
   LeaveStage(flow, {.DropItemsGoBack = true, .ExtraRowsWither = false});
   co_await flow.NextStep();
   EnterStage(flow, flow.Player.Warp.To, {.Arrival = Arrival::WARP_POINT});
-  flow.UI.OptionToggle.SaveOption();
+  flow.UI.OptionToggle.SaveGame();
   co_await flow.NextStep();
   Uncover(flow);
   LandCamera(flow, 2.24f);
@@ -61,14 +58,14 @@ engine::Script RunWarp(Sequence& flow) {
   co_await flow.Wait(1);
 
   sound.SE.Play(EnumSE::SE117_DROP_TO_ASH_DRIFT);
-  const float x = flow.View.Tween.ViewX(), y = flow.View.Tween.ViewY();
+  const float x = flow.View.DrawnPlace.ViewX(), y = flow.View.DrawnPlace.ViewY();
   const auto& weapon = flow.Player.Inventory.InHand().ItemData;
   const engine::Picture* const picture = paper::Kit::Get().Icon("item", weapon.Icon2D());
   flow.StageView.FlyingDropItem.Fly(3, x, x, y + 160, y, picture, false, 1);
   co_await flow.Wait(3);
   Puff(flow, 0, 0);
   flow.Body.Wait();
-  flow.Player.Gifts.ChainGift.ShowRope();
+  flow.Player.Gifts.ChainGift.UpdateRope();
   sound.SE.Play(EnumSE::SE108_DROP_LINK_SMOKE);
   if (flow.StageNow() == Stage::LOBBY) {
     sound.BGM.Play(EnumBGM::BGM_30_BOSS_DEAD, 5);
@@ -80,7 +77,7 @@ engine::Script RunWarp(Sequence& flow) {
   co_await flow.Wait(0.32f);
   PlayMusicOfPlace(flow);
   co_await flow.NextStep(2);
-  flow.Player.Transport.Reset();
+  flow.Player.FlowRequests.Reset();
   flow.Player.Warp.Reset();
   flow.World.Actors.Presenter.Grid.OnArrival();
   flow.GoTo(FlowState::WAIT_FIELD);

@@ -1,6 +1,5 @@
 #include "clip_draft.h"
 
-
 namespace paper {
 
 using engine::Point;

@@ -5,7 +5,6 @@
 #include <vector>
 
 #include "band.h"
-#include "engine/shape.h"
 
 namespace paper {
 

@@ -1,6 +1,5 @@
 #include "cutout.h"
 
-#include "area.h"
 #include "kit.h"
 
 namespace paper {

@@ -6,7 +6,6 @@
 #include <string>
 #include <string_view>
 
-#include "dye.h"
 #include "effect_plan.h"
 #include "part.h"
 

@@ -2,7 +2,6 @@
 
 #include <string_view>
 
-#include "dye.h"
 #include "effect_plan.h"
 #include "engine/canvas.h"
 #include "way.h"

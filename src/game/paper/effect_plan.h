@@ -8,7 +8,6 @@
 
 #include "dye.h"
 #include "engine/curve.h"
-#include "engine/geometry.h"
 #include "engine/shape.h"
 
 namespace engine {

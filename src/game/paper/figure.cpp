@@ -5,7 +5,6 @@
 #include "band.h"
 #include "body.h"
 #include "engine/canvas.h"
-#include "engine/loop.h"
 #include "kit.h"
 
 namespace paper {
@@ -123,7 +122,7 @@ Figure::EyeTrail::EyeTrail(Figure& figure) : Trail(figure, 1.5f, 0.2f, {}, kBehi
 
 /// It looks where the eye was last seen: a pose taken here would cut the trail of the blade short.
 void Figure::EyeTrail::OnFrame(float seconds) {
-  if (figure_.body_->IsSeen(Now())) Place(Place() + (figure_.Own(Spot::Eye) - Place()) * kEyeFollows);
+  if (figure_.body_->IsSeen(Now())) Place(Place() + (figure_.LocalPlaceOf(Spot::Eye) - Place()) * kEyeFollows);
   Trail::OnFrame(seconds);
 }
 
@@ -142,10 +141,10 @@ void Figure::RedEye(bool on) {
 Point Figure::Where(Spot spot) const {
   if (!body_->Moving) return WorldPlace();
   body_->Pose(Now());
-  return WorldMatrix() * Own(spot);
+  return WorldMatrix() * LocalPlaceOf(spot);
 }
 
-Point Figure::Own(Spot spot) const {
+Point Figure::LocalPlaceOf(Spot spot) const {
   const Skeleton& bones = body_->Bones();
   const Point place = [&]() -> Point {
     switch (spot) {

@@ -29,8 +29,8 @@ class Figure : public engine::Node {
   bool Wear(std::string_view name);
   void Costume(std::string_view name);  ///< "costume-NINJA" over the hero's own head and clothes; "" takes it off
 
-  /// Another form of the same figure, by what its behaviour calls: a header ("BATTO_") or a replacement ("A"). "" is
-  /// its first form. Who has none keeps what it wears.
+  /// Another form of the same figure, as figures.txt names it behind the point: "BATTO_", which also heads the names of
+  /// its clips, or "A". Without such a form it has its first one.
   void Form(std::string_view call);
 
   /// Whether it has a clip. A header before the name asks for the clip in that form: "BATTO_WAIT".
@@ -83,7 +83,7 @@ class Figure : public engine::Node {
 
   void Dress();
   const Clip* Find(std::string_view name, std::string_view& form) const;
-  engine::Point Own(Spot spot) const;
+  engine::Point LocalPlaceOf(Spot spot) const;
   void DrawPieces(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint, const Light& light) const;
   void DrawShadow(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour colour) const;
 

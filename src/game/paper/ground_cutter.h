@@ -4,7 +4,7 @@
 
 namespace paper {
 
-/// Cuts the ground of a stage: its floors with their faces, tufts behind the line, and the earth beneath.
+/// Cuts the ground of a stage: its floors with their faces, the grass behind their upper edge, and the earth beneath.
 class GroundCutter {
  public:
   GroundCutter(const Land& land, const Terrain& terrain, float pixel, Panorama& out);

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <array>
 
-#include "area.h"
 #include "kit.h"
 
 namespace paper {

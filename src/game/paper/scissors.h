@@ -1,7 +1,6 @@
 #pragma once
 
 #include "area.h"
-#include "engine/shape.h"
 #include "part.h"
 
 namespace paper {

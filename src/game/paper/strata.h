@@ -3,7 +3,6 @@
 #include <functional>
 #include <vector>
 
-#include "engine/shape.h"
 #include "panorama.h"
 
 namespace paper {

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "area.h"
 #include "kit.h"
 
 namespace paper {

@@ -2,7 +2,6 @@
 
 #include <initializer_list>
 
-#include "game/names/enum_bgm.h"
 #include "master_volume.h"
 
 namespace game::sound {

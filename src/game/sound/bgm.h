@@ -3,6 +3,7 @@
 #include "bgm_player.h"
 #include "engine/current.h"
 #include "engine/slots.h"
+#include "game/names/enum_bgm.h"
 
 namespace game::sound {
 

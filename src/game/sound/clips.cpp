@@ -2,7 +2,6 @@
 
 #include "engine/file.h"
 #include "engine/learnt_names.h"
-#include "game/names/enum_bgm.h"
 #include "game/names/enum_se.h"
 
 namespace game::sound {
@@ -17,7 +16,7 @@ std::filesystem::path PathOf(const char* folder, std::string_view sound, const c
 
 std::optional<EnumSE> FindEffect(std::string_view name) {
   if (!engine::MemberOf<EnumSE>(name) && engine::LoadClip(PathOf("SE", name))) {
-    engine::Bear(engine::NamesOf<EnumSE>(), name);
+    engine::AddName(engine::NamesOf<EnumSE>(), name);
   }
   return engine::MemberOf<EnumSE>(name);
 }

@@ -3,7 +3,6 @@
 #include "clips.h"
 #include "engine/log.h"
 #include "engine/sound.h"
-#include "game/names/enum_se.h"
 #include "master_volume.h"
 
 namespace game::sound {

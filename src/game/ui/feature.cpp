@@ -6,8 +6,9 @@
 #include "game/actor_root.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/shared_root.h"
-#include "ui_root.h"
+#include "widgets/spot.h"
 #include "widgets/view.h"
+#include "windows/message_box.h"
 
 namespace game::ui {
 
@@ -28,6 +29,11 @@ static const Sign* FindSign(const engine::Node& under, engine::Point place) {
 std::string Feature::MeaningAt(engine::Point place) const {
   const Sign* const sign = FindSign(layer_, place);
   return sign ? Data().TextOf(sign->Text) : std::string();
+}
+
+void Feature::OnTap(const engine::Touch& finger) {
+  if (const std::string meaning = MeaningAt(ToLayout(finger.Pressed)); !meaning.empty())
+    ui_.MessageBox.Explain(meaning);
 }
 
 player::PlayerParts& Feature::Player() const { return ui_.Actors.Player; }

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/instance.h"
-#include "engine/node.h"
+#include "engine/touch.h"
 #include "game/forward.h"
 
 namespace game::ui {
@@ -26,7 +26,8 @@ class Feature {
 
  protected:
   virtual ~Feature() = default;
-  void DragTo(float x, float y);  ///< where the player has moved it, from its place in the layout
+  void DragTo(float x, float y);            ///< where the player has moved it, from its place in the layout
+  void OnTap(const engine::Touch& finger);  ///< tells what its sign there means
 
   player::PlayerParts& Player() const;
   stage::StageLogic& Stage() const;

@@ -16,7 +16,6 @@
 #include "status/soil_indicator.h"
 #include "status/soot_count.h"
 #include "status/state_bars.h"
-#include "widgets/layout.h"
 #include "windows/back_key.h"
 #include "windows/bag_button.h"
 #include "windows/bag_window.h"

@@ -133,7 +133,7 @@ class UIRoot : public engine::Current<UIRoot>, engine::Parts {
   ui::WarpList& WarpList = Make<ui::WarpList>(*this);
   ui::MessageBox& MessageBox = Make<ui::MessageBox>(*this);
   ui::CookingButton& CookingButton = Make<ui::CookingButton>(*this);
-  ui::PullSwordButton& InjectionButton = Make<ui::PullSwordButton>(*this);
+  ui::PullSwordButton& PullSwordButton = Make<ui::PullSwordButton>(*this);
   ui::VoidJumpButton& VoidJumpButton = Make<ui::VoidJumpButton>(*this);
   ui::CarryVoidButton& CarryVoidButton = Make<ui::CarryVoidButton>(*this);
   ui::SpiderThreadButton& SpiderThreadButton = Make<ui::SpiderThreadButton>(*this);

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/curve.h"
 #include "engine/log.h"
 #include "engine/number.h"
 #include "engine/screen.h"

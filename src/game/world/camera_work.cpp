@@ -5,19 +5,10 @@
 #include "engine/log.h"
 #include "engine/screen.h"
 #include "game/core/data_asset_ability.h"
-#include "game/core/data_asset_enemy.h"
-#include "game/core/measures.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/hit_effect.h"
-#include "game/names/players_ability.h"
 #include "game/player/logic/ability.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
 
 namespace game::world {
 

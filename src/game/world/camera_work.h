@@ -1,9 +1,7 @@
 #pragma once
 
-#include "engine/component.h"
 #include "engine/current.h"
 #include "framing.h"
-#include "game/forward.h"
 #include "tracking.h"
 
 namespace game::world {

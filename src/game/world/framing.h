@@ -7,6 +7,7 @@
 
 namespace game::world {
 
+/// Battle: the cells ahead of the hero, the nearest first; o is a foe, x none.
 ENUM_LIST(FramingName, Default, Center, Right, Battle_ooo, Battle_oox, Battle_oxo, Battle_oxx, Battle_xoo, Battle_xox,
           Battle_xxo, Battle_xxxo, RANGED_1, Manual, Falling, Jumping, Landing, Recall, LENGTH)
 

@@ -4,7 +4,6 @@
 #include <string>
 
 #include "engine/log.h"
-#include "engine/number.h"
 #include "game/core/measures.h"
 #include "game/paper/effect_plan.h"
 #include "game/paper/kit.h"

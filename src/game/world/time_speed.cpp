@@ -18,39 +18,28 @@ float& Scale() { return engine::Loop::Current().TimeScale; }
 TimeSpeed::TimeSpeed() { timer_.OnStep.To<&TimeSpeed::OnTimer>(*this); }
 TimeSpeed::~TimeSpeed() { Scale() = kMax; }
 
-bool TimeSpeed::IsActive() const { return timer_.Enabled() && Scale() != kMax; }
-
-bool TimeSpeed::StartScaling(float realSeconds, float timeScale, bool overWrite, bool lockOverWrite) {
-  if (realSeconds <= 0 || (IsActive() && !overWrite) || (timer_.Enabled() && lockOverWrite_)) return false;
-  lockOverWrite_ = lockOverWrite;
-  ++count_;
+int TimeSpeed::Start(float realSeconds, float timeScale, Slow kind) {
+  if (kind == Slow::FALL) EndAll();
+  if (realSeconds <= 0 || (IsActive() && (kind == Slow::BETWEEN || kind_ >= Slow::KEPT))) return 0;
+  kind_ = kind;
   timer_.Start(realSeconds);
   Scale() = std::clamp(timeScale, kMin, kMax);
-  engine::LogInformation("TimeSpeed Activate = ", realSeconds, ",", lockOverWrite ? "True" : "False", ",", Scale());
-  return true;
+  engine::LogInformation("TimeSpeed Activate = ", realSeconds, ",", kind < Slow::KEPT ? "False" : "True", ",", Scale());
+  return ++count_;
 }
 
-void TimeSpeed::EndScaling() {
-  if (!timer_.Enabled() || !lockOverWrite_) ForceEndScaling();
+void TimeSpeed::End() {
+  if (!IsActive() || kind_ < Slow::KEPT) EndAll();
 }
 
-void TimeSpeed::ForceEndScaling() {
+void TimeSpeed::EndAll() {
   engine::LogInformation("TimeSpeed Deactive ");
   timer_.Disable();
   Scale() = kMax;
 }
 
-Slowness::Slowness(float realSeconds, float timeScale) {
-  auto& time = TimeSpeed::Get();
-  if (time.StartScaling(realSeconds, timeScale, true, true)) number_ = time.count_;
-}
-
-Slowness::~Slowness() {
-  if (TimeSpeed::Get().count_ == number_) TimeSpeed::Get().ForceEndScaling();
-}
-
 void TimeSpeed::OnTimer() {
-  if (!timer_.Enabled()) return ForceEndScaling();
+  if (!timer_.Enabled()) return EndAll();
   engine::LogInformation("TimeScale = ", Scale());
 }
 

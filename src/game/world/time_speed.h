@@ -5,39 +5,46 @@
 
 namespace game::world {
 
+/// Which slow motion takes the place of which.
+enum class Slow {
+  BETWEEN,  ///< of none: it comes only while no other runs
+  USUAL,    ///< of these two
+  KEPT,     ///< of these two, and `End` leaves it alone
+  FALL      ///< of all: a keeper falls
+};
+
 /// Hit stops and slow motion: the whole game runs slower for a length of real time.
 class TimeSpeed : public engine::Current<TimeSpeed> {
  public:
   TimeSpeed();
   ~TimeSpeed();
 
-  /// A running slow motion is replaced only when `overWrite` is set, and never when it is locked.
-  /// False when nothing has changed.
-  bool StartScaling(float realSeconds, float timeScale, bool overWrite, bool lockOverWrite);
-  void EndScaling();  ///< unless it is locked
-  void ForceEndScaling();
+  int Start(float realSeconds, float timeScale, Slow kind = Slow::USUAL);  ///< its number, or 0 when another one stays
+  void End();                                                              ///< unless it is kept
+  void EndAll();
+  void End(int number) {
+    if (number == count_) EndAll();
+  }
 
-  bool IsActive() const;  ///< the game runs slower than it should
+  bool IsActive() const { return timer_.Enabled(); }
 
  private:
-  friend class Slowness;
-
   void OnTimer();
 
   engine::RealTimer timer_;
-  bool lockOverWrite_ = false;
+  Slow kind_{};
   int count_ = 0;  // of slow motions
 };
 
 /// Slow motion that belongs to something of somebody's: with that it ends, whatever ended it, and it ends no other.
 class Slowness {
  public:
-  Slowness(float realSeconds, float timeScale);
-  ~Slowness();
+  Slowness(float realSeconds, float timeScale) : number_(TimeSpeed::Get().Start(realSeconds, timeScale, Slow::KEPT)) {}
+  ~Slowness() { TimeSpeed::Get().End(number_); }
   Slowness(const Slowness&) = delete;
 
  private:
-  int number_ = 0;
+  const int number_;
 };
 
 }  // namespace game::world

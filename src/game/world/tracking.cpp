@@ -3,10 +3,7 @@
 #include <algorithm>
 
 #include "engine/log.h"
-#include "engine/number.h"
 #include "engine/screen.h"
-#include "game/core/measures.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_settings.h"
 
 namespace game::world {
@@ -82,7 +79,7 @@ void Tracking::FitScreen() {
 }
 
 float Tracking::InArea(float x) const {
-  const auto& area = stage_.Primary.CameraArea;
+  const auto& area = stage_.Settings.CameraArea;
   return area.IsLimited ? std::clamp(x, area.MinViewX, area.MaxViewX) : x;
 }
 

@@ -6,7 +6,6 @@
 #include <random>
 #include <regex>
 
-#include "engine/file.h"
 #include "engine/log.h"
 #include "engine/session.h"
 #include "game/core/data_asset_root.h"

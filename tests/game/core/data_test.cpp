@@ -1,17 +1,12 @@
 #include <gtest/gtest.h>
 
 #include "engine/learnt_names.h"
-#include "engine/log.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_stage.h"
 #include "game/enemy/logic/debuff.h"
-#include "game/names/enemy.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/recipes.h"
 #include "game/player/logic/player_logic.h"

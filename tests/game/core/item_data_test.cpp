@@ -4,8 +4,6 @@
 
 #include "game/core/data_asset_item.h"
 #include "game/core/language.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "tests/assets.h"
 
 using namespace game;

@@ -8,12 +8,10 @@
 #include <fstream>
 #include <random>
 
-#include "engine/file.h"
 #include "engine/log.h"
 #include "game/core/save/save_data.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "tests/disk.h"
 
 using namespace game;

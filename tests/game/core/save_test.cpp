@@ -6,9 +6,7 @@
 #include <filesystem>
 #include <random>
 
-#include "engine/file.h"
 #include "engine/log.h"
-#include "engine/scribe.h"
 #include "game/core/save/kept.h"
 #include "game/core/save/save_data.h"
 #include "game/names/gift.h"

@@ -3,14 +3,8 @@
 #include <sstream>
 
 #include "game/core/data_asset_stage.h"
-#include "game/core/save/save_data.h"
-#include "game/names/flow_state.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
-#include "game/player/logic/hp.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
 #include "tests/game/game_test.h"

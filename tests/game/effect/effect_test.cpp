@@ -2,10 +2,7 @@
 
 #include "engine/canvas.h"
 #include "engine/log.h"
-#include "game/effect/rope.h"
-#include "game/names/text_id.h"
 #include "game/paper/effect_book.h"
-#include "game/paper/effect_plan.h"
 #include "game/paper/kit.h"
 #include "game/player/view/player_view.h"
 #include "tests/world.h"
@@ -113,12 +110,12 @@ TEST_F(EffectTest, WhatIsSaidOnceIsReadToItsEndAlsoByWhoeverParriesMeanwhile) {
 TEST_F(EffectTest, SootFliesToItsPlaceOrAfterThePlayerAndRestsThere) {
   Load("0000");
   for (const bool toPlayer : {false, true}) {
-    world.View.Tween.ViewXY(0, 0);
-    world.Effect.AbsorbLine.Play(0, 0, 100, 0, toPlayer);
+    world.View.DrawnPlace.ViewXY(0, 0);
+    world.Effect.SootTrails.Play(0, 0, 100, 0, toPlayer);
     Frames(60);
-    world.View.Tween.ViewXY(37, 0);
+    world.View.DrawnPlace.ViewXY(37, 0);
     Frames(80);  // it flies 2.24 s
-    world.View.Tween.ViewXY(74, 0);
+    world.View.DrawnPlace.ViewXY(74, 0);
     Frames(20);
     int heads = 0;
     for (const engine::Node* node = screen.World.First(); node; node = node->Next()) {

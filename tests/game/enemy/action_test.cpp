@@ -1,9 +1,10 @@
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
-#include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
+#include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
+#include "tests/assets.h"
 #include "tests/world.h"
 
 using namespace game;
@@ -23,6 +24,22 @@ TEST_F(EnemyActionTest, WhoFallsAsleepWhileHeWindsUpStrikesNobody) {
   Frames(60);
   EXPECT_FALSE(enemy.Action.IsAttacking());
   EXPECT_EQ(world.Player.HP.Current(), world.Player.HP.Max());
+}
+
+/// Some of the third level are so quick that a blow lands in the step in which it is fired.
+TEST_F(EnemyActionTest, HeRestsAfterAHitAsAfterAMiss) {
+  data = RealData();
+  int rests[2] = {};
+  for (const int distance : {1, 5}) {
+    Load("0000000000", {{Enemy::CLAYMORE_LV3_TYPE_FOUR_KNIGHT, 9, 0, 60000}});
+    world.Player.Grid.Enter(9 - distance, 0, 0, false);
+    enemy.StartAction(EnemysAbility::CLAYMORE_FALL_SLASH);
+    const int hp = world.Player.HP.Current();
+    for (int step = 0; step < 300; ++step, Frames(1)) rests[distance > 1] += enemy.Action.IsDelaying();
+    EXPECT_EQ(world.Player.HP.Current() < hp, distance == 1);
+  }
+  EXPECT_GT(rests[0], 0);
+  EXPECT_EQ(rests[0], rests[1]);
 }
 
 }  // namespace

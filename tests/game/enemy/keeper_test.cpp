@@ -8,20 +8,14 @@
 #include "game/enemy/logic/parry.h"
 #include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/enemys_ability.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/trap.h"
+#include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/last_pull_sword.h"
+#include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "tests/assets.h"
@@ -37,7 +31,7 @@ class KeeperTest : public WorldTest {
   void Meet(Enemy name, int distance, const std::vector<Foe>& others = {}) {
     data = RealData();
     engine::SeedRandom(1);
-    std::vector<Foe> enemies{{name, distance, 0}};
+    std::vector<Foe> enemies{{name, distance, 0, 0, kRow}};
     enemies.insert(enemies.end(), others.begin(), others.end());
     Load("00000000", enemies);
     name_ = CommonName();
@@ -82,6 +76,7 @@ class KeeperTest : public WorldTest {
     Frames(60 * 3);
   }
 
+  static constexpr int kRow = 1;  // of those who come back
   enemy::EnemyLogic& keeper = world.Enemies.All[0].Logic;
 
  private:
@@ -110,7 +105,7 @@ TEST_F(KeeperTest, TheForestsChangesHisWeapons) {
   EXPECT_NE(Act(30).find("SHADOW_STITCH HI_ANGLE_SHOT_R4 HI_ANGLE_SHOT_R3 "), std::string::npos);
 
   keeper.Debuff.BearTrap.Gather(9999);
-  auto& tween = world.Enemies.All[0].View.Tween;
+  auto& tween = world.Enemies.All[0].View.DrawnPlace;
   tween.SlideX(99, 1, keeper.Grid.ViewX() + kColumnWidth, keeper.Grid.ViewX());
   keeper.AI->NoticeStun();
   Frames(6);
@@ -239,6 +234,28 @@ TEST_F(KeeperTest, TheBeachsHealsWhileThePlayerIsAwayAlsoWhenHeIsPoisoned) {
   EXPECT_GT(keeper.HP.Current(), hp);
 }
 
+TEST_F(KeeperTest, TheBeachsIsGoneForGoodOnceHisFireIsThereAndItIsHeardWhenItIsSeen) {
+  Meet(Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
+  world.Player.Inventory.InHand().ItemData.Soot(99);
+  se.Played.clear();
+  keeper.HP.Hurt(keeper.HP.Current(), HPCause::DAMAGE_DIRECT, 1);
+  const auto fire = [this] {
+    return std::ranges::find(stage.DropItems, ItemName::BOSS_FIRE,
+                             [](const auto& drop) { return drop.ItemData.ItemName(); });
+  };
+  const auto* const row = stage.RespawnTable.FindRow(kRow);
+  for (int step = 0; step < 60 && fire() == stage.DropItems.end(); ++step) {
+    EXPECT_EQ(row->State(), stage::KillState::INITIAL);
+    Frames(1);
+  }
+  ASSERT_NE(fire(), stage.DropItems.end());
+  EXPECT_EQ(row->State(), stage::KillState::LOCKED);
+  const auto isHeard = [this] { return std::ranges::count(se.Played, EnumSE::SE043_INJECTION_PULL_SWORD) > 0; };
+  for (Frames(1); !fire()->IsFlying(); Frames(1)) EXPECT_FALSE(isHeard());
+  Frames(1);
+  EXPECT_TRUE(isHeard());
+}
+
 TEST_F(KeeperTest, TheBeachsFightsTheSameOnAMutedPhone) {
   sound::BGM::Get().Volume(0);
   Meet(Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
@@ -348,9 +365,9 @@ TEST_F(KeeperTest, TheVoidSwordFallsByCount) {
   keeper.AI->NoticeAlarm();
   EXPECT_EQ(Act(10), "");
   for (int blow = 84; blow < 107; ++blow) Strike(1);
-  EXPECT_FALSE(world.Player.Transport.Ending.KillVoidSword);
+  EXPECT_FALSE(world.Player.FlowRequests.Ending.KillVoidSword);
   Strike(1);
-  EXPECT_TRUE(world.Player.Transport.Ending.KillVoidSword);
+  EXPECT_TRUE(world.Player.FlowRequests.Ending.KillVoidSword);
 }
 
 TEST_F(KeeperTest, OnlyTheMaskedRabbitWoundsTheVoidSword) {

@@ -2,18 +2,14 @@
 
 #include <algorithm>
 
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/flow_state.h"
 #include "game/player/logic/flow_requests.h"
-#include "game/player/logic/grid.h"
-#include "game/player/logic/hp.h"
 #include "game/player/logic/travel.h"
-#include "game/player/view/player_view.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/enemy_hp.h"
+#include "game/ui/status/hp.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/status/map.h"
+#include "game/ui/windows/end_roll.h"
 #include "tests/assets.h"
 #include "tests/play/duel.h"
 #include "tests/play/stagehand.h"
@@ -28,9 +24,10 @@ using enum Enemy;
 /// Somebody comes onto a keeper's field by a step. The keeper is shown to him, and from then on the picture is his.
 class Meeting {
  protected:
-  explicit Meeting(Enemy keeper) : id_(keeper) {
+  explicit Meeting(Enemy keeper) : Meeting(keeper, HomeOf(RealData(), keeper)) {}
+  Meeting(Enemy keeper, Stage stage) : id_(keeper), stage_(stage) {
     const auto& field = hand_.Stage.Field;
-    if (id_ == BOSS_SHARKBEACH_TWINLANCE) {
+    if (id_ == BOSS_SHARKBEACH_TWINLANCE && stage != Stage::VOID_01) {
       constexpr int kShoreX = 14, kShoreY = 11;
       hand_.Stand(kShoreX, kShoreY);
       hand_.World.Enemies.Summon(id_, kShoreX, kShoreY, 1, 0);  // out of the sea
@@ -61,7 +58,7 @@ class Meeting {
   void ExpectSeen(int seconds, const char* when) {
     for (int step = 0; step < seconds * 60; ++step) {
       session_.Steps(1);
-      ASSERT_TRUE(IsSeen(hand_.World.View.Tween.ViewX()))
+      ASSERT_TRUE(IsSeen(hand_.World.View.DrawnPlace.ViewX()))
           << when << ", after " << static_cast<float>(step) / 60 << " s";
     }
   }
@@ -79,17 +76,26 @@ class Meeting {
   std::string LeftOver() {
     session_.Steps(60);
     const auto& ui = hand_.UI;
-    const auto& map = hand_.Stage.Primary.UIMapView;
+    const auto& map = hand_.Stage.Settings.UIMapView;
     const std::pair<const char*, bool> traces[] = {
         {"slow time", session_.Loop.TimeScale != 1},
         {"his bar", ui.EnemyHP.IsKeeperBarShown()},
         {"his gauges", ui.KeepersGauges.IsOpen()},
+        {"his end roll", ui.EndRoll.IsOpen()},
         {"no map", ui.Map.IsShown() == map.Invisible},
-        {"the hero out of the picture", !IsSeen(hand_.World.View.Tween.ViewX())},
-        {"the hero held", !player::CanTravel(hand_.Player)}};
+        {"no heart", !ui.HP.Sign().Shown()},
+        {"the hero out of the picture", !IsSeen(hand_.World.View.DrawnPlace.ViewX())},
+        {"the hero held", !player::CanTravel(hand_.Player)},
+        {"the bag chained", !OpensBag()}};
     std::string left;
     for (const auto& [what, isThere] : traces) left += isThere ? std::string(what) + "; " : "";
     return left;
+  }
+  bool OpensBag() {
+    hand_.OpenBag();
+    const bool opens = hand_.Player.Inventory.IsOpen();
+    if (opens) session_.Tap({hand_.UI.BagButton.WindowX(), hand_.UI.BagButton.WindowY()});
+    return opens;
   }
   int FieldNow() const { return hand_.Player.Grid.FieldIndex(); }
 
@@ -97,10 +103,11 @@ class Meeting {
   static constexpr float kShow = 6.5f;  // the longest of them, and the way back
 
   const Enemy id_;
+  const Stage stage_;
   const stage::Ground* door_ = nullptr;  // before his field
   paper::Kit& kit_ = TrialKit();
   engine::Session session_;
-  Stagehand hand_{session_, RealData(), HomeOf(RealData(), id_), SystemLanguage::English};
+  Stagehand hand_{session_, RealData(), stage_, SystemLanguage::English};
 };
 
 class MeetingTest : public testing::TestWithParam<Enemy>, protected Meeting {
@@ -129,6 +136,7 @@ TEST_P(MeetingTest, WhoTurnsBackIsSeenAndLeavesTheFightBehind) {
     hand_.Pass(0.5f);
     ExpectSeen(5, "he has turned back");
     EXPECT_EQ(LeftOver(), "");
+    hand_.Arm(ItemName::USAGI_SWORD_BUNNY);  // some fight another fight with it
     StepTo(kAhead, field, true);
     hand_.Pass(waits);
   }
@@ -142,6 +150,21 @@ TEST_P(MeetingTest, WhoHasTurnedBackAtOnceIsShownTheKeeperTheNextTime) {
   StepTo(kAhead, field, true);
   hand_.Pass(2.2f);
   EXPECT_TRUE(IsSeen(Keeper().Grid.ViewX()));
+}
+
+/// There he stands among the others, and no way is barred.
+class SharkInVoidTest : public testing::Test, protected Meeting {
+ protected:
+  SharkInVoidTest() : Meeting(BOSS_SHARKBEACH_TWINLANCE, Stage::VOID_01) {}
+};
+
+TEST_F(SharkInVoidTest, HisSongIsNotShownToWhoHasTurnedBack) {
+  const int field = FieldNow();
+  hand_.Pass(20);
+  ASSERT_TRUE(hand_.UI.KeeperSharkBar.IsShown());
+  StepTo(kBack, field, false);
+  hand_.Pass(1);
+  EXPECT_FALSE(hand_.UI.KeeperSharkBar.IsShown());
 }
 
 constexpr Enemy kKeepers[] = {BOSS_ASHDRIFT_CLAYMORE,
@@ -185,15 +208,15 @@ class FightTest : public testing::TestWithParam<std::tuple<Enemy, int>>, protect
     hand_.Pass(1);
   }
   void TurnBack() {
-    hand_.Player.Transport.Field.Set(door_->X, door_->Y, false, true, false);
+    hand_.Player.FlowRequests.Field.Set(door_->X, door_->Y, false, true, false);
     Leave(FlowState::FIELD_JOINT);
   }
   void GoThroughADoor() {
-    hand_.Player.Transport.Stage.Set(Stage::FOREST_02, -1, -1, 2, 0, 0);
+    hand_.Player.FlowRequests.Stage.Set(Stage::FOREST_02, -1, -1, 2, 0, 0);
     Leave(FlowState::TRANS_AREA);
   }
   void GoHomeByChains() {
-    hand_.Player.Warp.Start(hand_.Stage.Primary.Information.Now, Stage::LOBBY);
+    hand_.Player.Warp.Start(hand_.Stage.Settings.Loaded.Now, Stage::LOBBY);
     Leave(FlowState::WARP);
   }
   void Die() {
@@ -201,7 +224,7 @@ class FightTest : public testing::TestWithParam<std::tuple<Enemy, int>>, protect
     hand_.Player.HP.Hurt(99999, HPCause::DAMAGE_DIRECT, 1, -1, false);
   }
   void GetUp(bool atHome) {
-    auto& retry = hand_.Player.Transport.Retry;
+    auto& retry = hand_.Player.FlowRequests.Retry;
     hand_.PassTo(FlowState::RESPAWN_SELECT);
     hand_.Pass(1);
     atHome || id_ == BOSS_VOID_SWORD ? retry.ChooseLobby() : retry.ChooseHere();

@@ -4,10 +4,7 @@
 #include "game/enemy/logic/small_states.h"
 #include "game/enemy/threat.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
-#include "game/names/hit_effect.h"
 #include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
 #include "game/player/items/inventory.h"
@@ -49,7 +46,7 @@ TEST_F(EnemySlotTest, WhoDiesTwiceInASecondIsPaidTwice) {
 TEST_F(EnemySlotTest, WhoDiesInAStepIsNotSeenAgain) {
   data = RealData();
   Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 6000}});
-  const engine::Node& figure = *world.Enemies.All[0].View.Tween.Place().First();
+  const engine::Node& figure = *world.Enemies.All[0].View.DrawnPlace.Place().First();
   ASSERT_TRUE(figure.Visible());
   enemy.Grid.StepBackward(60);
   enemy.HP.Hurt(999, HPCause::DAMAGE_DOT_POISON, 1);
@@ -84,7 +81,7 @@ TEST_F(EnemySlotTest, TheNextOneIsDrawnWhereItStands) {
     view.ShootArrow.Play(
         {.Target = {.RangeX = 2, .LandingFrame = 90}, .Effect = {.ShootEffect = ShootEffect::BIG_MAGRO_METEO}});
     Frames(5);
-    ASSERT_TRUE(view.Tween.IsSliding());
+    ASSERT_TRUE(view.DrawnPlace.IsSliding());
     if (sameStage) {
       enemy.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1);
       ASSERT_TRUE(world.Enemies.Summon(Enemy::BARRICADE_TREE, 2, 0, 1, 0));
@@ -96,7 +93,7 @@ TEST_F(EnemySlotTest, TheNextOneIsDrawnWhereItStands) {
     }
     EXPECT_EQ(view.ShootArrow.FindIndex(ShootEffect::BIG_MAGRO_METEO, 0, 0), -1);
     Frames(90);
-    EXPECT_EQ(view.Tween.ViewX(), enemy.Grid.ViewX());
+    EXPECT_EQ(view.DrawnPlace.ViewX(), enemy.Grid.ViewX());
     EXPECT_EQ(enemy.Grid.X(), 2);
   }
 }
@@ -105,7 +102,7 @@ TEST_F(EnemySlotTest, StoneAsksForAHammerWhoeverStrikesItInVain) {
   data = RealData();
   const auto asks = [this] {
     Frames(2);
-    const engine::Node& body = world.Enemies.All[0].View.Tween.Place();
+    const engine::Node& body = world.Enemies.All[0].View.DrawnPlace.Place();
     for (const engine::Node* node = body.First(); node; node = node->Next()) {
       const auto* const effect = dynamic_cast<const paper::Effect*>(node);
       if (effect && &effect->Recipe() == &kit.Effects()["RightTool"]) return effect->IsPlaying();

@@ -2,7 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/loop.h"
 #include "game/core/data_asset_stage.h"
 
 using namespace game;

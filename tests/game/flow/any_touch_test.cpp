@@ -2,11 +2,6 @@
 #include <random>
 
 #include "engine/application.h"
-#include "engine/log.h"
-#include "engine/random.h"
-#include "engine/touch.h"
-#include "game/names/flow_state.h"
-#include "game/names/stage.h"
 #include "tests/game/game_test.h"
 
 using namespace game;

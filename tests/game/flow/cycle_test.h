@@ -1,14 +1,10 @@
 #pragma once
 
-#include "game/forward.h"
-#include "game/names/flow_state.h"
-#include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_object.h"
-#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/warp_memory.h"
 #include "game/ui/windows/carry_void_button.h"
 #include "tests/game/game_test.h"
@@ -36,9 +32,9 @@ class CycleTest : public GameTest {
  private:
   void ExpectAllInPlace(int completed) {
     EXPECT_EQ(StageNow(), game::Stage::ASH_DRIFT_01);
-    EXPECT_TRUE(Logic().Primary.StartPoint.Location.IsAt(Player()));
-    EXPECT_FALSE(Player().Transport.IsTransporting());
-    EXPECT_EQ(Logic().Primary.Information.CompletedGameCount, completed);
+    EXPECT_TRUE(Logic().Settings.StartPoint.Location.IsAt(Player()));
+    EXPECT_FALSE(Player().FlowRequests.IsTransporting());
+    EXPECT_EQ(Logic().Settings.Loaded.CompletedGameCount, completed);
     EXPECT_TRUE(root->Voice.IsVeteran()) << "nobody teaches him to walk";
     EXPECT_EQ(Logic().Things.WarpMemory.CountRemembered(), 1);
     EXPECT_FALSE(Player().RabbitLinkTrack.RemovedThisWorld()) << "the rabbit waits in the new world, too";

@@ -1,19 +1,9 @@
 #include <array>
 #include <cstdlib>
 
-#include "engine/random.h"
-#include "game/core/bullet.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
-#include "game/names/action_key.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/flow_state.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/players_ability.h"
-#include "game/names/stage.h"
 #include "game/player/items/guitar_mode.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
@@ -21,7 +11,6 @@
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/guard.h"
-#include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/recast.h"
 #include "game/player/logic/stagger.h"
@@ -32,7 +21,6 @@
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/stage_object.h"
-#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
 #include "tests/game/game_test.h"
 #include "tests/play/fingers.h"
@@ -119,7 +107,7 @@ class Disturbed : public GameTest {
     const auto* ground = Logic().Field.GroundAt(x, y);
     if (!ground) return;
     Player().Grid.Enter(x, y, ground->FieldIndex, true);
-    View().Tween.ViewXY(Player().Grid.ViewX(), Player().Grid.ViewY());
+    View().DrawnPlace.ViewXY(Player().Grid.ViewX(), Player().Grid.ViewY());
     Steps(2);
   }
 
@@ -151,7 +139,7 @@ class Disturbed : public GameTest {
         return Steps(1);
       case JOINT: Tell("leaps"); return session.Tap(kPads[right]);
       case DOOR: {
-        const auto& door = Logic().Primary.EndPointA;
+        const auto& door = Logic().Settings.EndPointA;
         Tell("goes through a door");
         if (door.NextStage < Stage::FOREST_01 || door.NextStage > Stage::FOREST_08) return;
         StandOn(door.Location.X, door.Location.Y);
@@ -172,7 +160,7 @@ class Disturbed : public GameTest {
     const auto& blows = RealData().ItemOf(Player().Parameter.ItemName()).HAS_ABILITY_ID;
     const auto blow = blows[static_cast<std::size_t>(Random(static_cast<int>(blows.size())))];
     const auto& data = RealData().AbilityOf(blow);
-    if (data.REQUEST_ATTACK_TOGGLE_ON) Player().AttackToggle.Load(true);
+    if (data.REQUEST_ATTACK_TOGGLE_ON) Player().WeaponDrawn.Load(true);
     Player().Recast.Shorten(blow, 99);
     if (Player().StartAction(blow)) Tell(engine::NameOf(blow));
   }
@@ -242,8 +230,8 @@ class Disturbed : public GameTest {
     Player().GuitarMode.Deactivate();
     if (Player().Guard.State() == GuardCategory::FLICK) Player().ReleaseGuard();  // he chose it
     const auto& grid = Player().Grid;
-    EXPECT_NEAR(View().Tween.ViewX(), grid.ViewX(), 14) << told_;
-    EXPECT_NEAR(View().Tween.ViewY(), grid.ViewY(), 1) << told_;
+    EXPECT_NEAR(View().DrawnPlace.ViewX(), grid.ViewX(), 14) << told_;
+    EXPECT_NEAR(View().DrawnPlace.ViewY(), grid.ViewY(), 1) << told_;
     EXPECT_TRUE(View().PlayerAnimation.IsShown()) << told_;
     EXPECT_TRUE(Logic().Field.Exists(grid.X(), grid.Y())) << told_;
     const auto& weapon = RealData().ItemOf(Player().Inventory.InHand().ItemData.ItemName());
@@ -255,7 +243,7 @@ class Disturbed : public GameTest {
     EXPECT_NE(Player().Guard.State(), GuardCategory::HOLD) << told_;
     for (const ActionKey key : {ActionKey::KEY_L_CLICK, ActionKey::KEY_R_CLICK}) {
       const int x = grid.X();
-      const bool ahead = key == ActionKey::KEY_R_CLICK, drawn = Player().AttackToggle.IsOn();
+      const bool ahead = key == ActionKey::KEY_R_CLICK, drawn = Player().WeaponDrawn.IsOn();
       const auto& step = Player().Parameter;  // some weapons are too heavy for one
       const float time = ahead ? step.StepForwardTime(drawn) : step.StepBackwardTime(drawn);
       if (time <= 0 || !grid.IsFree(x + (ahead ? 1 : -1), grid.Y())) continue;

@@ -1,26 +1,11 @@
 #include "cycle_test.h"
-#include "engine/number.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/flow_state.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/player/items/item_collection.h"
-#include "game/player/items/rabbit_link_track.h"
-#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/hp.h"
-#include "game/player/logic/player_logic.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/left_things.h"
-#include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/spider_thread.h"
-#include "game/stage/logic/stage_object.h"
-#include "game/stage/logic/warp_memory.h"
-#include "game/ui/windows/carry_void_button.h"
 #include "game/ui/windows/last_pull_button.h"
 #include "game/ui/windows/void_jump_button.h"
 #include "tests/play/sight.h"
@@ -38,11 +23,12 @@ class EndingsTest : public CycleTest {
 
   /// He has been everywhere, has slain a keeper, has left things behind, and has eaten the rabbit's sword.
   void Travel() {
-    const auto left = [this](ItemName name, Gift gift, bool isInSkillet = false) {
-      return stage::LeftThing{Logic().NewItem(name, 0, 0, {gift}), Stage::FOREST_13, 9, 7, isInSkillet};
+    const auto left = [this](ItemName name, Gift gift, bool isInSkillet = false, Stage stage = Stage::FOREST_13) {
+      return stage::LeftThing{Logic().NewItem(name, 0, 0, {gift}), stage, 9, 7, isInSkillet};
     };
     Logic().LeftThings.Load({left(ItemName::BOSS_FIRE, Gift::SHADOW_BLINK), left(ItemName::SKILLET, Gift::SKILLET),
-                             left(ItemName::APPLE, Gift::NONE, true)});
+                             left(ItemName::APPLE, Gift::NONE, true),
+                             left(ItemName::USAGI_SWORD_BUNNY, Gift::USAGI_LINK, false, Stage::VOID_02)});
     for (auto& point : Logic().Things.WarpMemory.Data) point.Remembered = true;
     ASSERT_TRUE(Logic().RespawnTable.Slay(244, false, false));
     Player().RabbitLinkTrack.Burn();
@@ -68,7 +54,7 @@ class EndingsTest : public CycleTest {
     for (auto& slot : World().Enemies.All) slot.Logic.AI.Remove();
     Player().HP.HoldInvincible();
     Player().Grid.Enter(x, y, Logic().Field.GroundAt(x, y)->FieldIndex, true);
-    World().View.Tween.ViewXY(Player().Grid.ViewX(), Player().Grid.ViewY());
+    World().View.DrawnPlace.ViewXY(Player().Grid.ViewX(), Player().Grid.ViewY());
     Pass(1.5f);  // until the camera is there
   }
 
@@ -106,19 +92,19 @@ TEST_F(EndingsTest, WhoHoldsTheLastSwordToTheEndFallsIntoANewWorld) {
   Travel();
   StandBesideLastSword();
   HoldKey(16.1f);
-  EXPECT_FALSE(Player().Transport.IsTransporting()) << "its keeper still lives";
+  EXPECT_FALSE(Player().FlowRequests.IsTransporting()) << "its keeper still lives";
 
   Logic().Things.LastPullSword.Activate();
   root->UI.LastPullButton.OnStep();
   HoldKey(15.9f);
-  EXPECT_FALSE(Player().Transport.IsTransporting()) << "let go too early";
+  EXPECT_FALSE(Player().FlowRequests.IsTransporting()) << "let go too early";
 
   session.Press({-18, 20});
   Pass(1);
   EXPECT_TRUE(root->Shared.Sound.BGM.IsPlaying());
   root->UI.LastPullButton.Hide();
   Pass(16);
-  EXPECT_FALSE(Player().Transport.IsTransporting()) << "a key that vanishes is let go";
+  EXPECT_FALSE(Player().FlowRequests.IsTransporting()) << "a key that vanishes is let go";
   EXPECT_EQ(root->Shared.Sound.BGM.Track(), EnumBGM::BGM_33_ENDING_PRELUDE);
   session.Release({-18, 20});
 
@@ -135,6 +121,24 @@ TEST_F(EndingsTest, WhoHoldsTheLastSwordToTheEndFallsIntoANewWorld) {
     return thing.ItemData.ItemName() == ItemName::BOSS_FIRE;
   })) << "the keeper lives again";
   EXPECT_EQ(Logic().LeftThings.All().size(), 3u) << "his pan with its apple, and the rabbit's sword";
+  EXPECT_EQ(Player().RabbitLinkTrack.Find().FindStageName, Stage::ASH_DRIFT_02) << "the void can't be reached without";
+}
+
+TEST_F(EndingsTest, TheLastSwordWaitsForWhoeverHasFelledItsKeeper) {
+  Start(Stage::BOTTOM_02);
+  Player().HP.HoldInvincible();
+  const auto keeper =
+      std::ranges::find(World().Enemies.All, Enemy::BOSS_SHELL_FLAME, [](const auto& slot) { return slot.Logic.ID(); });
+  ASSERT_NE(keeper, World().Enemies.All.end());
+  for (int i = 0; i < 99; ++i) keeper->Logic.HP.Hurt(999, HPCause::DAMAGE_DIRECT, 1);
+  Pass(4);  // it does not stand yet
+  ASSERT_FALSE(Logic().Things.LastPullSword.IsActive());
+  root->Shared.SaveData.Save();
+  Restart();
+  ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+  StandBesideLastSword();
+  HoldKey(16.1f);
+  EXPECT_GE(StepsTo(ENDING_LAST_PULL_SWORD), 0);
 }
 
 TEST_F(EndingsTest, WhoStrikesTheVoidSwordDownWearsItsMaskInANewWorld) {
@@ -144,7 +148,7 @@ TEST_F(EndingsTest, WhoStrikesTheVoidSwordDownWearsItsMaskInANewWorld) {
   Player().FollowWeapon();
   Player().ItemCollection.OnGainItem(ItemName::USAGI_SWORD_BUNNY, Gift::VOID_MASK);  // as the rabbit gave it
   StandBesideVoidSword();
-  Player().Transport.Ending.KillVoidSword = true;
+  Player().FlowRequests.Ending.KillVoidSword = true;
   ASSERT_GE(StepsTo(ENDING_KILL_VOID_SWORD), 0);
   Pass(1);
   EXPECT_FALSE(session.Screen.Interface.First()->Visible()) << "there is nothing left to do";
@@ -158,17 +162,17 @@ TEST_F(EndingsTest, WhoCarriesTheVoidSwordUpTheThreadIsSeenNoMore) {
   Start(Stage::ASH_DRIFT_02);
   StandOnMonument();
   HoldMonument(2);
-  EXPECT_FALSE(Player().Transport.IsTransporting()) << "the rabbit holds him";
+  EXPECT_FALSE(Player().FlowRequests.IsTransporting()) << "the rabbit holds him";
   Player().RabbitLinkTrack.Burn();
   root->UI.VoidJumpButton.OnEat();
   HoldMonument(1.8f);
-  EXPECT_FALSE(Player().Transport.IsTransporting());
+  EXPECT_FALSE(Player().FlowRequests.IsTransporting());
   HoldMonument(2);
   ASSERT_GE(StepsTo(TRANS_AREA), 0);
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
   ASSERT_EQ(StageNow(), Stage::VOID_01);
 
-  Player().Transport.Stage.Set(Stage::VOID_02, -1, -1, 2, 0, 0);
+  Player().FlowRequests.Stage.Set(Stage::VOID_02, -1, -1, 2, 0, 0);
   ASSERT_GE(StepsTo(TRANS_AREA), 0);
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
   StandBesideVoidSword();

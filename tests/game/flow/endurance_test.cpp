@@ -4,23 +4,11 @@
 #include <set>
 #include <sstream>
 
-#include "engine/log.h"
-#include "engine/random.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_stage.h"
-#include "game/names/action_key.h"
-#include "game/names/combat.h"
-#include "game/names/flow_state.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/hp.h"
-#include "game/stage/logic/chest.h"
 #include "game/stage/logic/respawn_table.h"
-#include "game/stage/logic/skillet.h"
-#include "game/stage/logic/stage_object.h"
 #include "game/ui/windows/item_detail_window.h"
 #include "next_day.h"
 #include "tests/game/game_test.h"
@@ -182,7 +170,7 @@ class Restless : public GameTest {
     const auto& stages = Player().Data.Stages;
     const DataAsset_Stage& stage = stages[static_cast<std::size_t>(Random(static_cast<int>(stages.size())))];
     if (stage.AREA < StageCategory::FOREST || stage.AREA > StageCategory::TOWER) return;
-    Player().Transport.Stage.Set(stage.STAGE_ID, -1, -1, 2, 0, 0);
+    Player().FlowRequests.Stage.Set(stage.STAGE_ID, -1, -1, 2, 0, 0);
     Thumbs thumbs(session, *root, static_cast<Skill>(Random(3)));
     for (int i = Random(kMinute); i > 0 && !HasFailure(); --i) {
       thumbs.Step();
@@ -202,7 +190,7 @@ class Restless : public GameTest {
     for (int wait = 0; wait < kMinute; ++wait) {
       const FlowState now = root->Flow.State();
       if (now == WAIT_FIELD && StageNow() == Stage::LOBBY && Player().HP.Current() > 0) return true;
-      auto& retry = Player().Transport.Retry;
+      auto& retry = Player().FlowRequests.Retry;
       if (now == RESPAWN_SELECT && wait % 60 == 59) Random(2) ? retry.ChooseLobby() : retry.ChooseHere();
       if (now == WAIT_FIELD && wait % 60 == 59) Player().Warp.Start(StageNow(), Stage::LOBBY);
       Steps(1);

@@ -1,6 +1,3 @@
-#include "engine/log.h"
-#include "engine/random.h"
-#include "game/names/stage.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/view/player_view.h"
@@ -68,12 +65,12 @@ INSTANTIATE_TEST_SUITE_P(Players, EveningTest,
 
 class LowScreenTest : public GameTest {
  protected:
-  void LeapTo(int x, int y) { Player().Transport.Field.Set(x, y, true, false, false); }
+  void LeapTo(int x, int y) { Player().FlowRequests.Field.Set(x, y, true, false, false); }
 
   /// In so many seconds, on a screen of 2:3.
   void ExpectHimSeen(int seconds) {
     constexpr float kTall = 34;
-    const auto& hero = root->World.Actors.View.Tween;
+    const auto& hero = root->World.Actors.View.DrawnPlace;
     for (int step = 0; step < 60 * seconds; ++step) {
       session.Steps(1);
       const engine::Point eye = session.Screen.World.Camera();

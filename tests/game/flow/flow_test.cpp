@@ -1,12 +1,4 @@
-#include "engine/number.h"
 #include "game/flow/stage_change.h"
-#include "game/names/combat.h"
-#include "game/names/flow_state.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
-#include "game/names/trap.h"
 #include "game/paper/effect_book.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
@@ -14,7 +6,6 @@
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/travel.h"
 #include "game/player/view/player_view.h"
@@ -22,8 +13,6 @@
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
-#include "game/stage/logic/stage_object.h"
-#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/logic/warp_memory.h"
 #include "game/ui/windows/option_window.h"
@@ -42,7 +31,7 @@ using FlowTest = GameTest;
 TEST_F(FlowTest, ASavedGameGoesOnWhereItWas) {
   Start(Stage::FOREST_02);
   EXPECT_EQ(StageNow(), Stage::FOREST_02);
-  EXPECT_TRUE(Logic().Primary.StartPoint.Location.IsAt(Player()));
+  EXPECT_TRUE(Logic().Settings.StartPoint.Location.IsAt(Player()));
   EXPECT_FALSE(Player().Grid.Freeze.IsFrozen());
   const std::string& name = Player().Data.TextOf(TextID::STAGE_NAME_ASH_DRIFT);
   EXPECT_EQ(Logic().Things.WarpMemory.Find(Stage::ASH_DRIFT_02)->Text, name) << "in the player's language";
@@ -60,16 +49,16 @@ TEST_F(FlowTest, TheStateChangesOnceAFrame) {
 
 TEST_F(FlowTest, ADoorLeadsToTheNextStageWhichIsSaved) {
   Start(Stage::FOREST_02);
-  const auto& door = Logic().Primary.EndPointA;
+  const auto& door = Logic().Settings.EndPointA;
   const Stage next = door.NextStage;
   const int x = door.NextTargetX;
-  Player().Transport.Stage.Set(next, x, door.NextTargetY, 2, 0, 0);
+  Player().FlowRequests.Stage.Set(next, x, door.NextTargetY, 2, 0, 0);
   EXPECT_GE(StepsThrough(TRANS_AREA), 31);  // a leap over the joint, and some steps
   EXPECT_EQ(StageNow(), next);
   EXPECT_EQ(StageSaved(), next);
   EXPECT_EQ(Player().Grid.X(), x);
   EXPECT_FALSE(Player().HP.IsInvincible());
-  EXPECT_FALSE(Player().Transport.IsTransporting());
+  EXPECT_FALSE(Player().FlowRequests.IsTransporting());
 }
 
 /// Life belongs to the weapon.
@@ -84,7 +73,7 @@ TEST_F(FlowTest, TheRabbitIsAsWellAsTheSwordThatWasPulled) {
   Player().Equip(1);
   ASSERT_EQ(bag.InHandIndex(), 1);
   Player().HP.Hurt(Player().HP.Current() - 1, HPCause::DAMAGE_DIRECT, 1, -1, false);
-  Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 0, 0, 0);
+  Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 0, 0, 0);
   ASSERT_GE(StepsThrough(TRANS_INTRO), 0);
   EXPECT_EQ(Player().Parameter.ItemName(), ItemName::USAGI_SWORD_BUNNY) << "nobody plays in the drift without it";
   EXPECT_NEAR(Player().HP.Share(), health, 0.01f);
@@ -103,15 +92,15 @@ TEST_F(FlowTest, WhoArrivesBesideAPitSeesItsArrowBeforeHeSteps) {
     return false;
   };
   EXPECT_TRUE(isSeen());
-  Player().Transport.Stage.Set(Stage::ASH_DRIFT_05, -1, -1, 2, 0, 0);
+  Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_05, -1, -1, 2, 0, 0);
   ASSERT_GE(StepsThrough(TRANS_AREA), 0);
   EXPECT_FALSE(isSeen());
 }
 
 TEST_F(FlowTest, WhateverBeginsOnTheWayHeIsDrawnWhereHeArrives) {
   Start(Stage::FOREST_02);
-  auto& tween = root->World.Actors.View.Tween;
-  Player().Transport.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0);
+  auto& tween = root->World.Actors.View.DrawnPlace;
+  Player().FlowRequests.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0);
   for (int step = 0; step < 600 && StageNow() == Stage::FOREST_02; ++step) {
     tween.SlideX(0, 1, tween.ViewX(), tween.ViewX() + 1);
     session.Steps(1);
@@ -124,7 +113,7 @@ TEST_F(FlowTest, WhateverBeginsOnTheWayHeIsDrawnWhereHeArrives) {
 TEST_F(FlowTest, TheNestHasItsOwnBackdropWhichComesToRest) {
   Start(Stage::LOBBY);
   const engine::Node* const nest = session.Screen.Backdrop.First();
-  Player().Transport.Stage.Set(Stage::ASH_DRIFT_05, -1, -1, 2, 0, 0);
+  Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_05, -1, -1, 2, 0, 0);
   ASSERT_GE(StepsThrough(TRANS_AREA), 0);
   session.Steps(120);
   EXPECT_NE(session.Screen.Backdrop.First(), nest);
@@ -154,7 +143,7 @@ TEST_F(FlowTest, AThumbLeadsHimOn) {
   session.Tap({39, -70});
   session.Steps(60);
   EXPECT_EQ(Player().Grid.X(), x + 1);
-  EXPECT_NEAR(root->World.Actors.View.Tween.ViewX(), Player().Grid.ViewX(), 8);
+  EXPECT_NEAR(root->World.Actors.View.DrawnPlace.ViewX(), Player().Grid.ViewX(), 8);
 }
 
 TEST_F(FlowTest, ADoorToTheLoadedStageOrToNoneBlocksNobody) {
@@ -162,10 +151,10 @@ TEST_F(FlowTest, ADoorToTheLoadedStageOrToNoneBlocksNobody) {
   for (const auto& [target, fault] : {std::pair{Stage::FOREST_02, "error: <!>TransitionError!! FOREST_02=>FOREST_02\n"},
                                       std::pair{Stage::NONE, "error: <!>NotFound NextStageID\n"}}) {
     engine::TakeLog();
-    Player().Transport.Stage.Set(target, -1, -1, 2, 0, 0);
+    Player().FlowRequests.Stage.Set(target, -1, -1, 2, 0, 0);
     session.Steps(10);
     EXPECT_EQ(root->Flow.State(), WAIT_FIELD);
-    EXPECT_FALSE(Player().Transport.IsTransporting());
+    EXPECT_FALSE(Player().FlowRequests.IsTransporting());
     EXPECT_TRUE(engine::TakeLog().ends_with(fault)) << fault;
   }
 }
@@ -182,11 +171,11 @@ TEST_F(FlowTest, AJointTakesItsTimeByKindAndHeight) {
                  {FORWARD, -9, 0.96f},         {BACKWARD, 2, 0.72f},         {BACKWARD, 1, 0.48f},
                  {BACKWARD, -4, 0.72f},        {PASSIVE, -1, 0.44f},         {PASSIVE, -5, 0.76f}};
   Start(Stage::LOBBY);
-  const auto to = Logic().Primary.StartPoint.Location;
+  const auto to = Logic().Settings.StartPoint.Location;
   const float slowness = std::clamp(Player().Parameter.StepForwardTime(false) / 0.4f, 0.25f, 1.15f);
   for (const auto& [way, rowsUp, leap, hook] : kJoints) {
     Player().Grid.Enter(to.X - 1, to.Y + rowsUp, 0, false);
-    Player().Transport.Field.Set(to.X, to.Y, way == FORWARD, way == BACKWARD, way == PASSIVE);
+    Player().FlowRequests.Field.Set(to.X, to.Y, way == FORWARD, way == BACKWARD, way == PASSIVE);
     const float waits = std::ceil((leap * slowness + 0.01f) * 60) + (hook > 0 ? std::ceil(hook * 60) + 1 : 0);
     EXPECT_EQ(StepsThrough(FIELD_JOINT), 7 + static_cast<int>(waits)) << way << " " << rowsUp;
     EXPECT_TRUE(to.IsAt(Player()));
@@ -199,7 +188,7 @@ TEST_F(FlowTest, WhoIsChainedStandsByHisPostInTheNestToo) {
   auto& weapon = Player().Inventory.InHand().ItemData;
   weapon.Load(ItemName::CLAYMORE, 100, 0, 0, 0, {}, {Gift::ENCHANT_BIND}, Player().Data);
   Player().FollowWeapon();
-  Player().Transport.Stage.Set(Stage::LOBBY, -1, -1, 2, 0, 0);
+  Player().FlowRequests.Stage.Set(Stage::LOBBY, -1, -1, 2, 0, 0);
   ASSERT_GE(StepsThrough(FIRST_TIME_LOBBY_IN), 0);
   const auto& bind = Player().Gifts.ChainGift;
   EXPECT_TRUE(bind.IsShown());
@@ -224,7 +213,7 @@ TEST_F(FlowTest, NothingHarmsWhoTravels) {
     Logic().Things.Trap.Create(Trap::MAGMA_FEVER, edge.X, edge.Y);
     const int hp = Player().HP.Current();
     if (way == FIELD_JOINT) session.Tap(Fingers::kRightPad);
-    if (way == TRANS_AREA) Player().Transport.Stage.Set(Logic().Primary.EndPointA.NextStage, -1, -1, 2, 0, 0);
+    if (way == TRANS_AREA) Player().FlowRequests.Stage.Set(Logic().Settings.EndPointA.NextStage, -1, -1, 2, 0, 0);
     if (way == WARP) Player().Warp.Start(Stage::FOREST_02, Stage::LOBBY);
     ASSERT_GE(StepsTo(way), 0);
     for (; root->Flow.State() == way; session.Steps(1)) {
@@ -271,7 +260,7 @@ TEST_F(FlowTest, TheLinkedSwordInThePanStaysWhatItWas) {
   sword.Load(ItemName::USAGI_SWORD_BUNNY, 30, 0, 7, 0, {}, {Gift::USAGI_LINK, Gift::ATK_S1}, RealData());
   ASSERT_TRUE(Logic().Things.Skillet.Create(grid.X() + 1, grid.Y(), pan));
   Logic().Things.Skillet.InsertItem(sword);
-  Player().Transport.Stage.Set(Logic().Primary.EndPointA.NextStage, -1, -1, 2, 0, 0);
+  Player().FlowRequests.Stage.Set(Logic().Settings.EndPointA.NextStage, -1, -1, 2, 0, 0);
   ASSERT_GE(StepsThrough(TRANS_AREA), 0);
   EXPECT_TRUE(Logic().Things.Skillet.ContentData[0].Has(Gift::ATK_S1)) << "it came along with the pan";
   EXPECT_EQ(Player().RabbitLinkTrack.Find().CountSoot, 7);
@@ -312,14 +301,14 @@ TEST_F(FlowTest, OneStageGivesWayToAFarOneInTheDark) {
     const engine::Image& picture = session.Picture();
     return picture.At(picture.width / 2, picture.height / 4).g;
   };
-  const std::function<void()> kWays[] = {[&] { Player().Transport.Stage.Set(Stage::ASH_DRIFT_02, -1, -1, 2, 0, 0); },
+  const std::function<void()> kWays[] = {[&] { Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_02, -1, -1, 2, 0, 0); },
                                          [&] { Player().Warp.Start(StageNow(), Stage::FOREST_06); },
-                                         [&] { Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 2, 0, 0); },
+                                         [&] { Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 2, 0, 0); },
                                          [&] {  // with a gift that ends a dark moment of its own
                                            Player().Inventory.InHand().ItemData =
                                                Logic().NewItem(ItemName::CLAYMORE, 0, 0, {Gift::DANGER_SPEED});
                                            Die();
-                                           Player().Transport.Retry.ChooseLobby();
+                                           Player().FlowRequests.Retry.ChooseLobby();
                                          }};
   for (const auto& leave : kWays) {
     const Stage from = StageNow();
@@ -338,7 +327,7 @@ TEST_F(FlowTest, WhoDiesChoosesAndComesBackWithAllHisStrength) {
     session.Steps(60);
     ASSERT_EQ(root->Flow.State(), RESPAWN_SELECT) << "he has time to choose";
     root->UI.OptionWindow.Show();
-    recall ? Player().Transport.Retry.ChooseLobby() : Player().Transport.Retry.ChooseHere();
+    recall ? Player().FlowRequests.Retry.ChooseLobby() : Player().FlowRequests.Retry.ChooseHere();
     ASSERT_GE(StepsTo(WAIT_FIELD), 0);
     EXPECT_EQ(Player().HP.Current(), Player().HP.Max());
     EXPECT_EQ(StageNow(), recall ? Stage::LOBBY : Stage::FOREST_02);
@@ -351,13 +340,13 @@ TEST_F(FlowTest, WhoDiesChoosesAndComesBackWithAllHisStrength) {
 
 TEST_F(FlowTest, WhoHasComePastALampGetsUpBesideIt) {
   Start(Stage::FOREST_02);
-  const auto& places = Logic().Primary;
+  const auto& places = Logic().Settings;
   const int start = places.StartPoint.Location.X, lamp = places.Lamp.Location.X;
   ASSERT_NE(start, lamp);
   for (const int expected : {start, lamp}) {
-    Logic().Primary.Lamp.Passed(expected == lamp);
+    Logic().Settings.Lamp.Passed(expected == lamp);
     Die();
-    Player().Transport.Retry.ChooseHere();
+    Player().FlowRequests.Retry.ChooseHere();
     ASSERT_GE(StepsTo(WAIT_FIELD), 0);
     EXPECT_EQ(Player().Grid.X(), expected);
   }
@@ -411,7 +400,7 @@ TEST_F(FlowTest, AStoredScaleIsKeptInBoundsAndTheOptionsLeaveItAlone) {
 TEST_F(FlowTest, TheFirstFallTurnsTheSwordIntoARabbit) {
   Start(Stage::INTRODUCTION);
   SkipOpening();
-  Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 2, 0, 0);
+  Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 2, 0, 0);
   ASSERT_GE(StepsThrough(TRANS_INTRO), 0);
   EXPECT_EQ(StageSaved(), Stage::ASH_DRIFT_01);
   EXPECT_EQ(Player().Inventory.InHand().ItemData.ItemName(), ItemName::USAGI_SWORD_BUNNY);

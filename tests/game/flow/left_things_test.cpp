@@ -2,27 +2,18 @@
 
 #include "game/stage/logic/left_things.h"
 #include "engine/learnt_names.h"
-#include "game/core/save/save_data.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/flow_state.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/names/stage.h"
 #include "game/player/items/inventory.h"
+#include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/hp.h"
 #include "game/player/logic/recast.h"
 #include "game/stage/logic/chest.h"
-#include "game/stage/logic/drop.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
-#include "game/stage/logic/stage_object.h"
 #include "tests/game/game_test.h"
 
 using namespace game;
@@ -42,7 +33,7 @@ class LeftThingsTest : public GameTest {
   }
 
   void Through(Stage to) {
-    Player().Transport.Stage.Set(to, -1, -1, 2, 0, 0);
+    Player().FlowRequests.Stage.Set(to, -1, -1, 2, 0, 0);
     ASSERT_GE(StepsThrough(TRANS_AREA), 0);
   }
   void Warp(Stage to) {
@@ -75,7 +66,7 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
                {"home after a death",
                 [&] {
                   Die();
-                  Player().Transport.Retry.ChooseLobby();
+                  Player().FlowRequests.Retry.ChooseLobby();
                   ASSERT_GE(StepsThrough(DEAD_RECALL_TO_LOBBY), 0);
                 }},
                {"to where one finds a pan", [&] { Warp(Stage::FOREST_06); }}};
@@ -157,7 +148,7 @@ TEST_F(LeftThingsTest, WhatFliesToHimComesAlong) {
   const std::function<void()> kWays[] = {
       [&] { Through(Stage::FOREST_03); }, [&] { Warp(Stage::LOBBY); }, [&] { Die(); },
       [&] {
-        Player().Transport.Field.Set(Player().Grid.X(), Player().Grid.Y(), true, false, false);
+        Player().FlowRequests.Field.Set(Player().Grid.X(), Player().Grid.Y(), true, false, false);
         ASSERT_GE(StepsThrough(FIELD_JOINT), 0);
       }};
   for (const auto& go : kWays) {
@@ -186,7 +177,7 @@ TEST_F(LeftThingsTest, TheJavelinThatHasJustLandedIsNotLostWithHim) {
     ASSERT_TRUE(Player().StartAction(kThrow));
     session.Steps(steps);
     Die();
-    Player().Transport.Retry.ChooseLobby();
+    Player().FlowRequests.Retry.ChooseLobby();
     ASSERT_GE(StepsThrough(DEAD_RECALL_TO_LOBBY), 0);
     Warp(Stage::FOREST_02);
     EXPECT_TRUE(Lies(ItemName::JAVELIN) || Player().Inventory.Has(ItemName::JAVELIN)) << steps;
@@ -217,6 +208,39 @@ TEST_F(LeftThingsTest, ATreasureThatHasSunkIsAPlantAndThenInItsCofferAgain) {
   EXPECT_NE(find(Enemy::COFFER_TREE_AXE, coffer), foes.end());
 }
 
+TEST_F(LeftThingsTest, ATreasureThatFindsNoSoilIsInItsCofferAgain) {
+  constexpr Stage kHere = Stage::CASTLE_04;
+  Start(kHere);
+  Player().HP.HoldInvincible();
+  const int coffer = OriginOf(Enemy::COFFER_LONG_LANCE);
+  ASSERT_TRUE(Logic().RespawnTable.Slay(coffer, true, false));
+  const auto& grid = Player().Grid;
+  Logic().LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .ItemData = Thing(ItemName::LONG_LANCE, {}, coffer)},
+                        grid.FieldIndex());
+  session.Steps(13 * 60);
+  ASSERT_FALSE(Lies(ItemName::LONG_LANCE));
+  Warp(Stage::LOBBY);
+  Warp(kHere);
+  EXPECT_TRUE(std::ranges::any_of(Player().Enemies.All, [coffer](const auto& slot) {
+    return slot.Logic.ID() == Enemy::COFFER_LONG_LANCE && slot.Logic.Parameter.RESPAWN_ID == coffer;
+  }));
+}
+
+TEST_F(LeftThingsTest, TheVoidGivesItsSwordOnce) {
+  Start(Stage::ASH_DRIFT_02);
+  Player().RabbitLinkTrack.Burn();
+  Through(Stage::VOID_02);
+  auto& drops = Logic().DropItems;
+  const auto sword =
+      std::ranges::find(drops, ItemName::USAGI_SWORD_BUNNY, [](const auto& drop) { return drop.ItemData.ItemName(); });
+  ASSERT_NE(sword, drops.end());
+  Logic().Things.Chest.InsertItem(sword->ItemData);
+  sword->Remove();
+  Through(Stage::ASH_DRIFT_02);
+  Through(Stage::VOID_02);
+  EXPECT_FALSE(Lies(ItemName::USAGI_SWORD_BUNNY));
+}
+
 /// His pan goes with him through the door.
 TEST_F(LeftThingsTest, WhoeverLeftWhatLiesInHisPanStaysSlainInOtherLands) {
   Start(Stage::CASTLE_02);
@@ -244,7 +268,7 @@ TEST_F(LeftThingsTest, AKeepersFireWaitsForWhoeverHasEarnedItAndFallsWithHim) {
   ASSERT_EQ(Player().Equip(1), Equipped::MAIN);
   session.Steps(60);
   Die(true);
-  Player().Transport.Retry.ChooseLobby();
+  Player().FlowRequests.Retry.ChooseLobby();
   ASSERT_GE(StepsThrough(DEAD_RECALL_TO_LOBBY), 0);
   Warp(kHere);
   EXPECT_TRUE(Lies(ItemName::BOSS_FIRE));

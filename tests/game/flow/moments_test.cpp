@@ -1,20 +1,11 @@
 // Whoever has a phone ends the program in the middle of anything.
 
 #include "engine/learnt_names.h"
-#include "game/names/combat.h"
-#include "game/names/flow_state.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/names/stage.h"
-#include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/recast.h"
-#include "game/stage/logic/chest.h"
-#include "game/stage/logic/left_things.h"
 #include "game/stage/logic/skillet.h"
-#include "game/stage/logic/stage_object.h"
 #include "next_day.h"
 #include "tests/game/game_test.h"
 #include "tests/play/thumbs.h"
@@ -86,25 +77,31 @@ TEST_F(MomentsTest, WhateverHeDoesEachThingIsInOnePlaceTheNextDay) {
     Stage Where = Stage::FOREST_02;
   } kChanges[] = {
       {"falls", [&] { Fall(); }, 400},
-      {"gets up", [&] { Die(true), Player().Transport.Retry.ChooseHere(); }, 200},
+      {"gets up", [&] { Die(true), Player().FlowRequests.Retry.ChooseHere(); }, 200},
       {"falls, and goes home",
        [&] {
          Player().Inventory.ItemBox[3].ItemData.Soot(0);  // nobody brings him that again
-         Die(true), Player().Transport.Retry.ChooseLobby();
+         Die(true), Player().FlowRequests.Retry.ChooseLobby();
        },
        300},
-      {"leaves", [&] { Player().Transport.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0); }, 200},
+      {"leaves", [&] { Player().FlowRequests.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0); }, 200},
       {"leaves his pan and comes back for it",
-       [&] { ThrowOut(2), ThrowOut(1), Player().Transport.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0); }, 200},
+       [&] { ThrowOut(2), ThrowOut(1), Player().FlowRequests.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0); }, 200},
       {"warps", [&] { Player().Warp.Start(Stage::FOREST_02, Stage::LOBBY); }, 600},
       {"throws his javelin", [&] { ASSERT_TRUE(Player().StartAction(kThrow)); }, 120},
       {"throws his javelin and goes",
        [&] {
          ASSERT_TRUE(Player().StartAction(kThrow));
          session.Steps(60);
-         Player().Transport.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0);
+         Player().FlowRequests.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0);
        },
        200},
+      {"carries the sword of the void",
+       [&] {
+         Player().Inventory.InHand().ItemData = Logic().NewItem(ItemName::JAVELIN, 0, 0, {Gift::VOID_MASK});
+         Player().TakeVoidSword();
+       },
+       40, Stage::VOID_02},
       {"eats", [&] { ASSERT_TRUE(Player().Eat(4)); }, 40},
       {"puts his pan away", [&] { CookAndPutAway(); }, 40},
       {"fills his chest", [&] { ASSERT_TRUE(Player().ThrowItem(1, player::Throw::DOWN)); }, 20, Stage::LOBBY},
@@ -130,6 +127,18 @@ TEST_F(MomentsTest, WhateverHeDoesEachThingIsInOnePlaceTheNextDay) {
   }
 }
 
+/// Between two stages there is none for a while.
+TEST_F(MomentsTest, WhatHeThrowsOnHisWayIsNotLost) {
+  for (int step = 30; step < 46; ++step) {
+    Prepare(Stage::FOREST_02);
+    Player().FlowRequests.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0);
+    session.Steps(step);
+    Player().ThrowItem(2, player::Throw::DOWN);
+    ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+    ExpectOneOfEach("thrown in step " + std::to_string(step));
+  }
+}
+
 TEST_F(MomentsTest, NorIsAnythingLostInAWholeStory) {
   if (!IsLong()) GTEST_SKIP() << "LONG=1 plays three games";
   for (const Story story : {Story::SWORD, Story::MASK, Story::THREAD}) {
@@ -140,9 +149,7 @@ TEST_F(MomentsTest, NorIsAnythingLostInAWholeStory) {
     Thumbs thumbs(session, *root, Skill::PERSON, story);
     for (int step = 0; !thumbs.IsDone() && !thumbs.IsStuck() && !HasFailure(); ++step) {
       thumbs.Step();
-      // The sword of the void, which he carries up the thread, lies at its place again.
-      if (step % 97 == 0 && !Player().Inventory.Has(ItemName::CARRY_SWORD))
-        ExpectTheSameNextDay(session, *root, thumbs.Report());
+      if (step % 97 == 0) ExpectTheSameNextDay(session, *root, thumbs.Report());
     }
   }
 }

@@ -10,14 +10,10 @@
 
 #include "engine/session.h"
 #include "game/core/game_root.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
-#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/left_things.h"
-#include "game/stage/logic/stage_object.h"
 #include "tests/assets.h"
 
 /// Everything that somebody owns, or could take up, wherever it is.
@@ -34,7 +30,8 @@ inline std::multiset<std::string> ThingsIn(const game::GameRoot& root) {
     things.insert(thing + " " + std::to_string(item.RespawnID()));
   };
   const auto& stage = root.World.Stage.Logic;
-  for (const auto& box : root.World.Actors.Player.Inventory.ItemBox) add(box.ItemData);
+  const auto& bag = root.World.Actors.Player.Inventory;
+  for (const auto& box : bag.ItemBox) add(bag.Owned(box));
   for (const auto& item : stage.Things.Chest.ItemData) add(item);
   for (const auto& thing : stage.LeftThings.All()) add(thing.ItemData);
   if (!isLinked) add(root.World.Actors.Player.RabbitLinkTrack.Find().Item(stage.Data));  // at home

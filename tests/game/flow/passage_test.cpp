@@ -3,22 +3,14 @@
 #include "tests/game/game_test.h"
 
 #include "game/core/data_asset_stage.h"
-#include "game/core/save/save_data.h"
-#include "game/names/enemy.h"
-#include "game/names/flow_state.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
-#include "game/stage/logic/drop.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_object.h"
-#include "game/stage/logic/stage_settings.h"
 #include "game/ui/windows/option_window.h"
 
 using namespace game;
@@ -39,18 +31,11 @@ struct Passage {
   stage::KillState OwnerOfDrop;  ///< who has left what lay about
   bool ExtraRowsStay;
   bool PlacesLinkItem;
-  bool RevertsCarrySword;
 };
 using enum Passage::Cell;
 
 // clang-format off
-const Passage kPassages[] = {
-    {INITIALIZE,             Stage::FOREST_02,    Stage::FOREST_02,    START,    false, KILL,    false, true,  true},
-    {TRANS_INTRO,            Stage::INTRODUCTION, Stage::ASH_DRIFT_01, START,    true,  KILL,    true,  false, false},
-    {TRANS_AREA,             Stage::FOREST_02,    Stage::FOREST_03,    TARGET,   true,  RESPAWN, false, true,  true},
-    {WARP,                   Stage::FOREST_02,    Stage::LOBBY,        MONUMENT, true,  RESPAWN, true,  true,  false},
-    {DEAD_RECALL_TO_LOBBY,   Stage::FOREST_02,    Stage::LOBBY,        MONUMENT, true,  KILL,    false, true,  false},
-    {ENDING_KILL_VOID_SWORD, Stage::VOID_02,      Stage::ASH_DRIFT_01, START,    true,  INITIAL, false, true,  false}};
+const Passage kPassages[]={{INITIALIZE,Stage::FOREST_02,Stage::FOREST_02,START,false,KILL,false,true},{TRANS_INTRO,Stage::INTRODUCTION,Stage::ASH_DRIFT_01,START,true,KILL,true,false},{TRANS_AREA,Stage::FOREST_02,Stage::FOREST_03,TARGET,true,RESPAWN,false,true},{WARP,Stage::FOREST_02,Stage::LOBBY,MONUMENT,true,RESPAWN,true,true},{DEAD_RECALL_TO_LOBBY,Stage::FOREST_02,Stage::LOBBY,MONUMENT,true,KILL,false,true},{ENDING_KILL_VOID_SWORD,Stage::VOID_02,Stage::ASH_DRIFT_01,START,true,INITIAL,false,true}};
 // clang-format on
 
 class PassageTest : public GameTest, public testing::WithParamInterface<Passage> {
@@ -78,12 +63,12 @@ class PassageTest : public GameTest, public testing::WithParamInterface<Passage>
     } else if (way.Way == WARP) {
       Player().Warp.Start(way.From, way.To);
     } else if (way.Way == ENDING_KILL_VOID_SWORD) {
-      Player().Transport.Ending.KillVoidSword = true;
+      Player().FlowRequests.Ending.KillVoidSword = true;
     } else if (way.Way == DEAD_RECALL_TO_LOBBY) {
       Die();
-      Player().Transport.Retry.ChooseLobby();
+      Player().FlowRequests.Retry.ChooseLobby();
     } else {
-      Player().Transport.Stage.Set(way.To, lastCell.X, lastCell.Y, 2, 0, 0);
+      Player().FlowRequests.Stage.Set(way.To, lastCell.X, lastCell.Y, 2, 0, 0);
     }
     root->UI.OptionWindow.Show();
     ASSERT_GE(StepsThrough(way.Way), 0);
@@ -109,7 +94,7 @@ TEST_P(PassageTest, EachLeavesAndEntersInItsOwnWay) {
 
   ASSERT_EQ(StageNow(), way.To);
   const ObjectLocation arrival = way.Arrival == TARGET  ? lastCell
-                                 : way.Arrival == START ? Logic().Primary.StartPoint.Location
+                                 : way.Arrival == START ? Logic().Settings.StartPoint.Location
                                                         : Logic().Things.Monument.Location;
   EXPECT_EQ(std::pair(Player().Grid.X(), Player().Grid.Y()), std::pair(arrival.X, arrival.Y));
   EXPECT_EQ(!root->UI.OptionWindow.IsShown(), way.ClosesOptions);
@@ -120,14 +105,14 @@ TEST_P(PassageTest, EachLeavesAndEntersInItsOwnWay) {
   }));
   const auto isLink = [](const auto& item) { return item.ItemData.Has(Gift::USAGI_LINK); };
   EXPECT_EQ(std::ranges::any_of(Logic().DropItems, isLink), way.PlacesLinkItem);
-  EXPECT_EQ(Player().Inventory.ItemBox[1].ItemData.ItemName() != ItemName::CARRY_SWORD, way.RevertsCarrySword);
+  EXPECT_FALSE(Player().Inventory.Has(ItemName::CARRY_SWORD)) << "it stays in the void";
 }
 
 /// Else he would strain against a post in the stage that he has left.
 TEST_P(PassageTest, WhoIsChainedTakesHisPostAlong) {
   Player().Inventory.InHand().ItemData.Load(ItemName::CLAYMORE, 100, 0, 0, 0, {}, {Gift::ENCHANT_BIND}, Player().Data);
   Player().FollowWeapon();
-  Player().Gifts.ChainGift.ShowRope();
+  Player().Gifts.ChainGift.UpdateRope();
   Pass();
   const auto& bind = Player().Gifts.ChainGift;
   EXPECT_TRUE(bind.IsShown());

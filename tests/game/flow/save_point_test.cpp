@@ -1,20 +1,12 @@
 // What a game finds that was ended without warning.
 
 #include "engine/learnt_names.h"
-#include "game/core/save/save_data.h"
-#include "game/names/combat.h"
-#include "game/names/flow_state.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/hp.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/respawn_table.h"
-#include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
 #include "game/ui/windows/option_window.h"
 #include "tests/game/game_test.h"
@@ -37,7 +29,7 @@ class SavePointTest : public GameTest {
   }
 
   void Leap() {
-    Player().Transport.Field.Set(Player().Grid.X(), Player().Grid.Y(), true, false, false);
+    Player().FlowRequests.Field.Set(Player().Grid.X(), Player().Grid.Y(), true, false, false);
     ASSERT_GE(StepsThrough(FIELD_JOINT), 0);
   }
   void CloseOptions() {
@@ -67,7 +59,7 @@ TEST_F(SavePointTest, OnlyASaveThatWasWrittenIsTold) {
   const auto other = [&] { return StageNow() == Stage::LOBBY ? Stage::ASH_DRIFT_02 : Stage::LOBBY; };
   const std::function<void()> kSavePoints[] = {[&] { Leap(); }, [&] { CloseOptions(); },
                                                [&] { Player().Warp.Start(StageNow(), other()); },
-                                               [&] { Player().Transport.Stage.Set(other(), -1, -1, 2, 0, 0); }};
+                                               [&] { Player().FlowRequests.Stage.Set(other(), -1, -1, 2, 0, 0); }};
   for (const auto& savePoint : kSavePoints) {
     engine::PrivateFolder(session.Files() / "missing");
     EXPECT_FALSE(IsToldSaved(savePoint));
@@ -187,7 +179,7 @@ TEST_F(SavePointTest, WhatOnlyALaterVersionKnowsIsWholeWhenThatComesBack) {
 TEST_F(SavePointTest, NobodyGoesOnInTheDriftWithoutTheRabbit) {
   Start(Stage::INTRODUCTION);
   SkipOpening();
-  Player().Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 0, 0, 0);
+  Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 0, 0, 0);
   ASSERT_GE(StepsTo(TRANS_INTRO), 0);
   for (; root->Flow.State() == TRANS_INTRO; session.Steps(30)) {
     CloseOptions();

@@ -8,12 +8,9 @@
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/load/load.h"
-#include "game/core/measures.h"
 #include "game/names/enemys_ability.h"
-#include "game/names/hit_effect.h"
 #include "game/paper/body.h"
 #include "game/paper/kit.h"
-#include "game/paper/wardrobe.h"
 
 using namespace game;
 

@@ -10,7 +10,6 @@
 #include "engine/number.h"
 #include "engine/program.h"
 #include "game/paper/kit.h"
-#include "game/paper/moves.h"
 #include "game/paper/wardrobe.h"
 
 namespace paper {

@@ -1,4 +1,3 @@
-#include "game/paper/ground.h"
 
 #include <gtest/gtest.h>
 

@@ -1,15 +1,7 @@
 #include <unistd.h>
 
-#include "engine/random.h"
 #include "game/core/bullet.h"
-#include "game/core/data_asset_ability.h"
-#include "game/core/data_asset_item.h"
-#include "game/core/data_asset_text.h"
 #include "game/core/save/save_data.h"
-#include "game/names/combat.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/item_collection.h"
 #include "game/player/items/rabbit_link_track.h"

@@ -1,7 +1,5 @@
 #include "game/player/items/cooking_converter.h"
 
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "item_test.h"
 
 using namespace game;

@@ -1,21 +1,8 @@
 #include <set>
 
-#include "engine/number.h"
-#include "engine/random.h"
 #include "game/core/costume.h"
-#include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_enemy.h"
-#include "game/core/data_asset_item.h"
-#include "game/core/data_asset_text.h"
-#include "game/names/combat.h"
 #include "game/names/costume.h"
-#include "game/names/enemy.h"
-#include "game/names/gift.h"
-#include "game/names/hit_effect.h"
-#include "game/names/item_name.h"
-#include "game/names/players_ability.h"
-#include "game/names/trap.h"
-#include "game/player/gifts/gift_row.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/cooking_converter.h"
 #include "game/player/items/rabbit_link_track.h"
@@ -33,7 +20,6 @@
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/harvest.h"
 #include "game/stage/logic/skillet.h"
-#include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "item_test.h"
 
@@ -62,7 +48,7 @@ class EachGiftTest : public ItemTest {
     gifts.LeafHide.Stop();
     for (auto* debuff : {&player.Debuff.Poison, &player.Debuff.Sleep}) debuff->Cancel();
     player.Warp.Reset();
-    timeSpeed.ForceEndScaling();
+    timeSpeed.EndAll();
     stage.RemoveDropItems();
     stage.Things.Trap.RemoveAll();
     stage.Things.Skillet.RemoveSkillet();
@@ -78,9 +64,9 @@ class EachGiftTest : public ItemTest {
   }
 
   ItemData::GiftList Copies(int copies) const {
-    ItemData::GiftList gifts{};
-    std::fill_n(gifts.begin(), copies, gift_);
-    return gifts;
+    ItemData::GiftList copied{};
+    std::fill_n(copied.begin(), copies, gift_);
+    return copied;
   }
   ItemData& Main() { return player.Inventory.InHand().ItemData; }
   const DataAsset_Player& Weapon() { return data.ItemOf(Main().ItemName()); }
@@ -188,7 +174,7 @@ class EachGiftTest : public ItemTest {
     Hit();
     return static_cast<float>(before - player.Guard.Amount());
   }
-  float HeldParry() { return player.StartAction(PlayersAbility::PassiveParry), player.PassiveParry.Length(); }
+  float HeldParry() { return player.StartAction(PlayersAbility::PassiveParry), player.HeldParry.Length(); }
 
   float PoisonOfABlow() { return static_cast<float>(Blow().Debuff.PoisonTotalDamage); }
   float SleepOfABlow() { return static_cast<float>(Blow().Debuff.SleepDamagePercent); }

@@ -1,10 +1,6 @@
 #include <algorithm>
 
-#include "engine/random.h"
-#include "game/names/enemy.h"
-#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/grid.h"

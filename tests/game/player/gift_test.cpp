@@ -1,9 +1,5 @@
 #include "item_test.h"
 
-#include "game/core/data_asset_item.h"
-#include "game/names/combat.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
@@ -16,9 +12,9 @@ namespace {
 class GiftTest : public ItemTest {
  protected:
   void Wield(Gift gift, int copies, ItemName weapon = ItemName::CLAYMORE, int soot = 0) {
-    ItemData::GiftList gifts{};
-    std::fill_n(gifts.begin(), copies, gift);
-    player.Inventory.InHand().ItemData.Load(weapon, 100, 0, soot, 0, {}, gifts, data);
+    ItemData::GiftList borne{};
+    std::fill_n(borne.begin(), copies, gift);
+    player.Inventory.InHand().ItemData.Load(weapon, 100, 0, soot, 0, {}, borne, data);
     player.FollowWeapon();
   }
   void Hurt(int amount) {
@@ -283,7 +279,7 @@ TEST_F(GiftTest, TheReserveIsPaidInSmallSums) {
 
 TEST_F(GiftTest, AChainHoldsUntilItWasStrainedOftenEnough) {
   Wield(Gift::ENCHANT_BIND, 1);
-  gifts.ChainGift.ShowRope();
+  gifts.ChainGift.UpdateRope();
   EXPECT_TRUE(gifts.ChainGift.IsShown());
   for (int i = 0; i < 19; ++i) gifts.ChainGift.Strain();
   EXPECT_TRUE(gifts.ChainGift.IsActive());

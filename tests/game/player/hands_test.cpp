@@ -3,10 +3,6 @@
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
-#include "game/enemy/enemy_list.h"
-#include "game/names/enemy.h"
-#include "game/names/item_name.h"
-#include "game/names/players_ability.h"
 #include "game/player/input/input.h"
 #include "game/player/input/play_pad.h"
 #include "game/player/logic/action.h"
@@ -177,10 +173,10 @@ TEST_F(HandsTest, PadsStayOnTheLowerHalfOfTheScreen) {
                {{200, -500, 500, 60}, {0, -148, 160, 60}}};
   for (const auto& c : cases) {
     pads.Arrange(c.asked, c.asked, true);
-    EXPECT_EQ(pads.LEFT.WindowPositionX(), c.given.X);
-    EXPECT_EQ(pads.LEFT.WindowPositionY(), c.given.Y);
-    EXPECT_EQ(pads.LEFT.WindowWidth(), c.given.Width);
-    EXPECT_EQ(pads.LEFT.WindowHeight(), c.given.Height);
+    EXPECT_EQ(pads.LEFT.X(), c.given.X);
+    EXPECT_EQ(pads.LEFT.Y(), c.given.Y);
+    EXPECT_EQ(pads.LEFT.Width(), c.given.Width);
+    EXPECT_EQ(pads.LEFT.Height(), c.given.Height);
     EXPECT_TRUE(pads.IsLeftInFront());
   }
 }
@@ -196,14 +192,14 @@ TEST_F(HandsTest, AChangeOfTheScreenAloneChangesNothingThatIsKeptOfThePads) {
   };
   const engine::Point first = screen.Size();
   resize({320, 480});
-  EXPECT_EQ(pads.LEFT.WindowPositionY(), -95);
-  EXPECT_EQ(pads.RIGHT.WindowHeight(), 110);
+  EXPECT_EQ(pads.LEFT.Y(), -95);
+  EXPECT_EQ(pads.RIGHT.Height(), 110);
   resize({600, 720});
-  EXPECT_EQ(pads.RIGHT.WindowPositionX() + pads.RIGHT.WindowWidth() / 2, 96) << "of 100: thumbs lie at the sides";
+  EXPECT_EQ(pads.RIGHT.X() + pads.RIGHT.Width() / 2, 96) << "of 100: thumbs lie at the sides";
   pads.Save(after);
   EXPECT_EQ(after, before);
   resize(first);
-  EXPECT_EQ(pads.LEFT.WindowPositionY(), -120);
+  EXPECT_EQ(pads.LEFT.Y(), -120);
 }
 
 }  // namespace

@@ -1,13 +1,6 @@
 #include "../../world.h"
 #include "game/core/data_asset_item.h"
-#include "game/enemy/enemy_list.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/gift.h"
-#include "game/names/hit_effect.h"
-#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/names/trap.h"
 #include "game/paper/effect.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
@@ -215,13 +208,19 @@ TEST_F(HitTest, AnAnswerIsEarlyOnlyForABlowThatItWouldHaveMet) {
 TEST_F(HitTest, NothingHoldsHimWhenHeGetsUp) {
   Anew();
   auto& debuff = player.Debuff;
-  for (auto* const one : {&debuff.Poison, &debuff.Sleep, &debuff.BearTrap, &debuff.ChainBind}) {
-    one->Gather(999);
-    ASSERT_TRUE(one->IsActive());
+  const auto all = {&debuff.Poison, &debuff.Sleep, &debuff.BearTrap, &debuff.ChainBind};
+  for (const char* const when : {"before he fell", "as he lay dead"}) {
+    for (auto* const one : all) {
+      one->Gather(999);
+      ASSERT_TRUE(one->IsActive());
+    }
+    if (player.HP.Current() > 0) {
+      player.HP.Hurt(9999, HPCause::DAMAGE_DOT_POISON, 1, -1, false);
+    } else {
+      player.Initialize();
+    }
+    for (auto* const one : all) EXPECT_FALSE(one->IsActive()) << when;
   }
-  player.HP.Hurt(9999, HPCause::DAMAGE_DOT_POISON, 1, -1, false);
-  for (auto* const one : {&debuff.Poison, &debuff.Sleep, &debuff.BearTrap, &debuff.ChainBind})
-    EXPECT_FALSE(one->IsActive());
 }
 
 }  // namespace

@@ -3,7 +3,6 @@
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_text.h"
-#include "game/names/enemy.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/player_logic.h"
 #include "tests/assets.h"

@@ -3,8 +3,6 @@
 #include "../../world.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
-#include "game/names/combat.h"
-#include "game/names/players_ability.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/dodge.h"

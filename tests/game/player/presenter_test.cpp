@@ -3,10 +3,6 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
-#include "game/names/action_key.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/input/input.h"
 #include "game/player/items/inventory.h"
@@ -29,16 +25,16 @@ class PresenterTest : public WorldTest {
 
 TEST_F(PresenterTest, HisPictureFollowsHisSteps) {
   Load("00000");
-  EXPECT_EQ(view.Tween.ViewX(), 0);
+  EXPECT_EQ(view.DrawnPlace.ViewX(), 0);
   ASSERT_TRUE(player.StartAction(PlayersAbility::MoveForward));
   Frames(8);
-  EXPECT_GT(view.Tween.ViewX(), 0);
+  EXPECT_GT(view.DrawnPlace.ViewX(), 0);
   Frames(90);
-  EXPECT_NEAR(view.Tween.ViewX(), player.Grid.ViewX(), 8);
+  EXPECT_NEAR(view.DrawnPlace.ViewX(), player.Grid.ViewX(), 8);
   ASSERT_TRUE(player.StartAction(PlayersAbility::MoveBack));
   Frames(90);
   EXPECT_EQ(player.Grid.X(), 0);
-  EXPECT_NEAR(view.Tween.ViewX(), 0, 8);
+  EXPECT_NEAR(view.DrawnPlace.ViewX(), 0, 8);
 }
 
 /// Without one of them he would stand still where he should move.
@@ -103,7 +99,7 @@ TEST_F(PresenterTest, TheChainOfHisWeaponDoesNotGoWithThatOfAFoe) {
   view.Clear();
   data.Gifts = RealData().Gifts;
   Wield(ItemName::TREE_STICK, {Gift::ENCHANT_BIND});
-  player.Gifts.ChainGift.ShowRope();
+  player.Gifts.ChainGift.UpdateRope();
   Frames(240);
   int chains = 0;
   for (const engine::Node* node = screen.World.First(); node; node = node->Next()) {
@@ -115,14 +111,14 @@ TEST_F(PresenterTest, TheChainOfHisWeaponDoesNotGoWithThatOfAFoe) {
 
 TEST_F(PresenterTest, AStrongerSlideIsNotBrokenOff) {
   Load("00000");
-  view.Tween.SlideX(99, 0.5f, 0, 37);
-  view.Tween.Shake(0.1f, 2);
-  view.Tween.Blur(0.1f, 4);
+  view.DrawnPlace.SlideX(99, 0.5f, 0, 37);
+  view.DrawnPlace.Shake(0.1f, 2);
+  view.DrawnPlace.Blur(0.1f, 4);
   Frames(31);
-  EXPECT_EQ(view.Tween.ViewX(), 37);
-  view.Tween.Blur(0, 20);
+  EXPECT_EQ(view.DrawnPlace.ViewX(), 37);
+  view.DrawnPlace.Blur(0, 20);
   Frames(1);
-  EXPECT_EQ(view.Tween.ViewX(), player.Grid.ViewX() + 8);
+  EXPECT_EQ(view.DrawnPlace.ViewX(), player.Grid.ViewX() + 8);
 }
 
 TEST_F(PresenterTest, WhatLiesOnHisWayIsTakenUp) {

@@ -1,9 +1,5 @@
-#include "game/player/view/shoot_arrow.h"
 
 #include "game/core/data_asset_item.h"
-#include "game/names/combat.h"
-#include "game/names/hit_effect.h"
-#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
@@ -76,19 +72,19 @@ TEST_F(FlightTest, AnArrowLeavesTheBagOnlyWhenItFlies) {
   auto second = gun;
   second.GunIndex = 1;
   player::view::ShootArrow& arrows = world.View.ShootArrow;
-  EXPECT_FALSE(world.Player.ActionEvent.LetFly(second));
-  EXPECT_TRUE(world.Player.ActionEvent.LetFly(gun));
+  EXPECT_FALSE(world.Player.ActionResults.LetFly(second));
+  EXPECT_TRUE(world.Player.ActionResults.LetFly(gun));
   EXPECT_FALSE(boxes[3].HasItem());
   EXPECT_TRUE(boxes[7].HasItem());
   EXPECT_EQ(arrows.FindItemData(gun.Effect.ShootEffect, 0)->ItemName(), ItemName::ARROW);
 
   for (int i = 0; i < 8; ++i) {
     put(3);
-    EXPECT_EQ(world.Player.ActionEvent.LetFly(gun), i < 7) << i;
+    EXPECT_EQ(world.Player.ActionResults.LetFly(gun), i < 7) << i;
   }
   EXPECT_TRUE(boxes[3].HasItem());
   EXPECT_TRUE(arrows.Hide(gun.Effect.ShootEffect, 5));
-  EXPECT_TRUE(world.Player.ActionEvent.LetFly(gun));
+  EXPECT_TRUE(world.Player.ActionResults.LetFly(gun));
   Frames(30);
   EXPECT_EQ(arrows.FindIndex(gun.Effect.ShootEffect, 0, 0), -1);
 }
@@ -104,7 +100,7 @@ TEST_F(FlightTest, AnArrowThatFindsNoPlaceAnywhereWaits) {
   gun.LinkedGuns = 1;
   gun.Effect.ShootEffect = ShootEffect::STORM_ARROW;
   gun.Target = {.RangeX = 2, .LandingX = 2, .LandingFrame = 30};
-  ASSERT_TRUE(world.Player.ActionEvent.LetFly(gun));
+  ASSERT_TRUE(world.Player.ActionResults.LetFly(gun));
   for (auto& box : boxes) {
     if (box.IsEmpty()) box.ItemData = arrow;
   }
@@ -132,7 +128,7 @@ TEST_F(FlightTest, WhoFallsHasAgainWhatIsInTheAir) {
     gun.LinkedGuns = 1;
     gun.Effect.ShootEffect = effect;
     gun.Target = {.RangeX = 2, .LandingFrame = 30};
-    ASSERT_TRUE(world.Player.ActionEvent.LetFly(gun));
+    ASSERT_TRUE(world.Player.ActionResults.LetFly(gun));
     gun.Target = {.RangeX = 2, .RangeY = 7, .LandingX = 2, .LandingY = 7};
     if (fliesBack) player::LayOnGround(world.Player, gun);
     ASSERT_FALSE(bag.Has(shot));
@@ -158,7 +154,7 @@ TEST_F(FlightTest, TheFloatIsDrawnInWhenHeDoesSomethingElse) {
   gun.LinkedGuns = 1;
   gun.Effect.ShootEffect = ShootEffect::FISHING_FLOAT;
   gun.Target = {.RangeX = 2, .LandingFrame = 10};
-  ASSERT_TRUE(world.Player.ActionEvent.LetFly(gun));
+  ASSERT_TRUE(world.Player.ActionResults.LetFly(gun));
   Frames(120);
   EXPECT_TRUE(isSeen()) << "it lies on the water";
   world.Player.StartAction(PlayersAbility::MoveBack);

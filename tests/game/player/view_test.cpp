@@ -5,13 +5,6 @@
 #include "../../world.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
-#include "game/enemy/enemy_list.h"
-#include "game/names/action_key.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_se.h"
-#include "game/names/item_name.h"
-#include "game/names/players_ability.h"
 #include "game/names/stage.h"
 #include "game/player/input/input.h"
 #include "game/player/items/inventory.h"
@@ -38,15 +31,15 @@ class ViewTest : public WorldTest {
 
 TEST_F(ViewTest, AShadowStaysWhereAPushBegan) {
   Load("000");
-  view.Tween.ViewXY(2, 0);
-  view.Tween.Blur(0.1f, 4, true);
+  view.DrawnPlace.ViewXY(2, 0);
+  view.DrawnPlace.Blur(0.1f, 4, true);
   Frames(8);
-  EXPECT_EQ(view.Tween.ViewX(), 6);
-  EXPECT_EQ(view.Tween.SHADOW.ViewX(), 2);
-  view.Tween.SlideX(99, 0.1f, 0, 37, nullptr, 2);
+  EXPECT_EQ(view.DrawnPlace.ViewX(), 6);
+  EXPECT_EQ(view.DrawnPlace.SHADOW.ViewX(), 2);
+  view.DrawnPlace.SlideX(99, 0.1f, 0, 37, nullptr, 2);
   Frames(6);
-  EXPECT_EQ(view.Tween.ViewX(), 37);
-  EXPECT_NEAR(view.Tween.SHADOW.ViewX(), 18, 2);
+  EXPECT_EQ(view.DrawnPlace.ViewX(), 37);
+  EXPECT_NEAR(view.DrawnPlace.SHADOW.ViewX(), 18, 2);
 }
 
 TEST_F(ViewTest, AnotherWeaponNeitherHidesNorShowsHim) {
@@ -75,7 +68,7 @@ TEST_F(ViewTest, WhoLeavesAtOnceDoesNotStandInTheAir) {
       view.PlayerAnimation.JumpFieldBackward(0.6f, 1);
     }
     Frames(24);
-    for (const engine::Node* node = view.Tween.Place().First(); node; node = node->Next()) {
+    for (const engine::Node* node = view.DrawnPlace.Place().First(); node; node = node->Next()) {
       if (const auto* const figure = dynamic_cast<const paper::Figure*>(node)) {
         return figure->Where(paper::Figure::Spot::Hand) - figure->WorldPlace();
       }
@@ -106,15 +99,15 @@ TEST_F(ViewTest, HeRunsAlongABladeAndLeapsBack) {
   const auto leap = [this] {
     ASSERT_TRUE(player.BladeWalk.StartBladeWalk(3.6f, 0));
     Frames(100);
-    EXPECT_EQ(view.Tween.ViewY(), 8);
+    EXPECT_EQ(view.DrawnPlace.ViewY(), 8);
     EXPECT_TRUE(See("FingerGesture", "Finger")) << "he can strike as long as he stands there";
   };
   const auto isDown = [this] {
     EXPECT_FALSE(player.BladeWalk.IsActive());
     EXPECT_FALSE(See("FingerGesture", "Finger"));
     Frames(20);
-    EXPECT_EQ(view.Tween.ViewY(), 0);
-    EXPECT_EQ(view.Tween.ViewX(), player.Grid.ViewX());
+    EXPECT_EQ(view.DrawnPlace.ViewY(), 0);
+    EXPECT_EQ(view.DrawnPlace.ViewX(), player.Grid.ViewX());
   };
   leap();
   Frames(102);
@@ -134,8 +127,8 @@ TEST_F(ViewTest, WhoeverStrikesAsHeLeapsOntoABladeComesDown) {
     player.BladeWalk.StrikeFromBlade(ActionKey::FLICK_RIGHT);
     Frames(60);
     EXPECT_FALSE(player.BladeWalk.IsActive());
-    EXPECT_EQ(view.Tween.ViewY(), 0) << steps;
-    EXPECT_NEAR(view.Tween.ViewX(), player.Grid.ViewX(), 8) << steps << ": he stands in his own column";
+    EXPECT_EQ(view.DrawnPlace.ViewY(), 0) << steps;
+    EXPECT_NEAR(view.DrawnPlace.ViewX(), player.Grid.ViewX(), 8) << steps << ": he stands in his own column";
   }
 }
 

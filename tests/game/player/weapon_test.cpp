@@ -6,12 +6,7 @@
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/stagger.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/item_name.h"
-#include "game/names/players_ability.h"
 #include "game/player/input/input.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
@@ -52,7 +47,7 @@ class WeaponTest : public WorldTest {
     for (std::size_t i = 2; i < 5; ++i)
       player.Inventory.ItemBox[i].ItemData.Load(ItemName::ARROW, 1, 0, 0, 0, {}, {}, data);
     player.Inventory.ItemBox[1].EquipState = EquipState::SUB;
-    player.AttackToggle.Load(ability.REQUEST_ATTACK_TOGGLE_ON);
+    player.WeaponDrawn.Load(ability.REQUEST_ATTACK_TOGGLE_ON);
     player.Grid.Enter(10, 1, 0, false);
     Frames(1);
   }
@@ -70,7 +65,7 @@ class WeaponTest : public WorldTest {
         dummy.Grid.Enter(shot->Target.LandingX, shot->Target.LandingY, 0);
       }
       Frames(1);
-      timeSpeed.ForceEndScaling();  // counts without the stops of hits
+      timeSpeed.EndAll();  // counts without the stops of hits
       if (course.Hit < 0 && dummy.HP.Current() < hp) course.Hit = step;
       if (course.Ready < 0 && player.Action.IsReady()) course.Ready = step;
     }

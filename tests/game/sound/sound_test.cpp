@@ -4,9 +4,6 @@
 
 #include "engine/file.h"
 #include "engine/log.h"
-#include "engine/loop.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
 
 namespace game::sound {
 namespace {

@@ -1,10 +1,4 @@
-#include "game/stage/logic/drop_item.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/names/stage.h"
-#include "game/names/trap.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
@@ -13,13 +7,12 @@
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/field.h"
+#include "game/stage/logic/left_things.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/soil.h"
-#include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "stage_test.h"
-#include "tests/assets.h"
 
 using namespace game;
 
@@ -194,6 +187,18 @@ TEST_F(DropItemTest, AFullStageLosesNothing) {
   stage.DropItemAt(0).Remove();
   EXPECT_TRUE(stage.TakeFromChest(0, 1, 0, 0));
   EXPECT_FALSE(stage.Things.Chest.ItemData[0].Exists());
+}
+
+TEST_F(DropItemTest, WhatWaitsForHimStillDoesWhenHeFlicksItUpAndStepsAside) {
+  Load("00000");
+  for (const bool isHis : {false, true}) {
+    stage.LeaveDropItem({.X = 3, .IsHis = isHis, .Stays = !isHis, .ItemData = Make(ItemName::CLAYMORE)}, 0);
+    stage.KickUpDropItem(0, 3, 0, 0, 0.2f);
+    Frames(11 * 60);
+    stage.LeftThings.Leave(false);
+    EXPECT_EQ(stage.LeftThings.All().size(), 1u) << isHis;
+    stage.LeftThings.Load({});
+  }
 }
 
 TEST_F(DropItemTest, WhoseRewardFindsNoPlaceIsMetAgain) {

@@ -2,13 +2,8 @@
 
 #include <filesystem>
 
-#include "engine/file.h"
 #include "game/core/data_asset_stage.h"
 #include "game/core/save/save_data.h"
-#include "game/names/enemy.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/player_logic.h"
 #include "game/stage/logic/chest.h"
@@ -16,7 +11,6 @@
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
-#include "game/stage/logic/stage_object.h"
 #include "stage_test.h"
 
 using namespace game;

@@ -2,10 +2,6 @@
 
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
-#include "game/names/enemy.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/stage/logic/drop.h"
 #include "game/stage/logic/drop_item.h"
 #include "tests/assets.h"
 #include "tests/world.h"

@@ -1,9 +1,9 @@
-#include "game/names/trap.h"
+#include "game/stage/logic/trap/trap.h"
+#include "game/core/data_asset_stage.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/stage_object.h"
-#include "game/stage/logic/trap/trap.h"
 #include "stage_test.h"
 
 using namespace game;
@@ -92,6 +92,12 @@ TEST_F(TrapTest, ARockThatRestsOrIsTakenAwayBarsNoCell) {
   Traps().Trigger(2, 0, false);
   Traps().RemoveAll();
   EXPECT_FALSE(stage.Field.GroundAt(2, 0)->KeepOut);
+}
+
+TEST_F(TrapTest, ItsSignOnAMapIsNoGround) {
+  for (const std::string& name : game::stage::TrapKind::Names()) {
+    EXPECT_EQ(std::ranges::count(Grounds(), game::stage::TrapKind::Find(name)->Sign, &GroundKind::Sign), 0) << name;
+  }
 }
 
 TEST_F(TrapTest, OneOfAFamilyLiesOnACell) {

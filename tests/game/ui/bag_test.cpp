@@ -1,9 +1,5 @@
 #include "game/core/data_asset_item.h"
-#include "game/names/combat.h"
-#include "game/names/enum_se.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/text_id.h"
+#include "game/names/players_ability.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
@@ -17,6 +13,8 @@
 #include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/exchange_button.h"
 #include "game/ui/windows/item_detail_window.h"
+#include "game/ui/windows/message_box.h"
+#include "tests/play/sight.h"
 #include "touch_ui.h"
 
 using namespace game;
@@ -146,19 +144,34 @@ TEST_F(OpenBagTest, OnlyWhatIsLetGoBesideItsSheetIsThrown) {
   }
 }
 
-TEST_F(OpenBagTest, WhoMadeRoomTakesWhatLiesAtHisFeet) {
-  for (const bool wasFull : {true, false}) {
-    if (wasFull) Put(5, ItemName::APPLE);
-    ASSERT_TRUE(stage.PutDropItem({.X = 1, .ItemData = stage.NewItem(ItemName::CATANA)}, 0));
-    Open();
-    Press(Slot(3));
-    Release(Slot(3) + Point{0, 30});
-    Steps(60);
-    Tap(kBag);
-    EXPECT_EQ(Boxes()[3].ItemData.ItemName(), wasFull ? ItemName::CATANA : ItemName::NONE);
-    stage.RemoveDropItems();
-    Boxes()[5].Remove();
-    Put(3, ItemName::BREAD);
+/// A herb that lies behind him does not jump into the place that he has made for a blade.
+TEST_F(OpenBagTest, TheRoomThatHeMadeIsForWhatHeGoesTo) {
+  Put(5, ItemName::APPLE);
+  world.Player.Grid.Enter(1, 0, 1, true);
+  ASSERT_TRUE(stage.PutDropItem({.X = 0, .ItemData = stage.NewItem(ItemName::HEAL_HERB)}, 1));
+  ASSERT_TRUE(stage.PutDropItem({.X = 2, .ItemData = stage.NewItem(ItemName::CATANA)}, 1));
+  Open();
+  Press(Slot(3));
+  Release(Slot(3) + Point{0, 30});
+  Steps(60);
+  Tap(kBag);
+  EXPECT_TRUE(Boxes()[3].IsEmpty());
+  ASSERT_TRUE(world.Player.Whole.StartAction(PlayersAbility::MoveForward));
+  Steps(60);
+  EXPECT_EQ(Boxes()[3].ItemData.ItemName(), ItemName::CATANA);
+}
+
+/// Whoever holds a thing to read it finds more than its name.
+TEST_F(OpenBagTest, NoCardIsEmpty) {
+  Open();
+  for (const DataAsset_Player& thing : data.Player) {
+    if (thing.ITEM_ID == ItemName::NONE || thing.ITEM_ID == ItemName::INVENTORY_SLOT) continue;  // never in a bag
+    ui.MessageBox.Close();
+    Put(5, thing.ITEM_ID);
+    Hold(Slot(5), 30);
+    ASSERT_EQ(ui.ItemDetailWindow.ShownIndex(), 5);
+    const bool hasWords = See("ItemDetailWindow", "TextTag") || See("ItemDetailWindow", "TextTotalCost");
+    EXPECT_TRUE(hasWords || ui.MessageBox.IsShown()) << engine::NameOf(thing.ITEM_ID);
   }
 }
 
@@ -176,7 +189,7 @@ TEST_F(OpenBagTest, FoodIsEatenAsLongAsItTakes) {
   Open();
   Hold(Slot(3), 100);
   EXPECT_TRUE(Boxes()[3].HasItem()) << "1.88 s";
-  timeSpeed.StartScaling(5, 0.5f, true, false);
+  timeSpeed.Start(5, 0.5f);
   Hold(Slot(3), 115);
   EXPECT_TRUE(Boxes()[3].IsEmpty()) << "in real time";
 }

@@ -1,9 +1,7 @@
 #include <regex>
 
 #include "game/core/data_asset_text.h"
-#include "game/names/text_id.h"
 #include "game/ui/widgets/item_button.h"
-#include "game/ui/widgets/layout.h"
 #include "game/ui/widgets/slider.h"
 #include "game/ui/widgets/view.h"
 #include "tests/assets.h"

@@ -1,9 +1,5 @@
 #include <random>
 
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
-#include "game/player/items/inventory.h"
 #include "game/player/logic/guard.h"
 #include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/item_detail_window.h"

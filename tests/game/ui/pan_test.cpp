@@ -1,10 +1,5 @@
 #include "engine/learnt_names.h"
 #include "game/core/save/save_data.h"
-#include "game/names/action_key.h"
-#include "game/names/combat.h"
-#include "game/names/enum_se.h"
-#include "game/names/item_name.h"
-#include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
@@ -12,7 +7,6 @@
 #include "game/player/logic/player_logic.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/skillet.h"
-#include "game/stage/logic/stage_object.h"
 #include "game/ui/status/finger_gesture.h"
 #include "game/ui/status/voice.h"
 #include "game/ui/windows/cooking_button.h"
@@ -134,14 +128,14 @@ TEST_F(PanTest, TheWindowIsSeenFromNearby) {
 TEST_F(PanTest, TheSwordInTheAshWantsToBeHeldInOneGo) {
   Pan().RemoveSkillet();
   stage.Things.AshSwordGate.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
-  ui.InjectionButton.OnStep();
+  ui.PullSwordButton.OnStep();
   const Point sword{-18, 20};
   const auto says = [this](std::string_view text) { return data.TextOf(engine::Named<TextID>(text)); };
   EXPECT_TRUE(Reads(says("MSG_HOLD_SWORD")));
-  auto& journey = world.Player.Transport.Stage;
+  auto& journey = world.Player.FlowRequests.Stage;
   Press(sword);
   Steps(600);
-  ui.InjectionButton.OnStep();
+  ui.PullSwordButton.OnStep();
   Steps(100);
   Release(sword);
   EXPECT_FALSE(journey.IsActive);

@@ -2,22 +2,13 @@
 
 #include "engine/learnt_names.h"
 #include "game/enemy/threat.h"
-#include "game/names/action_key.h"
-#include "game/names/enemy.h"
-#include "game/names/item_name.h"
 #include "game/names/msg_board.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
-#include "game/player/input/play_pad.h"
-#include "game/player/logic/grid.h"
-#include "game/player/logic/hp.h"
+#include "game/player/logic/debuff.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/field.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/status/ability_name.h"
 #include "game/ui/status/map.h"
 #include "game/ui/widgets/slider.h"
-#include "game/ui/windows/exchange_button.h"
 #include "game/ui/windows/item_detail_window.h"
 #include "game/ui/windows/message_box.h"
 #include "game/ui/windows/shoot_item_to_bag.h"
@@ -405,6 +396,49 @@ TEST_P(RoomTest, WhatIsExplainedDoesNotCoverAKeepersBlow) {
     session.Steps(1);
   }
   EXPECT_EQ(blows, 3);
+}
+
+/// Whoever hangs in a snare has to read why he can't move, though an archer takes aim.
+TEST_P(RoomTest, WhatIsExplainedIsReadOnWhileAFoeStrikes) {
+  hand.emplace(session, RealData(), Stage::FOREST_02, SystemLanguage::English);
+  const auto& foes = hand->World.Enemies.All;
+  const auto archer = std::ranges::find_if(foes, [](const auto& foe) {
+    return foe.Logic.ID() != Enemy::NONE && engine::NameOf(foe.Logic.ID()).starts_with("HUNTER_BOW");
+  });
+  ASSERT_NE(archer, foes.end());
+  hand->Stand(archer->Logic.Grid.X() - 2, archer->Logic.Grid.Y());
+  const auto strikes = [&] { return enemy::FindThreat(hand->World.Enemies); };
+  for (int step = 0; step < 1200 && strikes(); ++step) session.Steps(1);
+  hand->Player.Debuff.BearTrap.Gather(9999);
+  for (int step = 0; step < 1200 && !strikes(); ++step) {
+    hand->UI.MessageBox.Explain("What it means");
+    session.Steps(1);
+  }
+  ASSERT_TRUE(strikes());
+  hand->Pass(0.5f);
+  ASSERT_TRUE(hand->UI.MessageBox.IsShown());
+  constexpr float kOverHisHead = 51;
+  const engine::Point head = ui::ToInterface({archer->Logic.Grid.ViewX(), archer->Logic.Grid.ViewY() + kOverHisHead});
+  EXPECT_FALSE(Around(Views("MessageBox").at(0), "UI_Image").Holds(head)) << "there the ring closes";
+}
+
+/// Six pictures of what a dish tastes of, and the place of a button that is not there.
+TEST_P(RoomTest, APictureInAWindowAnswersToo) {
+  const auto reads = [&](std::string_view text) { return hand->UI.MessageBox.Tells(*engine::MemberOf<TextID>(text)); };
+  Show("pan", 1);
+  for (const char* taste :
+       {"Image_AmaAji", "Image_SioAji", "Image_KaraAji", "Image_SupaAji", "Image_UmaVege", "Image_UmaMeat"}) {
+    hand->UI.MessageBox.Close();
+    session.Tap(Views("SkilletWindow").at(0)->Get(taste).WorldPlace());
+    EXPECT_TRUE(reads("MSG_TASTES_TOLD")) << taste;
+  }
+  for (const auto& [stage, text] :
+       {std::pair(Stage::ASH_DRIFT_04, "MSG_NO_WAY_HOME"), {Stage::FOREST_01, "MSG_RECALL_TOLD"}}) {
+    hand.emplace(session, RealData(), stage, SystemLanguage::English);
+    hand->OpenBag();
+    session.Tap(Views("Button_Inventory").at(0)->Get("ButtonRecall").WorldPlace());
+    EXPECT_TRUE(reads(text)) << text;
+  }
 }
 
 TEST_P(RoomTest, ATakenThingStartsForTheBagAtHisChest) {

@@ -2,10 +2,6 @@
 
 #include "engine/learnt_names.h"
 #include "game/core/classify.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
-#include "game/player/logic/grid.h"
 #include "game/stage/logic/msg_board.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/windows/message_box.h"

@@ -1,16 +1,11 @@
+#include <set>
+
 #include "engine/learnt_names.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/language.h"
 #include "game/core/save/save_data.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/names/msg_board.h"
-#include "game/names/players_ability.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/debuff.h"
@@ -20,7 +15,6 @@
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/recast.h"
 #include "game/stage/logic/skillet.h"
-#include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/warp_memory.h"
 #include "game/ui/status/command_signs.h"
@@ -33,6 +27,7 @@
 #include "game/ui/status/voice.h"
 #include "game/ui/windows/chest_window.h"
 #include "game/ui/windows/fountain_window.h"
+#include "game/ui/windows/gift_text.h"
 #include "game/ui/windows/message_box.h"
 #include "game/ui/windows/skillet_window.h"
 #include "game/ui/windows/tip_window.h"
@@ -51,7 +46,7 @@ class StatesTest : public InterfaceTest {
  protected:
   StatesTest() { Load("111111"); }
 
-  void Bear(const ItemData::GiftList& gifts) { Wield(ItemName::CLAYMORE, gifts); }
+  void AddName(const ItemData::GiftList& gifts) { Wield(ItemName::CLAYMORE, gifts); }
   auto Look(StateKind type) { return LookOf(type, world.Player); }
   std::string Moved() {
     std::string log = engine::TakeLog();
@@ -65,7 +60,7 @@ class StatesTest : public InterfaceTest {
 TEST_F(StatesTest, BarsTellHowFarAGiftIs) {
   auto& gifts = world.Player.Gifts;
   EXPECT_FALSE(Look(StateKind::CHARGE_CRITICAL).Holds);
-  Bear({Gift::CHARGE_CRIT, Gift::COMBO, Gift::HARAPEKO});
+  AddName({Gift::CHARGE_CRIT, Gift::COMBO, Gift::HARAPEKO});
   Steps(300);
   auto look = Look(StateKind::CHARGE_CRITICAL);
   EXPECT_TRUE(look.Holds);
@@ -87,7 +82,7 @@ TEST_F(StatesTest, BarsTellHowFarAGiftIs) {
 TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
   ShowTextsIn(SystemLanguage::English);
   const ui::Voice voice{screen.Interface, ui.Shared.SaveData.Scribe, ui, [] { return false; }};
-  Bear({Gift::CHARGE_CRIT, Gift::HP_S1});
+  AddName({Gift::CHARGE_CRIT, Gift::HP_S1});
   world.Player.Inventory.InHand().ItemData.Soot(7);
   ui.SootCount.FollowSoot();
   Steps(60);
@@ -102,6 +97,22 @@ TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
     const float itsLastLetter = Find(sign)->Extent().x - 1;
     Tap(PlaceOf(sign) + engine::Point{itsLastLetter, 0});
     EXPECT_TRUE(Reads(meaning)) << meaning;
+  }
+}
+
+TEST_F(StatesTest, NoSignOfHisStateIsSilent) {
+  ShowTextsIn(SystemLanguage::English);
+  std::set states{StateKind::OVER_HEAL, StateKind::PASSIVE_PARRY, StateKind::POISON, StateKind::SLEEP,
+                  StateKind::BEAR_TRAP, StateKind::CHAIN_BIND,    StateKind::WOBBLE};
+  for (const auto& [gift, row] : player::GiftRows()) {
+    states.insert(row.Bar.Type);
+    EXPECT_FALSE(ui::TextOf(gift, 1, world.Player).Sentence().empty()) << engine::NameOf(gift);
+  }
+  states.erase(StateKind::NONE);
+  for (const StateKind state : states) {
+    const std::string meaning = ui::MeaningOf(state, world.Player);
+    EXPECT_TRUE(meaning.find(' ') != meaning.npos || meaning.find("＋") != meaning.npos)
+        << engine::NameOf(state) << " only tells its name: " << meaning;
   }
 }
 
@@ -128,10 +139,12 @@ TEST_F(StatesTest, AnotherWeaponBeginsTheRowAnew) {
   for (const auto& [before, after] : {std::pair<Gifts, Gifts>{{Gift::COMBO}, {Gift::ATK_S1}},
                                       {{Gift::HP_S1, Gift::COMBO}, {Gift::ATK_S1, Gift::QUICK_S1}},
                                       {{Gift::COMBO, Gift::ENDURE, Gift::DRAIN}, {Gift::HP_S1}}}) {
-    Bear(before);
+    AddName(before);
     world.Player.Debuff.Poison.Gather(9999);
     Steps(30);
-    Bear(after);
+    auto& weapon = world.Player.Inventory.InHand().ItemData;
+    weapon.Load(weapon.ItemName(), weapon.HP(), 0, 0, 0, {}, after, data);
+    world.Player.Inventory.ReloadInHand();
     Steps(30);
     std::vector<float> places;
     for (int bar = 0; bar < 20; ++bar) {
@@ -234,7 +247,7 @@ TEST_F(StatesTest, ABoardThatIsAskedAgainIsThereToBeRead) {
 }
 
 TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
-  stage.Primary.Information.CompletedGameCount = 1;  // he knows what a notch is
+  stage.Settings.Loaded.CompletedGameCount = 1;  // he knows what a notch is
   ASSERT_TRUE(world.Enemies.Summon(Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
   ui.TipWindow.Show(MsgBoard::DODGE, 0, 0);
   const engine::Node* const title = Find(data.TextOf(TextID::TIP_TITLE_DODGE));
@@ -275,7 +288,7 @@ TEST_F(StatesTest, ANoticeMakesRoomForTheBarsOfAFight) {
 TEST_F(StatesTest, TheSoilsGaugeShowsEachChangeInEveryLand) {
   const std::string soil = data.TextOf(TextID::MSG_NUTRIENT);
   for (const auto land : {StageCategory::FOREST, StageCategory::CASTLE}) {
-    stage.Primary.Information.NowCategory = land;
+    stage.Settings.Loaded.NowCategory = land;
     for (const int change : {4, -2}) {
       ui.SoilIndicator.SlideFill(10, 10 + change);
       EXPECT_TRUE(Reads(soil + (change > 0 ? " +" : " -") + std::to_string(std::abs(change))));
@@ -292,18 +305,18 @@ TEST_F(StatesTest, WhatIsMissingIsAnsweredWithNothing) {
   EXPECT_TRUE(Reads(data.TextOf(engine::Named<TextID>("WARP_NOWHERE_YET")))) << "no record of any place";
 
   world.Player.Grid.Enter(20, 5, 0, true);
-  stage.Primary.LandTitlePoint.FieldIndex = 0;
+  stage.Settings.LandTitlePoint.FieldIndex = 0;
   ui.LandTitle.FollowJoint();
-  EXPECT_FALSE(stage.Primary.LandTitlePoint.Viewed) << "no ground beneath him";
+  EXPECT_FALSE(stage.Settings.LandTitlePoint.Viewed) << "no ground beneath him";
 }
 
 TEST_F(StatesTest, ALandThatHeLeavesTellsItsNameNoMore) {
   ui.MessageBox.Show("What lies on it");
   ui.LandTitle.Show();
-  world.Player.Transport.Stage.Set(Stage::LOBBY, -1, -1, 2, 0, 0);
+  world.Player.FlowRequests.Stage.Set(Stage::LOBBY, -1, -1, 2, 0, 0);
   Steps(200);
   EXPECT_FALSE(ui.LandTitle.IsShown());
-  world.Player.Transport.Reset();
+  world.Player.FlowRequests.Reset();
   Steps(20);
   EXPECT_TRUE(ui.LandTitle.IsShown()) << "he stays, and has not read it yet";
 }
@@ -331,7 +344,7 @@ TEST_F(StatesTest, AKeepersCountEndsWithItsRow) {
 }
 
 TEST_F(StatesTest, ACommandTellsItsNameAndFillsAgain) {
-  Bear({});
+  AddName({});
   const auto& command = world.Input.Command;
   ASSERT_NE(command.Hold(), PlayersAbility::NONE);
   ui.Command.FollowWeapon();
@@ -342,7 +355,7 @@ TEST_F(StatesTest, ACommandTellsItsNameAndFillsAgain) {
 /// The katana's breath comes back in the bag, which is nothing to the bite.
 TEST_F(StatesTest, WhatRechargesIsFaintUntilItCanBeDone) {
   Wield(ItemName::CATANA);
-  world.Player.PassiveParry.Start(0, false);
+  world.Player.HeldParry.Start(0, false);
   Steps(30);
   Wield(ItemName::WOLF);
   const PlayersAbility bite = world.Input.Command.Hold();

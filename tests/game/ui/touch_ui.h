@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/label.h"
 #include "game/ui/widgets/spot.h"
 #include "game/ui/widgets/view.h"
 #include "tests/assets.h"

@@ -1,21 +1,10 @@
 #include "engine/application.h"
 #include "engine/learnt_names.h"
-#include "engine/number.h"
 #include "game/core/bullet.h"
-#include "game/core/save/save_data.h"
-#include "game/names/action_key.h"
-#include "game/names/combat.h"
-#include "game/names/flow_state.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/hp.h"
-#include "game/stage/logic/drop.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/msg_board.h"
@@ -24,11 +13,9 @@
 #include "game/ui/status/hp.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/widgets/spot.h"
-#include "game/ui/widgets/view.h"
 #include "game/ui/windows/back_key.h"
 #include "game/ui/windows/delete_save_data.h"
 #include "game/ui/windows/drag_frame.h"
-#include "game/ui/windows/fade.h"
 #include "game/ui/windows/item_collection_menu.h"
 #include "game/ui/windows/message_box.h"
 #include "game/ui/windows/opening.h"
@@ -387,7 +374,7 @@ TEST_F(WindowTest, AfterADeathTheFirstButtonCounts) {
   session.Steps(30);
   session.Release(kGetUp, 1);
   session.Steps(2);
-  EXPECT_FALSE(Player().Transport.Retry.Here);
+  EXPECT_FALSE(Player().FlowRequests.Retry.Here);
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
   EXPECT_EQ(StageNow(), Stage::LOBBY);
 }
@@ -395,8 +382,7 @@ TEST_F(WindowTest, AfterADeathTheFirstButtonCounts) {
 TEST_F(WindowTest, TheNextStageShowsHisHeartAgain) {
   Start(Stage::LOBBY);
   const int numbers = Numbers(session.Screen.Interface);
-  root->UI.HP.Hide();
-  root->UI.HP.Lock(true);
+  root->UI.HP.Visible(false);
   EXPECT_EQ(Numbers(session.Screen.Interface), numbers - 1);
   Logic().Load(Stage::LOBBY);
   EXPECT_EQ(Numbers(session.Screen.Interface), numbers);

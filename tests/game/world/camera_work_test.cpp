@@ -1,6 +1,5 @@
 #include "game/world/camera_work.h"
 
-#include "game/names/enemy.h"
 #include "game/stage/logic/stage_settings.h"
 #include "tests/world.h"
 
@@ -87,7 +86,7 @@ TEST_F(CameraWorkTest, AFreezeRefusesMovesForTenSecondsAtMost) {
 
 TEST_F(CameraWorkTest, KeepsWithinTheStageAndTheWidthSetByHand) {
   Load("00000000");
-  stage.Primary.CameraArea = {true, 100, 400};
+  stage.Settings.CameraArea = {true, 100, 400};
   camera.ViewXY(450, 0);
   EXPECT_EQ(Eye().x, 400);
   camera.TrackTo(0, 50, 0, false);

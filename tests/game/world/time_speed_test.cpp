@@ -15,7 +15,7 @@ class TimeSpeedTest : public testing::Test {
 };
 
 TEST_F(TimeSpeedTest, LastsItsRealTimeHoweverSlowTheGameIs) {
-  speed.StartScaling(0.5f, 0, false, false);
+  speed.Start(0.5f, 0, world::Slow::BETWEEN);
   EXPECT_FLOAT_EQ(loop.TimeScale, 0.001f);
   RealSeconds(0.48f);
   EXPECT_TRUE(speed.IsActive());
@@ -25,15 +25,17 @@ TEST_F(TimeSpeedTest, LastsItsRealTimeHoweverSlowTheGameIs) {
 }
 
 TEST_F(TimeSpeedTest, IsReplacedOnlyOnRequestAndNeverWhileLocked) {
-  speed.StartScaling(1, 0.32f, true, false);
-  speed.StartScaling(1, 0.5f, false, false);
+  speed.Start(1, 0.32f);
+  speed.Start(1, 0.5f, world::Slow::BETWEEN);
   EXPECT_FLOAT_EQ(loop.TimeScale, 0.32f);
-  speed.StartScaling(1, 0.16f, true, true);
+  speed.Start(1, 0.16f, world::Slow::KEPT);
   EXPECT_FLOAT_EQ(loop.TimeScale, 0.16f);
-  speed.StartScaling(1, 0.5f, true, false);
-  speed.EndScaling();
+  speed.Start(1, 0.5f);
+  speed.End();
   EXPECT_FLOAT_EQ(loop.TimeScale, 0.16f);
-  speed.ForceEndScaling();
+  speed.Start(1, 0.41f, world::Slow::FALL);
+  EXPECT_FLOAT_EQ(loop.TimeScale, 0.41f);
+  speed.EndAll();
   EXPECT_EQ(loop.TimeScale, 1);
 }
 

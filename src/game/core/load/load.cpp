@@ -3,14 +3,10 @@
 #include <algorithm>
 
 #include "engine/beside.h"
-#include "engine/enum.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/language.h"
 #include "game/names/enemy.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/names/stage.h"
-#include "game/names/text_id.h"
 #include "game/names/trap.h"
 #include "game/stage/logic/trap/kind.h"
 #include "source.h"

@@ -2,10 +2,7 @@
 
 #include <algorithm>
 
-#include "game/core/data_asset_ability.h"
 #include "game/names/enum_se.h"
-#include "game/names/hit_effect.h"
-#include "game/names/players_ability.h"
 #include "game/sound/clips.h"
 
 namespace game::load {

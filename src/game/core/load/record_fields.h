@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <type_traits>
 
-#include "engine/enum.h"
 #include "engine/fields.h"
 #include "family.h"
 #include "game/core/data_asset_ability.h"

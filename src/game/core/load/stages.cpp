@@ -3,13 +3,11 @@
 #include <set>
 
 #include "engine/file.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/core/measures.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/msg_board.h"
-#include "game/names/stage.h"
 #include "game/names/trap.h"
 #include "game/paper/lines.h"
 #include "stage_file.h"

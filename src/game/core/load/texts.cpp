@@ -4,7 +4,6 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_text.h"
 #include "game/core/language.h"
-#include "game/names/text_id.h"
 #include "source.h"
 
 namespace game::load {

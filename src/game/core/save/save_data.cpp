@@ -5,7 +5,6 @@
 
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "kept.h"
 
 namespace game::save {

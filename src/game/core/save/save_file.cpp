@@ -1,6 +1,5 @@
 #include "save_file.h"
 
-#include "engine/file.h"
 #include "engine/log.h"
 #include "kept.h"
 

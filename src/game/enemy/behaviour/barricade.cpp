@@ -2,10 +2,6 @@
 
 #include "behaviour_kind.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/enum_se.h"
-#include "game/sound/se.h"
 
 namespace game::enemy {
 
@@ -20,7 +16,7 @@ constexpr float kFallTime = 0.52f;
 void Barricade::Play(std::string_view state) const { View().EnemyAnimation.PlayPose(state, 0); }
 
 void Barricade::FallDown() const {
-  const auto& tween = View().Tween;
+  const auto& tween = View().DrawnPlace;
   effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(kFallTime, tween.ViewX() + 21, tween.ViewY() - 4);
   SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN, kFallTime);
 }

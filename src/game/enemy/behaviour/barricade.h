@@ -3,7 +3,6 @@
 #include <string_view>
 
 #include "behaviour.h"
-#include "game/core/item_data.h"
 #include "utility.h"
 
 namespace game::enemy {

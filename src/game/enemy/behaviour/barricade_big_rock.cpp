@@ -2,20 +2,10 @@
 #include <cmath>
 
 #include "behaviour_kind.h"
-#include "engine/curve.h"
-#include "game/enemy/enemy_list.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/combat.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
-#include "game/names/hit_effect.h"
 #include "game/paper/kit.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
-#include "game/sound/bgm.h"
-#include "game/sound/se.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
@@ -78,8 +68,8 @@ class BarricadeBigRock : public Keeper {
       bool clockwise;
     } kPieces[] = {
         {0.62f, 0, -16, -24, false}, {0.52f, 0, 18, -32, true}, {0.71f, 0, -32, -41, false}, {0.96f, 8, 37, -48, true}};
-    const float x = View().Tween.ViewX();
-    const float y = View().Tween.ViewY();
+    const float x = View().DrawnPlace.ViewX();
+    const float y = View().DrawnPlace.ViewY();
     const engine::Picture* rock = paper::Kit::Get().Picture("shard");
     for (const auto& piece : kPieces) {
       stage::view::ViewRoot::Get().FlyingDropItem.Fly(piece.time, x, x + piece.x, y + piece.fromY, y + piece.y, rock,
@@ -90,12 +80,12 @@ class BarricadeBigRock : public Keeper {
   void OnStagger() override { Begin(nullptr); }
   void OnStun() override { Begin(nullptr); }
 
-  void OnPlayerDead() override { Stage().Field.ReleaseAllKeepOut(); }
+  void OnFightEnd() override { Stage().Field.ReleaseAllKeepOut(); }
 
   void OnRetry() override {
     Wait(3);
     Logic().HP.Heal(Logic().HP.Max(), HPCause::HEAL_FOOD, 1);
-    View().Tween.XY(Logic().Grid.ViewX(), Logic().Grid.ViewY(), false);
+    View().DrawnPlace.XY(Logic().Grid.ViewX(), Logic().Grid.ViewY(), false);
     rollCount_ = 0;
     Roll.Reset();
     Stage().Field.ReleaseAllKeepOut();
@@ -122,7 +112,7 @@ class BarricadeBigRock : public Keeper {
     View().EnemyAnimation.PlayPose(rollCount_ % 2 == 0 ? "ROLL_A" : "ROLL_B", time * 1.2f, kFirstRoll / time, false);
     View().TargetMark.ShowCell(time, 1, 0, kDamage, true);
     View().ChargeBar.PlayForEnemy(time, {});
-    View().Tween.SlideX(99, time, x, x - kColumnWidth, &kSlow);
+    View().DrawnPlace.SlideX(99, time, x, x - kColumnWidth, &kSlow);
     ++rollCount_;
     return time;
   }

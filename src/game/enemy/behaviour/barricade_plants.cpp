@@ -2,16 +2,9 @@
 
 #include "barricade.h"
 #include "behaviour_kind.h"
-#include "engine/count_timer.h"
 #include "engine/random.h"
-#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/enemy.h"
-#include "game/names/enemys_ability.h"
-#include "game/names/enum_se.h"
 #include "game/names/item_name.h"
-#include "game/sound/se.h"
 
 namespace game::enemy {
 

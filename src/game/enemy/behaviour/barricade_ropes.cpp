@@ -5,20 +5,9 @@
 
 #include "barricade.h"
 #include "behaviour_kind.h"
-#include "engine/geometry.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
-#include "game/effect/effect_set.h"
-#include "game/effect/rope.h"
-#include "game/enemy/enemy_list.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_se.h"
-#include "game/names/item_name.h"
 #include "game/paper/kit.h"
-#include "game/sound/se.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/view/view_root.h"
 
 namespace game::enemy {
@@ -187,8 +176,8 @@ class BarricadeMonument : public Barricade {
     const engine::Picture* picture = monument->Weapon == ItemName::NONE
                                          ? kit.Picture("ball-rabbit")
                                          : kit.Icon("item", Logic().Enemies.Data.ItemOf(monument->Weapon).ICON_2D);
-    const float x = View().Tween.ViewX();
-    const float y = View().Tween.ViewY();
+    const float x = View().DrawnPlace.ViewX();
+    const float y = View().DrawnPlace.ViewY();
     stage::view::ViewRoot::Get().FlyingDropItem.Fly(1, x, x + 32, y, y + 32, picture, true, 1);
   }
 

@@ -1,18 +1,12 @@
 #include "barricade.h"
 #include "behaviour_kind.h"
 #include "engine/log.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/hit.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/enum_se.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/names/trap.h"
 #include "game/paper/kit.h"
-#include "game/sound/se.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
@@ -81,8 +75,8 @@ class BarricadeRock : public Barricade {
     Leave({.ItemName = isHot ? ItemName::MAGMA_STONE : ItemName::STONE,
            .FlyTime = isHot ? 0.88f : 0.59f,
            .Gifts = isHot ? GiftList{Gift::MAGMA_STONE} : GiftList{}});
-    const float x = View().Tween.ViewX();
-    const float y = View().Tween.ViewY();
+    const float x = View().DrawnPlace.ViewX();
+    const float y = View().DrawnPlace.ViewY();
     const engine::Picture* piece = paper::Kit::Get().Picture("shard");
     auto& flying = stage::view::ViewRoot::Get().FlyingDropItem;
     flying.Fly(0.62f, x, x - 16, y, y - 24, piece, false, 1);

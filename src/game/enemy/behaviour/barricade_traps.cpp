@@ -1,23 +1,12 @@
 #include "barricade.h"
 #include "behaviour_kind.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/enemys_ability.h"
-#include "game/names/enum_se.h"
 #include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
-#include "game/sound/se.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/skillet.h"
-#include "game/stage/logic/stage_logic.h"
-#include "game/stage/logic/stage_object.h"
 #include "game/world/camera_work.h"
 
 namespace game::enemy {
@@ -119,7 +108,7 @@ class BarricadeHoleTrapCoffer : public Barricade {
     auto& player = Player();
     if (player.Grid.IsAt(x, y) && !player.Inventory.InHand().ItemData.Has(Gift::SHADOW_WALK)) {
       Open();
-      player.Transport.Field.Set(below->X, below->Y, false, false, true);
+      player.FlowRequests.Field.Set(below->X, below->Y, false, false, true);
       return;
     }
     const int index = Logic().Enemies.IndexAt(x, y, false);
@@ -127,8 +116,8 @@ class BarricadeHoleTrapCoffer : public Barricade {
     Open();
     auto& victim = Logic().Enemies.All[index];
     victim.Logic.Grid.Enter(below->X, below->Y, below->FieldIndex);
-    victim.View.Tween.SlideXY(99, 0.32f, victim.View.Tween.ViewX(), below->ViewX(), nullptr, victim.View.Tween.ViewY(),
-                              below->ViewY(), nullptr);
+    victim.View.DrawnPlace.SlideXY(99, 0.32f, victim.View.DrawnPlace.ViewX(), below->ViewX(), nullptr,
+                                   victim.View.DrawnPlace.ViewY(), below->ViewY(), nullptr);
   }
 
   void OnDead() override {
@@ -137,7 +126,7 @@ class BarricadeHoleTrapCoffer : public Barricade {
     Leave({.ItemName = ItemName::HALBERD, .Soot = 1, .Gifts = {kAdrenaline, kAdrenaline, kAdrenaline}});
   }
 
-  void OnPlayerDead() override { Close(); }
+  void OnFightEnd() override { Close(); }
 
   void Open() {
     isOpen_ = true;

@@ -1,9 +1,7 @@
 #include "behaviour_kind.h"
 
 #include "engine/log.h"
-#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/names/enemy.h"
 
 namespace game::enemy {
 

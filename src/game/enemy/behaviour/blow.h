@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/forward.h"
-#include "game/names/enum_se.h"
+#include "game/names/enemys_ability.h"
+#include "game/names/text_id.h"
 #include "game/sound/se.h"
 #include "routine.h"
 

@@ -2,18 +2,10 @@
 
 #include "behaviour_kind.h"
 #include "blow.h"
-#include "game/core/measures.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/debuff.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/combat.h"
-#include "game/names/enemys_ability.h"
-#include "game/names/enum_se.h"
-#include "game/names/text_id.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "utility.h"
 
 namespace game::enemy {
@@ -77,7 +69,7 @@ class HunterBow : public Archer {
       Wait(1.16f);
     }
     ChangeDamageRate(Logic(), hide ? 300 : 100);
-    effect::Effect::Get().BreakLeaf.Play(View().Tween.ViewX(), View().Tween.ViewY(), kEffectDepth);
+    effect::Effect::Get().BreakLeaf.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), kEffectDepth);
   }
 
   bool IsHiding() const { return isHiding_; }

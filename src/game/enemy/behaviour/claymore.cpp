@@ -1,9 +1,5 @@
-#include "behaviour.h"
 #include "behaviour_kind.h"
 #include "blow.h"
-#include "game/enemy/logic/enemy_logic.h"
-#include "game/names/enemys_ability.h"
-#include "game/names/text_id.h"
 #include "utility.h"
 
 namespace game::enemy {
@@ -102,7 +98,7 @@ class FourKnightClaymore : public Behaviour {
 
   void OnDamage() override { AlertByDamage(3); }
   void OnShaken() override { BreakOff(JumpSlash, RollJumpCombo, BigRollJumpSlash, DashThrustCombo, DashSlash); }
-  void OnPlayerDead() override { OnShaken(); }
+  void OnFightEnd() override { OnShaken(); }
 
   Routine JumpSlash;
   Routine RollJumpCombo;

@@ -1,7 +1,5 @@
-#include "behaviour.h"
 #include "behaviour_kind.h"
 #include "blow.h"
-#include "game/names/enemys_ability.h"
 
 namespace game::enemy {
 

@@ -1,15 +1,11 @@
 #include "encounter.h"
 
-#include "game/enemy/logic/enemy_logic.h"
 #include "game/names/gift.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"
-#include "game/sound/bgm.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/status/map.h"
-#include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 #include "keeper.h"
 
@@ -55,6 +51,7 @@ void Encounter::End() {
   Disable();
   CancelAll();
   keeper_.CloseChance();
+  keeper_.Restore();
   BGM::Get().StopJingle();
   CameraWork::Get().FreeWidth();
   LookBack();

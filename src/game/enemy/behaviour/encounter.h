@@ -1,7 +1,6 @@
 #pragma once
 
-#include "engine/component.h"
-#include "game/forward.h"
+#include "game/sound/bgm.h"
 
 namespace game::enemy {
 
@@ -20,7 +19,7 @@ struct Meeting {
   Seen Shown = Seen::ONCE;   ///< again to whoever has not seen all of it
   bool KeepsCamera = false;  ///< whoever is pushed to the far end is seen there with all that he carries
   bool HasBar = true;        ///< else his own gauge counts what he still stands
-  game::Gift Gift{};             ///< what his fire will give, where it is not what he bears
+  game::Gift Gift{};         ///< what his fire will give, where it is not what he bears
 };
 
 /// A player and a keeper: from the step onto his field until the player sets out from there, gets up elsewhere, or has

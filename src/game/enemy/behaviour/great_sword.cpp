@@ -1,8 +1,5 @@
-#include "behaviour.h"
 #include "behaviour_kind.h"
 #include "blow.h"
-#include "game/names/enemys_ability.h"
-#include "game/names/text_id.h"
 #include "utility.h"
 
 namespace game::enemy {

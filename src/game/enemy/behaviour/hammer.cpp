@@ -1,15 +1,7 @@
-#include "behaviour.h"
 #include "behaviour_kind.h"
 #include "blow.h"
-#include "game/enemy/enemy_list.h"
-#include "game/names/enemy.h"
-#include "game/names/enemys_ability.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_settings.h"
 #include "utility.h"
 
@@ -176,7 +168,7 @@ class BigLog : public Behaviour {
   void OnShaken() override { BreakOff(BigStamp, BigSwing); }
 
   void OnAlarm() override {
-    const bool atHome = Stage().Primary.Information.Now == Stage::FOREST_10;
+    const bool atHome = Stage().Settings.Loaded.Now == Stage::FOREST_10;
     if (atHome && HomeStage(Logic()) != Stage::NONE) PlayMiniBossMusic(Logic());
   }
 

@@ -3,29 +3,18 @@
 #include <algorithm>
 #include <string>
 
-#include "game/core/item_data.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/small_states.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/enemys_ability.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
 #include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
-#include "game/sound/bgm.h"
-#include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/respawn_table.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/ui/status/chance_dance.h"
 #include "game/ui/status/enemy_hp.h"
-#include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
 
 namespace game::enemy {
@@ -40,7 +29,7 @@ constexpr int kMuchSoot = 99;
 }  // namespace
 
 void Keeper::OpenChance(float seconds, float delay) {
-  View().Chance.Show(Logic().Parameter.EffectShift(), seconds);
+  View().VulnerableSigns.Show(Logic().Parameter.EffectShift(), seconds);
   chanceTime_ = seconds;
   if (delay > 0) {
     After<&Keeper::PlayChance>(delay);
@@ -58,18 +47,18 @@ void Keeper::PlayChanceTune(float seconds) { BGM::Get().PlayJingle(EnumBGM::BGM_
 
 void Keeper::CloseChance() {
   Cancel<&Keeper::PlayChance>();
-  View().Chance.Hide();
+  View().VulnerableSigns.Hide();
   ui::UIRoot::Get().ChanceDance.Stop();
 }
 
 void Keeper::Slip() {
   isSlipping_ = true;
-  const float x = View().Tween.ViewX();
-  const float y = View().Tween.ViewY();
+  const float x = View().DrawnPlace.ViewX();
+  const float y = View().DrawnPlace.ViewY();
   auto& effects = effect::Effect::Get();
   effects.BlackSheet.Play(0.88f, 1, x, y, kPlayerShadowDepth, 0.52f, 0);
   effects.Smoke.LandingSmoke.GoBothWays(0.016f, x, y);
-  world::TimeSpeed::Get().StartScaling(0.88f, 0.16f, true, false);
+  world::TimeSpeed::Get().Start(0.88f, 0.16f);
   SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN);
   SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN, 0.24f);
   View().EnemyAnimation.PlayPose("SLIP", kSlipTime);
@@ -122,22 +111,20 @@ void Keeper::PlayRabbitSmoke() {
 
 void Keeper::EndFall() { SE::Get().Play(EnumSE::SE111_SLAYED_BOSS); }
 
-void Keeper::Give(Loot loot, float after) const {
+void Keeper::Give(Loot loot, float after) {
   loot.Delay = after;
   Leave(loot);
-  SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD, after);
+  After<&Keeper::PlayGift>(after);
 }
+
+void Keeper::PlayGift() { SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD); }
 
 void Keeper::GiveFire(Enemy monument, Gift gift) {
   using stage::KillState;
   const auto& table = Stage().RespawnTable.Rows;
   const auto row = std::ranges::find(table, monument, [](const auto& entry) { return entry.OriginalEnemyName; });
   const bool fallen = row != table.end() && (row->State() == KillState::KILL || row->State() == KillState::LOCKED);
-  if (fallen) {
-    GiveFire(kMuchSoot, 10, {gift}, kGift);
-  } else {
-    GiveFire(kMuchSoot, 10, {Gift::ENCHANT_LINK, gift}, kGift);
-  }
+  GiveFire(kMuchSoot, 10, fallen ? ItemData::GiftList{gift} : ItemData::GiftList{Gift::ENCHANT_LINK, gift}, kGift);
 }
 
 /// Whoever has changed weapons since then, or thrown one, still has the one that has earned it. Whoever has fallen

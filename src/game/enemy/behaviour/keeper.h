@@ -2,7 +2,6 @@
 
 #include "behaviour.h"
 #include "encounter.h"
-#include "engine/geometry.h"
 #include "utility.h"
 
 namespace game::enemy {
@@ -14,6 +13,7 @@ class Keeper : public Behaviour {
 
  protected:
   virtual void ShowGauge() {}  ///< the one that is his alone
+  virtual void Restore() {}    ///< gives back what only his fight shows and holds
   virtual void PlayTheme() {}
 
   void OpenChance(float seconds, float delay);  ///< signs over him now, and a dance with its tune then
@@ -30,7 +30,7 @@ class Keeper : public Behaviour {
   void PlayDeadSmoke(engine::Point shift = {}, KeeperSmoke::Pace pace = kSmoke);
   void Vanish();
   void EndFall();
-  void Give(Loot loot, float after) const;   ///< his from now on, and seen when the smoke is gone
+  void Give(Loot loot, float after);         ///< his from now on, and seen when the smoke is gone
   void GiveFire(Enemy monument, Gift gift);  ///< linked with another, unless his monument has fallen
   /// For a weapon that bears so much soot. It is clean then.
   void GiveFire(int sootBorder, int soot, const ItemData::GiftList& gifts, float after);
@@ -61,6 +61,7 @@ class Keeper : public Behaviour {
   void ShakeSlipping();
   void EndSlip();
   void PlayDeadMusic();
+  void PlayGift();
   void PlayRabbitSmoke();
 
   KeeperSmoke smoke_;

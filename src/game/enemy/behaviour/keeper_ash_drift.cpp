@@ -3,25 +3,15 @@
 #include "behaviour_kind.h"
 #include "game/actor_root.h"
 #include "game/effect/effect.h"
-#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/stagger.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/guard.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
-#include "game/sound/bgm.h"
-#include "game/sound/se.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/keeper_bars.h"
-#include "game/ui/ui_root.h"
 #include "keeper_ash_drift_arms.h"
 #include "keeper_ash_drift_chains.h"
 
@@ -145,7 +135,7 @@ class AshDriftClaymore : public AshDriftArms {
       return;
     }
     if (patience_ == kMostPatience) {
-      effect::Effect::Get().RollRiseTrail.Play(View().Tween.ViewX(), View().Tween.ViewY(), {192, 212, 212, 255});
+      effect::Effect::Get().SootBurst.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), {192, 212, 212, 255});
       SE::Get().Play(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
     }
     ++patience_;

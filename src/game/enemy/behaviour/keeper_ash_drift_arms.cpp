@@ -2,14 +2,7 @@
 
 #include "blow.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/enemys_ability.h"
-#include "game/names/enum_se.h"
-#include "game/names/text_id.h"
-#include "game/sound/bgm.h"
-#include "game/sound/se.h"
 
 namespace game::enemy {
 
@@ -84,7 +77,7 @@ void AshDriftArms::PlayAwakeningSwing() { SE::Get().Play(EnumSE::SE063_WIND_SLAS
 
 void AshDriftArms::PlaySmoke() {
   SE::Get().Play(EnumSE::SE108_DROP_LINK_SMOKE);
-  effect::Effect::Get().Smoke.BreakSmoke.Play(View().Tween.ViewX(), View().Tween.ViewY());
+  effect::Effect::Get().Smoke.BreakSmoke.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
 }
 
 void AshDriftArms::GrowSword() {

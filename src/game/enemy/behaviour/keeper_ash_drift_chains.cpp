@@ -1,12 +1,6 @@
 #include "keeper_ash_drift_chains.h"
 
-#include "game/enemy/enemy_list.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_se.h"
-#include "game/sound/se.h"
 #include "game/ui/status/keeper_bars.h"
-#include "game/ui/ui_root.h"
 #include "utility.h"
 
 namespace game::enemy {
@@ -37,9 +31,9 @@ constexpr struct {
 void AshDriftChains::Chain::Create(engine::Point cell) {
   const auto& chain = kChain[index_];
   const engine::Point end = cell + chain.End;
-  rope_ = view_.Rope.Create(effect::RopeKind::CHAIN, chain.Joints, false, {chain.Body, &view_.Tween.Place()}, {end},
-                            chain.LayerZ, cell.y);
-  if (chain.HasPost) view_.Pile.Show(end.x, end.y - 1, kBack);
+  rope_ = view_.Rope.Create(effect::RopeKind::CHAIN, chain.Joints, false, {chain.Body, &view_.DrawnPlace.Place()},
+                            {end}, chain.LayerZ, cell.y);
+  if (chain.HasPost) view_.ChainPosts.Show(end.x, end.y - 1, kBack);
 }
 
 void AshDriftChains::Chain::Break() {

@@ -1,24 +1,13 @@
 #include "behaviour_kind.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/stagger.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
 #include "game/names/gift.h"
 #include "game/paper/kit.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/stagger.h"
-#include "game/sound/bgm.h"
-#include "game/sound/se.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/keeper_bars.h"
-#include "game/ui/ui_root.h"
 #include "keeper_bamboo_arms.h"
 
 namespace game::enemy {
@@ -113,7 +102,7 @@ class MimikiriMaru : public BambooArms {
     Fight.Begin({.Gauges = 0, .Shown = Seen::ALWAYS, .KeepsCamera = true});
     if (!hasMet_) After<&MimikiriMaru::PlayAwakening>(0.64f);
     hasMet_ = true;
-    View().Tween.X(Logic().Grid.ViewX(), true);
+    View().DrawnPlace.X(Logic().Grid.ViewX(), true);
     Wait(2.44f);
   }
 
@@ -134,7 +123,7 @@ class MimikiriMaru : public BambooArms {
     After<&MimikiriMaru::LoseBlade>(stagger.Length());
   }
 
-  void OnPlayerDead() override {
+  void OnFightEnd() override {
     After<&MimikiriMaru::PlayDewCut>(0.9f);
     OnShaken();
     Wait(0.32f);
@@ -175,8 +164,8 @@ class MimikiriMaru : public BambooArms {
     View().ChargeBar.PlayDelay(0.95f * kBrokenTime);
     Play("BLADE_BREAK", 0);
     OpenChance(0.9f * kBrokenTime, 0);
-    const float x = View().Tween.ViewX();
-    const float y = View().Tween.ViewY();
+    const float x = View().DrawnPlace.ViewX();
+    const float y = View().DrawnPlace.ViewY();
     stage::view::ViewRoot::Get().FlyingDropItem.Fly(0.88f, x, x + 36, y, y + 21, paper::Kit::Get().Picture("maru-tip"),
                                                     true, 1);
     After<&MimikiriMaru::EndChance>(kBrokenTime);

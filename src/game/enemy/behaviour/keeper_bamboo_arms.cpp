@@ -2,21 +2,12 @@
 
 #include "blow.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/enemys_ability.h"
-#include "game/names/enum_se.h"
-#include "game/names/item_name.h"
-#include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/stagger.h"
-#include "game/sound/se.h"
 #include "game/ui/status/keeper_bars.h"
-#include "game/ui/ui_root.h"
 
 namespace game::enemy {
 
@@ -151,7 +142,7 @@ Script BambooArms::DoSheathe() {
 }
 
 Script BambooArms::DoKatanaBoost() {
-  const auto& tween = View().Tween;
+  const auto& tween = View().DrawnPlace;
   co_await NextTurn();
   Announce(TextID::ABILITY_NAME_EAT, EnumSE::SE063_WIND_SLASH_A);
   Play("CATANA_BOOST", 0);
@@ -178,7 +169,7 @@ Script BambooArms::DoParry() {
 }
 
 void BambooArms::RaiseParry() {
-  auto& tween = View().Tween;
+  auto& tween = View().DrawnPlace;
   effect::Effect::Get().ParryLight.Play(tween.ViewX(), tween.ViewY() - 4);
   Announce(TextID::ABILITY_NAME_PASSIVE_PARRY, EnumSE::SE088_PLAYER_PASSIVE_PARRY_START);
   tween.X(Logic().Grid.ViewX(), false);

@@ -2,31 +2,17 @@
 #include <iterator>
 
 #include "behaviour_kind.h"
-#include "engine/number.h"
 #include "game/actor_root.h"
 #include "game/effect/effect.h"
-#include "game/enemy/logic/enemy_logic.h"
-#include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/small_states.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
-#include "game/sound/bgm.h"
-#include "game/sound/se.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/respawn_table.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/keeper_bars.h"
-#include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
 #include "keeper_beach_arms.h"
@@ -64,29 +50,6 @@ class SharkBeachTwinLance : public BeachArms {
   }
 
  private:
-  /// How far his song has come.
-  class SongGauge : public engine::Component {
-   public:
-    explicit SongGauge(SharkBeachTwinLance& keeper) : keeper_(keeper) {}
-
-   private:
-    void OnFrame(float seconds) override {
-      time_ += seconds;
-      if (time_ <= 0.1f) return;
-      time_ = 0;
-      const BGM& music = BGM::Get();
-      if (keeper_.IsAlive() && music.IsPlaying() && HearsSong()) {
-        ui::UIRoot::Get().KeeperSharkBar.Show(SongTime() / music.Length());
-        return;
-      }
-      if (!keeper_.IsAlive()) Disable();
-      ui::UIRoot::Get().KeeperSharkBar.Hide();
-    }
-
-    SharkBeachTwinLance& keeper_;
-    float time_ = 0;
-  };
-
   bool IsReady() override { return CanThink(true); }
 
   Routine* ChooseRoutine() override {
@@ -157,7 +120,7 @@ class SharkBeachTwinLance : public BeachArms {
   }
 
   /// The next fight begins with his song again.
-  void OnPlayerDead() override {
+  void OnFightEnd() override {
     hasAwoken_ = false;
     Play("HAND_CRAP", 1);
   }
@@ -165,14 +128,24 @@ class SharkBeachTwinLance : public BeachArms {
   void OnDead() override {
     PlayDeadSmoke();
     After<&SharkBeachTwinLance::Vanish>(0.88f);
-    Stage().RespawnTable.Slay(Logic().Parameter.RESPAWN_ID, true, true);
     After<&SharkBeachTwinLance::EndFall>(1.44f);
     BGM::Get().Play(EnumBGM::BGM_31_SEA_WAVE);
     stage::view::ViewRoot::Get().StageObject.BeachRadio.Play(false, BGM::Get().Volume());
     LockWays(false);
   }
 
-  void ShowGauge() override { gauge_.Enable(); }
+  /// How far his song has come.
+  void ShowGauge() override {
+    auto& gauge = ui::UIRoot::Get().KeeperSharkBar;
+    const BGM& music = BGM::Get();
+    if (music.IsPlaying() && HearsSong()) {
+      gauge.Show(SongTime() / music.Length());
+    } else {
+      gauge.Hide();
+    }
+    After<&SharkBeachTwinLance::ShowGauge>(0.1f);
+  }
+  void Restore() override { Cancel<&SharkBeachTwinLance::ShowGauge>(); }
 
   void OnReward() override {
     GiveFire(Enemy::BARRICADE_MONUMENT_BEACH, Gift::DANCING_EDGE);
@@ -180,7 +153,7 @@ class SharkBeachTwinLance : public BeachArms {
   }
 
   /// There he stands and waits, like the others.
-  bool IsInVoid() const { return Stage().Primary.Information.NowCategory == StageCategory::VOID; }
+  bool IsInVoid() const { return Stage().Settings.Loaded.NowCategory == StageCategory::VOID; }
 
   // He is pulled out of the sea.
   void Emerge() {
@@ -209,7 +182,7 @@ class SharkBeachTwinLance : public BeachArms {
                                      true);
   }
 
-  void SlowDown() { world::TimeSpeed::Get().StartScaling(0.21f, 0.32f, true, true); }
+  void SlowDown() { world::TimeSpeed::Get().Start(0.21f, 0.32f, world::Slow::KEPT); }
 
   void PlayHook() {
     SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
@@ -221,7 +194,7 @@ class SharkBeachTwinLance : public BeachArms {
     auto& player = Stage().Actors.View;
     const float x = Player().Grid.ViewX();
     SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
-    player.Tween.SlideX(99, 0.41f, x + kFarAway, x);
+    player.DrawnPlace.SlideX(99, 0.41f, x + kFarAway, x);
     player.PlayerAnimation.PlayPose("HOOK_JUMP", 1);
   }
 
@@ -229,7 +202,7 @@ class SharkBeachTwinLance : public BeachArms {
 
   void PlayLanding() {
     SE::Get().Play(EnumSE::SE055_SHOOSE_STEP);
-    effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(0, View().Tween.ViewX(), View().Tween.ViewY());
+    effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(0, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
   }
 
   void Flop(int seconds) {
@@ -243,7 +216,7 @@ class SharkBeachTwinLance : public BeachArms {
   }
 
   void PlayFlop() {
-    auto& tween = View().Tween;
+    auto& tween = View().DrawnPlace;
     tween.SlideX(99, 1, tween.ViewX() - 4, tween.ViewX() + 4);
     Play("BICH_BICH", 6.5f);
   }
@@ -251,7 +224,6 @@ class SharkBeachTwinLance : public BeachArms {
   void EndFlop() { Play("BICH_BICH_END", 0); }
 
   NaturalRecovery recovery_;
-  SongGauge gauge_{*this};
   int twinActions_ = 0;
   int lanceActions_ = 0;
   bool hasAwoken_ = false;

@@ -3,14 +3,7 @@
 #include <algorithm>
 
 #include "blow.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/enemys_ability.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
-#include "game/names/text_id.h"
-#include "game/sound/bgm.h"
 #include "game/stage/view/view_root.h"
 
 namespace game::enemy {

@@ -6,35 +6,23 @@
 #include "behaviour_kind.h"
 #include "engine/log.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/hit.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/small_states.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/combat.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
 #include "game/names/gift.h"
-#include "game/names/hit_effect.h"
-#include "game/names/item_name.h"
 #include "game/names/text_id.h"
 #include "game/names/trap.h"
 #include "game/paper/kit.h"
 #include "game/player/items/inventory.h"
-#include "game/player/logic/player_parts.h"
-#include "game/sound/bgm.h"
-#include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/last_pull_sword.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/keeper_bars.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/windows/last_pull_button.h"
 #include "game/ui/windows/message_box.h"
 #include "game/world/camera_work.h"
@@ -114,7 +102,7 @@ class ShellFlame : public BottomArms {
 
   void OnAlarm() override {
     Fight.Begin({.Shown = Seen::NEVER, .KeepsCamera = true});
-    View().Tween.X(Logic().Grid.ViewX(), false);
+    View().DrawnPlace.X(Logic().Grid.ViewX(), false);
     Wait(0.32f);
   }
 
@@ -134,7 +122,7 @@ class ShellFlame : public BottomArms {
     OnShaken();
   }
 
-  void OnPlayerDead() override { Wait(0.32f); }
+  void OnFightEnd() override { Wait(0.32f); }
   void OnRetry() override { Wait(0.32f); }
 
   void OnDead() override {
@@ -201,7 +189,7 @@ class ShellFlame : public BottomArms {
 
   void OpenBarrier() {
     ShiftEffects(-13, -12);
-    effect::Effect::Get().Smoke.LandingSmoke.GoLeft(0.16f, View().Tween.ViewX(), View().Tween.ViewY());
+    effect::Effect::Get().Smoke.LandingSmoke.GoLeft(0.16f, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
     world::CameraWork::Get().ShakeY(4, 0.1f, 4);
     SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN);
     Barrier(false);
@@ -212,7 +200,7 @@ class ShellFlame : public BottomArms {
   void ShowChance() {
     const float time = 0.85f * flailTime_;
     View().ChargeBar.PlayDelay(time);
-    View().Chance.Show({-18, 11}, time);
+    View().VulnerableSigns.Show({-18, 11}, time);
   }
 
   void EndFlail() {
@@ -238,8 +226,8 @@ class ShellFlame : public BottomArms {
   }
 
   void DropSword() {
-    const float x = View().Tween.ViewX();
-    const float y = View().Tween.ViewY();
+    const float x = View().DrawnPlace.ViewX();
+    const float y = View().DrawnPlace.ViewY();
     View().EnemyAnimation.PlayPose("DEAD_POSE", 0, 1, true);
     SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
     stage::view::ViewRoot::Get().FlyingDropItem.Fly(3.2f, x - 21, x - 74, y + 18, y + 4,
@@ -258,7 +246,9 @@ class ShellFlame : public BottomArms {
     if (PlayerIsOnField()) BGM::Get().Play(EnumBGM::BGM_33_ENDING_PRELUDE, 0, 0, 0);
   }
 
-  void DropOwl() { effect::Effect::Get().DropOwl.Play(2.24f, View().Tween.ViewX() - 39, View().Tween.ViewY() + 70); }
+  void DropOwl() {
+    effect::Effect::Get().DropOwl.Play(2.24f, View().DrawnPlace.ViewX() - 39, View().DrawnPlace.ViewY() + 70);
+  }
 
   std::array<bool, 5> isTaken_{};  // his weapons, in the order of the gauge
   int actions_ = 0;

@@ -4,17 +4,10 @@
 #include <iterator>
 
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/enemy.h"
-#include "game/names/enemys_ability.h"
-#include "game/names/enum_se.h"
 #include "game/names/text_id.h"
 #include "game/names/trap.h"
-#include "game/sound/se.h"
 #include "game/ui/status/keeper_bars.h"
-#include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 
 namespace game::enemy {
@@ -121,7 +114,7 @@ Script BottomArms::DoBigSwordSlash() {
   co_await Play("BIG_SWORD_EQUIP", 0);
   co_await Wait(0.92f);
   SE::Get().Play(EnumSE::SE004_RESPAWN_LEAF);
-  effect::Effect::Get().Smoke.BreakSmoke.Play(View().Tween.ViewX() - 8, View().Tween.ViewY() + 22);
+  effect::Effect::Get().Smoke.BreakSmoke.Play(View().DrawnPlace.ViewX() - 8, View().DrawnPlace.ViewY() + 22);
   co_await NextTurn();
   co_await Wait(1.6f);
   Announce(TextID::ABILITY_NAME_POWER_SLASH, EnumSE::SE035_ENEMY_ATK_A);

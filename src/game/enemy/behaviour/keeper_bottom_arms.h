@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/count_timer.h"
 #include "keeper.h"
 
 namespace game::enemy {

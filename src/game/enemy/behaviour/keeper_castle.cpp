@@ -2,19 +2,11 @@
 
 #include "behaviour_kind.h"
 #include "engine/log.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/guard.h"
 #include "game/enemy/logic/small_states.h"
 #include "game/enemy/logic/stagger.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
 #include "game/names/gift.h"
-#include "game/sound/bgm.h"
-#include "game/sound/se.h"
 #include "keeper_castle_arms.h"
 
 namespace game::enemy {
@@ -108,9 +100,9 @@ class RuinCastleGreatShield : public RuinCastleArms {
     BreakShield();
   }
 
-  void OnPlayerDead() override {
+  void OnFightEnd() override {
     shieldActions_ = 0;
-    View().GuardValue.Hide();
+    View().GuardSign.Hide();
     HideGauge();
     OnShaken();
   }

@@ -5,22 +5,13 @@
 
 #include "blow.h"
 #include "engine/log.h"
-#include "engine/number.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/guard.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/small_states.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/enemys_ability.h"
-#include "game/names/enum_se.h"
-#include "game/names/text_id.h"
 #include "game/paper/kit.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/keeper_bars.h"
-#include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 
 namespace game::enemy {
@@ -90,8 +81,8 @@ void RuinCastleArms::FollowGauge() const {
 void RuinCastleArms::BreakShield() {
   hasShield_ = false;
   HideGauge();
-  const float x = View().Tween.ViewX();
-  const float y = View().Tween.ViewY();
+  const float x = View().DrawnPlace.ViewX();
+  const float y = View().DrawnPlace.ViewY();
   stage::view::ViewRoot::Get().FlyingDropItem.Fly(0.81f, x, x + 37, y, y - 24, paper::Kit::Get().Picture("gate-shield"),
                                                   true, 1);
   Play("SHIELD_BREAK_FALTER", 1.44f);
@@ -152,7 +143,8 @@ Script RuinCastleArms::DoShieldBash() {
   const float share = guard.Max() > 0 ? static_cast<float>(guard.Amount()) / static_cast<float>(guard.Max()) : 0;
   guard.Lower();
   Announce(TextID::ABILITY_NAME_SHIELD_BASH, EnumSE::SE118_ARROW_FULL_BURST_CHARGE);
-  effect::Effect::Get().CircleLight.Play(1.6f, View().Tween.ViewX(), View().Tween.ViewY(), 0, 0, kBashLight, false);
+  effect::Effect::Get().CircleLight.Play(1.6f, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), 0, 0, kBashLight,
+                                         false);
   ui::UIRoot::Get().KeeperGuardBar.FollowGuard(share, 0, 5);
   co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_START);
   for (int i = 0; i < 3; ++i) co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_CHAIN);

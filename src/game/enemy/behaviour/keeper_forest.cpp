@@ -1,17 +1,11 @@
 #include "behaviour_kind.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/debuff.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_bgm.h"
 #include "game/names/gift.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/player_parts.h"
-#include "game/sound/bgm.h"
 #include "game/ui/status/chance_dance.h"
 #include "game/ui/status/keeper_bars.h"
-#include "game/ui/ui_root.h"
 #include "keeper_forest_arms.h"
 
 namespace game::enemy {
@@ -124,7 +118,7 @@ class DarkForestArcher : public DarkForestArms {
     if (hidesAsleep_) {
       hidesAsleep_ = false;
       Fight.PlayTheme();
-      effect::Effect::Get().BreakLeaf.Play(View().Tween.ViewX(), View().Tween.ViewY(), kEffectDepth);
+      effect::Effect::Get().BreakLeaf.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), kEffectDepth);
       View().EnemyAnimation.Shake(true);
     }
     if (!PlayerIsOnField()) return;
@@ -147,7 +141,7 @@ class DarkForestArcher : public DarkForestArms {
   }
 
   void CheckBearTrap() {
-    auto& tween = View().Tween;
+    auto& tween = View().DrawnPlace;
     if (tween.ViewX() != Logic().Grid.ViewX()) {
       tween.SnapToCell();
       tween.Shake(0.32f, 2);
@@ -158,7 +152,7 @@ class DarkForestArcher : public DarkForestArms {
     isTrapped_ = true;
     const float length = trap.Length();
     ChangeDamageRate(Logic(), 150);
-    View().Chance.Show({}, 0.9f * length);
+    View().VulnerableSigns.Show({}, 0.9f * length);
     BGM::Get().PlayJingle(EnumBGM::BGM_29_CHANCE, length);
     ui::UIRoot::Get().ChanceDance.Play(length);
     After<&DarkForestArcher::EndBearTrap>(length);

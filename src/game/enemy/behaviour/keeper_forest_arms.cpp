@@ -3,18 +3,10 @@
 #include <algorithm>
 
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/enemy.h"
-#include "game/names/enemys_ability.h"
-#include "game/names/enum_se.h"
 #include "game/names/text_id.h"
-#include "game/sound/se.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/ui/status/keeper_bars.h"
-#include "game/ui/ui_root.h"
 
 namespace game::enemy {
 
@@ -208,7 +200,8 @@ Script DarkForestArms::DoShadowStitch() {
   co_await Finish(modeToBlade_);
   Announce(TextID::ABILITY_NAME_SHADOW_STITCH, EnumSE::NONE);
   SE::Get().Play(EnumSE::SE118_ARROW_FULL_BURST_CHARGE);
-  effect::Effect::Get().CircleLight.Play(1.6f, View().Tween.ViewX(), View().Tween.ViewY(), 0, 0, kStitchLight, false);
+  effect::Effect::Get().CircleLight.Play(1.6f, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), 0, 0, kStitchLight,
+                                         false);
   co_await Act(BOSS_DARKFOREST_ARCHER_SHADOW_STITCH);
   co_await Wait(1);
 }
@@ -224,7 +217,7 @@ Script DarkForestArms::DoSlashStream() {
     co_await Act(slash);
   }
   ShowBlades(0, 10);
-  effect::Effect::Get().FlashLight.Play(View().Tween.ViewX(), View().Tween.ViewY(), false, true);
+  effect::Effect::Get().FlashLight.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), false, true);
   co_await Act(BOSS_DARKFOREST_ARCHER_BLADE_SLASH_7);
   ui::UIRoot::Get().KeeperForestBar.Hide(0.48f);
   co_await Wait(0.48f);

@@ -1,25 +1,15 @@
 #include "behaviour_kind.h"
 #include "engine/log.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/stagger.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_bgm.h"
 #include "game/names/gift.h"
-#include "game/names/stage.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
-#include "game/sound/bgm.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/ui/status/chance_dance.h"
 #include "game/ui/status/keeper_bars.h"
-#include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
 #include "keeper_mine_arms.h"
 
@@ -112,9 +102,9 @@ class MineGiantHammer : public MineArms {
 
   void OnAlarm() override {
     Fight.Begin({.KeepsCamera = true});
-    View().Tween.X(Logic().Grid.ViewX(), true);
+    View().DrawnPlace.X(Logic().Grid.ViewX(), true);
     Wait(2.44f);
-    if (!isAwake_ && Stage().Primary.Information.NowCategory == StageCategory::VOID) Awake();
+    if (!isAwake_ && Stage().Settings.Loaded.NowCategory == StageCategory::VOID) Awake();
   }
 
   void OnDamage() override {
@@ -136,7 +126,7 @@ class MineGiantHammer : public MineArms {
     OnShaken();
   }
 
-  void OnPlayerDead() override { Wait(0.32f); }
+  void OnFightEnd() override { Wait(0.32f); }
   void OnRetry() override { Wait(0.32f); }
 
   void OnDead() override {
@@ -163,7 +153,7 @@ class MineGiantHammer : public MineArms {
 
   void Shake() {
     const float length = Logic().Stagger.Length();
-    world::TimeSpeed::Get().StartScaling(0.21f, 0.16f, true, false);
+    world::TimeSpeed::Get().Start(0.21f, 0.16f);
     Play("FALTER", 0.9f * length);
     Pinned(false);
     staggers_ = true;
@@ -179,9 +169,9 @@ class MineGiantHammer : public MineArms {
     Pinned(false);
     staggers_ = false;
     flails_ = true;
-    effect::Effect::Get().BlackSheet.Play(0.41f, 1, View().Tween.ViewX(), View().Tween.ViewY(), kPlayerShadowDepth,
-                                          0.52f, 0);
-    world::TimeSpeed::Get().StartScaling(0.41f, 0.16f, true, false);
+    effect::Effect::Get().BlackSheet.Play(0.41f, 1, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(),
+                                          kPlayerShadowDepth, 0.52f, 0);
+    world::TimeSpeed::Get().Start(0.41f, 0.16f);
     Logic().Parameter.DAMAGE_RATE_TRAP_MAGMA = kFlailingMagmaRate;
     Logic().Stagger.Initialize();  // the one that he is in gives way to a longer one
     Logic().BeginStagger(StaggerKind::GUARD_BREAK, kFlailTime);

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/names/enemys_ability.h"
 #include "keeper.h"
 
 namespace game::enemy {

@@ -3,22 +3,13 @@
 #include "behaviour_kind.h"
 #include "engine/log.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/stagger.h"
-#include "game/sound/bgm.h"
-#include "game/sound/se.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/status/map.h"
-#include "game/ui/ui_root.h"
 #include "keeper_tower_arms.h"
 
 namespace game::enemy {
@@ -99,7 +90,7 @@ class VarazAreer : public TowerArms {
     if (!IsEating() || !Spit()) return;
     Wait(2.24f);
     View().ChargeBar.Hide(false);
-    effect::Effect::Get().StunStar.Play(1, View().Tween.ViewX(), View().Tween.ViewY());
+    effect::Effect::Get().StunStar.Play(1, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
     SE::Get().Play(EnumSE::SE126_STUN_STAR);
     View().EnemyAnimation.DamageFace();
     OnShaken();
@@ -117,7 +108,7 @@ class VarazAreer : public TowerArms {
     After<&VarazAreer::EndTable>(10.8f);
   }
 
-  void OnPlayerDead() override { Spit(true); }  ///< so that what he has stolen does not go with him
+  void OnFightEnd() override { Spit(true); }  ///< so that what he has stolen does not go with him
 
   /// Whoever has fed him up is given more.
   void OnReward() override {
@@ -150,7 +141,7 @@ class VarazAreer : public TowerArms {
     const int x = Logic().Grid.X() + 1;
     engine::LogInformation("InitialX = ", x, ",", MaxX(), ",", MinX());
     Logic().Enemies.Summon(Enemy::SLIME_TOWER_EATEREATER, std::clamp(x, MinX(), MaxX()), Logic().Grid.Y(), 1, 36);
-    ui::UIRoot::Get().Map.OnRespawnEnemy();
+    ui::UIRoot::Get().Map.Redraw();
   }
 
   void EndTable() { View().EnemyAnimation.Hide(); }

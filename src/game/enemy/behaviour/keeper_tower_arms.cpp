@@ -3,25 +3,14 @@
 #include "blow.h"
 #include "engine/log.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/combat.h"
-#include "game/names/enemys_ability.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
-#include "game/names/gift.h"
-#include "game/names/text_id.h"
 #include "game/paper/kit.h"
-#include "game/sound/bgm.h"
 #include "game/stage/logic/stage_logic.h"
 #include "game/ui/status/keeper_bars.h"
-#include "game/ui/ui_root.h"
 
 namespace game::enemy {
 
@@ -169,7 +158,7 @@ void TowerArms::Digest() {
 
 void TowerArms::ChangeForm() {
   auto& gauge = ui::UIRoot::Get().KeeperEatBar;
-  effect::Effect::Get().Smoke.BreakSmoke.Play(View().Tween.ViewX(), View().Tween.ViewY());
+  effect::Effect::Get().Smoke.BreakSmoke.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
   switch (mode_) {
     case Mode::FORM_A:
       mode_ = Mode::FORM_B;

@@ -3,26 +3,18 @@
 #include "behaviour_kind.h"
 #include "engine/log.h"
 #include "game/actor_root.h"
+#include "game/core/costume.h"
 #include "game/enemy/logic/action.h"
-#include "game/enemy/logic/enemy_logic.h"
-#include "game/enemy/view/view_root.h"
 #include "game/names/costume.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
-#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
-#include "game/sound/bgm.h"
-#include "game/sound/se.h"
 #include "game/stage/logic/stage_logic.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/hp.h"
 #include "game/ui/status/keeper_bars.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/windows/bag_button.h"
 #include "game/ui/windows/carry_void_button.h"
 #include "game/ui/windows/end_roll.h"
@@ -111,7 +103,7 @@ class VoidLongSword : public VoidArms {
     if (!isCounting_) return;
     ++hits_;
     if (hits_ >= kHitsToEnd) {
-      Player().Transport.Ending.KillVoidSword = true;
+      Player().FlowRequests.Ending.KillVoidSword = true;
       return;
     }
     if (hits_ > kHitsToFall) Play("DEAD_DAMAGE", 0);
@@ -121,14 +113,25 @@ class VoidLongSword : public VoidArms {
 
   void OnDead() override { engine::LogInformation("OnDead VoidSword"); }
 
-  void OnPlayerDead() override { ui::UIRoot::Get().EndRoll.Stop(); }
+  void OnFightEnd() override { ui::UIRoot::Get().EndRoll.Stop(); }
 
   /// The number of blows that it still stands takes the place of the player's HP.
   void ShowGauge() override {
     if (!HasRabbitSword()) return ui::UIRoot::Get().EnemyHP.KeeperBarColour(kBarrier);
-    ui::UIRoot::Get().HP.Hide();
-    ui::UIRoot::Get().HP.Lock(true);
+    ui::UIRoot::Get().HP.Visible(false);
     ui::UIRoot::Get().KeeperVoidBar.Show(2.24f, std::max(0, kHitsToFall - hits_), kHitsToFall);
+  }
+
+  /// Once it has fallen, only an ending is left here.
+  void Restore() override {
+    if (HasFallen()) return;
+    Cancel<&VoidLongSword::PlayEndRoll>();
+    auto& ui = ui::UIRoot::Get();
+    ui.EndRoll.OnStage();
+    ui.HP.Visible(true);
+    ui.ExchangeButton.OnStage();
+    ui.BagButton.OnStage();
+    Stage().Actors.View.PlayerAnimation.Dress(CostumeOf(Player().Inventory.InHand().ItemData));
   }
 
   void PlayPoseA() {

@@ -1,8 +1,5 @@
 #include "keeper_void_arms.h"
 
-#include "engine/number.h"
-#include "game/names/enemys_ability.h"
-
 namespace game::enemy {
 
 using enum EnemysAbility;

@@ -1,17 +1,9 @@
-#include "behaviour.h"
 #include "behaviour_kind.h"
 #include "blow.h"
-#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/names/enemys_ability.h"
-#include "game/names/enum_se.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
 #include "game/player/logic/guard.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/stagger.h"
 #include "game/sound/bgm.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_settings.h"
 #include "utility.h"
 
@@ -198,7 +190,7 @@ class FourKnightHalberd : public ShellFourHalberd {
 
  private:
   void OnAlarm() override {
-    const bool atHome = Stage().Primary.Information.Now == Stage::TOWER_09;
+    const bool atHome = Stage().Settings.Loaded.Now == Stage::TOWER_09;
     if (atHome && sound::BGM::Get().Track() != kMiniBossMusic) PlayMiniBossMusic(Logic());
   }
 
@@ -239,7 +231,7 @@ class SharkJavelin : public Behaviour {
   void OnShaken() override { BreakOff(ComboA, ComboB); }
 
   void OnAlarm() override {
-    if (HomeStage(Logic()) == Stage().Primary.Information.Now) PlayMiniBossMusic(Logic());
+    if (HomeStage(Logic()) == Stage().Settings.Loaded.Now) PlayMiniBossMusic(Logic());
   }
 
   void OnDead() override { StopMiniBossMusic(); }

@@ -1,13 +1,7 @@
 #include "behaviour_kind.h"
 #include "blow.h"
 #include "bow.h"
-#include "game/enemy/logic/enemy_logic.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/enemys_ability.h"
-#include "game/names/enum_se.h"
-#include "game/names/text_id.h"
 #include "game/sound/bgm.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_settings.h"
 #include "utility.h"
 
@@ -91,7 +85,7 @@ class LongBowFallShoot : public Archer {
 
   Routine* Withdraw() {
     SeesPlayer(true);
-    const bool atHome = HomeStage(Logic()) == Stage().Primary.Information.Now;
+    const bool atHome = HomeStage(Logic()) == Stage().Settings.Loaded.Now;
     if (atHome && sound::BGM::Get().Track() != kMiniBossMusic) PlayMiniBossMusic(Logic());
     return &MoveBack;
   }

@@ -1,12 +1,7 @@
-#include "behaviour.h"
 #include "behaviour_kind.h"
 #include "blow.h"
-#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/guard.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/enemys_ability.h"
-#include "game/names/enum_se.h"
-#include "game/names/text_id.h"
 
 namespace game::enemy {
 

@@ -1,20 +1,11 @@
 #include <algorithm>
 
-#include "behaviour.h"
 #include "behaviour_kind.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/enemys_ability.h"
-#include "game/names/enum_se.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
-#include "game/player/logic/player_parts.h"
 #include "game/sound/se.h"
 
 namespace game::enemy {
@@ -135,7 +126,7 @@ class EaterSlime : public BlackSlime {
                                        : std::max(0.05f, 0.21f + 0.16f * static_cast<float>(distance));
     const float x = Logic().Grid.ViewX();
     const float y = Logic().Grid.ViewY();
-    View().Tween.SlideXY(99, time, ToViewX(eaterX) - 4, x, nullptr, y - 12, y, nullptr);
+    View().DrawnPlace.SlideXY(99, time, ToViewX(eaterX) - 4, x, nullptr, y - 12, y, nullptr);
     View().EnemyAnimation.PlayPose("SUMMON_JUMP", 0.64f);
     SE::Get().Play(EnumSE::SE066_USAGI_JUMP_MOVE);
   }
@@ -193,8 +184,8 @@ class WhiteSlime : public Behaviour {
       return;
     }
     if (selfKillCount_ == kGlow) {
-      const auto& tween = View().Tween;
-      effect::Effect::Get().RollRiseTrail.Play(tween.ViewX(), tween.ViewY(), {192, 212, 212, 255});
+      const auto& tween = View().DrawnPlace;
+      effect::Effect::Get().SootBurst.Play(tween.ViewX(), tween.ViewY(), {192, 212, 212, 255});
       SE::Get().Play(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
     }
     ++selfKillCount_;

@@ -3,23 +3,16 @@
 #include <algorithm>
 
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/loot.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/combat.h"
 #include "game/names/enemys_ability.h"
-#include "game/names/enum_se.h"
 #include "game/names/stage.h"
-#include "game/names/trap.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
 #include "game/sound/bgm.h"
-#include "game/sound/se.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/respawn_table.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/world/time_speed.h"
@@ -73,8 +66,8 @@ bool Lives(const EnemyLogic& enemy, Enemy kind) {
 }
 
 Stage HomeStage(const EnemyLogic& enemy) {
-  const auto* const table = enemy.Enemies.Stage.RespawnTable.FindRow(enemy.Parameter.RESPAWN_ID);
-  return table ? table->OriginalStageName : Stage::NONE;
+  const auto* const row = enemy.Enemies.Stage.RespawnTable.FindRow(enemy.Parameter.RESPAWN_ID);
+  return row ? row->OriginalStageName : Stage::NONE;
 }
 
 void PlayMiniBossMusic(const EnemyLogic& enemy) {
@@ -117,13 +110,12 @@ void NaturalRecovery::OnFrame(float seconds) {
 }
 
 void KeeperSmoke::Play(const view::ViewRoot& view, float shiftX, float shiftY, Pace pace) {
-  world::TimeSpeed::Get().ForceEndScaling();
-  world::TimeSpeed::Get().StartScaling(pace.SlowTime, 0.41f, true, true);
+  world::TimeSpeed::Get().Start(pace.SlowTime, 0.41f, world::Slow::FALL);
   float delay = 0;
   for (const engine::Point puff : {engine::Point{12, 4}, {-12, 6}, {4, -1}, {-4, -4}}) {
     delay += pace.Between;
-    effect::Effect::Get().Smoke.BreakSmoke.Play(delay, view.Tween.ViewX() + puff.x + shiftX,
-                                                view.Tween.ViewY() + puff.y + shiftY);
+    effect::Effect::Get().Smoke.BreakSmoke.Play(delay, view.DrawnPlace.ViewX() + puff.x + shiftX,
+                                                view.DrawnPlace.ViewY() + puff.y + shiftY);
     After<&KeeperSmoke::PlaySound>(delay);
   }
 }
@@ -133,9 +125,9 @@ void KeeperSmoke::PlaySound() { SE::Get().Play(EnumSE::SE039_ENEMY_DEAD_SMOKE_BO
 void CreateChain(view::ViewRoot& view, const EnemyLogic& enemy) {
   const float x = enemy.Grid.ViewX();
   const float y = enemy.Grid.ViewY();
-  view.Rope.Create(effect::RopeKind::CHAIN, 7, false, {{x - 14, y + 5}}, {{-1, 11}, &view.Tween.Place()},
+  view.Rope.Create(effect::RopeKind::CHAIN, 7, false, {{x - 14, y + 5}}, {{-1, 11}, &view.DrawnPlace.Place()},
                    kFrontObjectDepth, y);
-  view.Pile.Show(x - 13, y + 9, kFrontObjectDepth);
+  view.ChainPosts.Show(x - 13, y + 9, kFrontObjectDepth);
 }
 
 void BreakChain(view::ViewRoot& view) {

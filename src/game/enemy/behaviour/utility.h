@@ -1,9 +1,8 @@
 #pragma once
 
-#include "engine/component.h"
-#include "game/core/item_data.h"
-#include "game/forward.h"
+#include "game/enemy/view/view_root.h"
 #include "game/names/enum_bgm.h"
+#include "game/sound/se.h"
 
 namespace game::enemy {
 

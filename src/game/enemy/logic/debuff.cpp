@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/number.h"
 #include "game/names/combat.h"
 
 namespace game::enemy {

@@ -1,8 +1,6 @@
 #pragma once
 
-#include "engine/count_timer.h"
-#include "engine/event.h"
-#include "hp.h"
+#include "game/enemy/enemy_list.h"
 
 namespace game::enemy {
 

@@ -5,20 +5,13 @@
 #include "action.h"
 #include "debuff.h"
 #include "engine/log.h"
-#include "engine/number.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/behaviour/behaviour.h"
-#include "game/enemy/enemy_list.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/enemys_ability.h"
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/weapon_modes.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
 #include "guard.h"
 #include "hit.h"
-#include "loot.h"
 #include "parameter.h"
 #include "parry.h"
 #include "reward.h"
@@ -75,9 +68,9 @@ void EnemyLogic::Initialize() {
                               static_cast<float>(Parameter.DEBUFF_CHAINBIND_COUNT_LENGTH));
   Parry.Initialize();
   Guard.Initialize(Parameter.GUARD, Parameter.AI_MODIFIER_PERCENT_GUARD);
-  Guard.HealDelay(Guard::kRecoveryTime);
+  Guard.HealDelay(Guard::kHealDelay);
   SootReward.RewardValue(0);
-  OnHitArrow.Clear();
+  PinnedArrows.Clear();
   StolenItem.Remove();
 }
 
@@ -96,7 +89,7 @@ void EnemyLogic::Remove() {
   if (id_ == Enemy::NONE) return;
   HP.FinishDying();
   DropArrows();
-  if (AI) AI->NoticePlayerDeath();
+  if (AI) AI->NoticeFightEnd();
   AI.Remove();
   id_ = Enemy::NONE;
   Parameter = {};
@@ -171,11 +164,11 @@ void EnemyLogic::AfterDeath() {
 
 void EnemyLogic::DropArrows() {
   float time = 0.48f;
-  for (const ItemData& arrow : OnHitArrow.ArrowList()) {
+  for (const ItemData& arrow : PinnedArrows.ArrowList()) {
     if (arrow.Exists()) Enemies.Stage.LeaveDropItem(PulledArrow(*this, arrow, 0, time), Grid.FieldIndex());
     time += 0.16f;
   }
-  OnHitArrow.Clear();
+  PinnedArrows.Clear();
 }
 
 void EnemyLogic::AfterStaggerChange() {

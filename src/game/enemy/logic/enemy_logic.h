@@ -3,7 +3,6 @@
 #include "engine/instance.h"
 #include "engine/parts.h"
 #include "game/core/item_data.h"
-#include "game/forward.h"
 #include "grid.h"
 #include "hp.h"
 
@@ -76,7 +75,7 @@ class EnemyLogic : engine::Parts {
   enemy::Grid Grid{*this};
   enemy::Action& Action = Make<enemy::Action>(*this);
   enemy::Hit& Hit = Make<enemy::Hit>(*this);
-  enemy::PinnedArrows& OnHitArrow = Make<enemy::PinnedArrows>();
+  enemy::PinnedArrows& PinnedArrows = Make<enemy::PinnedArrows>();
   enemy::SootReward& SootReward = Make<enemy::SootReward>();
   ShotsInFlight* ShootArrow = nullptr;  ///< those that it has fired
   ItemData StolenItem;                  ///< what it has taken from the player

@@ -4,13 +4,7 @@
 
 #include "action.h"
 #include "debuff.h"
-#include "engine/number.h"
 #include "game/enemy/behaviour/behaviour.h"
-#include "game/enemy/enemy_list.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/hit_effect.h"
-#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
@@ -21,7 +15,6 @@
 #include "game/world/time_speed.h"
 #include "guard.h"
 #include "hit.h"
-#include "loot.h"
 #include "parameter.h"
 #include "small_states.h"
 #include "special_kill.h"
@@ -94,7 +87,7 @@ bool Hit::Repels(const Bullet& bullet) const {
   const AttackElement element = bullet.OnHit.AttackElement;
   if (!bullet.Owner.IsPlayer() || bullet.Owner.SwingReflectionShoot || bullet.Damage.IgnoreRepel) return false;
   if (element == AttackElement::RANGED || !logic_.Parameter.REPEL.Of(element)) return false;
-  return !IsUnrepelled(logic_.Parameter, bullet);
+  return !PiercesRepel(logic_.Parameter, bullet);
 }
 
 void Hit::WearGuard(const HitResult& result) {
@@ -109,11 +102,11 @@ void Hit::WearGuard(const HitResult& result) {
 /// A blow shakes out one of the arrows that stick in the enemy.
 bool Hit::PullArrow(const Bullet& bullet) {
   if (bullet.OnHit.AttackElement == AttackElement::RANGED) return false;
-  const auto& arrows = logic_.OnHitArrow.ArrowList();
+  const auto& arrows = logic_.PinnedArrows.ArrowList();
   const auto first = std::ranges::find_if(arrows, &ItemData::Exists);
   if (first == arrows.end()) return false;
   return logic_.Enemies.Stage.PutDropItem(PulledArrow(logic_, *first, -1, kPullArrowTime), logic_.Grid.FieldIndex()) &&
-         logic_.OnHitArrow.PullOut();
+         logic_.PinnedArrows.PullOut();
 }
 
 /// The weapons from the shell's flame break with their last blow.
@@ -146,7 +139,7 @@ void Hit::RecoilPlayer() {
   player::PlayerParts& player = logic_.Enemies.Player;
   player.Whole.ReleaseGuard();
   player.Stagger.Start(StaggerKind::RECOIL_GUARD, 0.64f);
-  world::TimeSpeed::Get().StartScaling(0.067f, 0.32f, true, false);
+  world::TimeSpeed::Get().Start(0.067f, 0.32f);
 }
 
 }  // namespace game::enemy

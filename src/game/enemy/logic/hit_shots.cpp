@@ -1,8 +1,6 @@
 // What becomes of an arrow or javelin that has hit an enemy.
 
 #include "game/core/classify.h"
-#include "game/enemy/enemy_list.h"
-#include "game/names/item_name.h"
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/shoot_arrow.h"
 #include "game/stage/logic/drop.h"
@@ -23,7 +21,7 @@ void Hit::PinArrow(const Bullet& bullet, const HitResult& result) {
     auto& arrows = logic_.Enemies.Player.ShootArrow;
     const int index = arrows.FindIndex(effect, logic_.Grid.ViewX(), logic_.Grid.ViewY());
     const ItemData* item = index < 0 ? nullptr : arrows.FindItemData(effect, index);
-    if (item && logic_.OnHitArrow.Pin(*item)) {
+    if (item && logic_.PinnedArrows.Pin(*item)) {
       arrows.Hide(effect, index);
       return OnPinArrow();
     }

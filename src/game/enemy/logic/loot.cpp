@@ -39,7 +39,6 @@ Drop PulledArrow(const EnemyLogic& enemy, const ItemData& arrow, int relativeX, 
           .FlyTime = flyTime,
           .EndShiftViewX = stage::Jitter(),
           .PermitCatch = {.Player = true},
-          .IsHis = arrow.IsEquipment(),
           .ItemData = arrow};
 }
 

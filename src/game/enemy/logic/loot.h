@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/forward.h"
 #include "game/stage/logic/drop.h"
 
 namespace game::enemy {

@@ -6,8 +6,6 @@
 #include "engine/random.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
-#include "game/names/enemy.h"
-#include "game/names/gift.h"
 
 namespace game::enemy {
 

@@ -3,16 +3,11 @@
 #include "engine/random.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
-#include "game/enemy/enemy_list.h"
-#include "game/names/enemy.h"
-#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
 #include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/respawn_table.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_settings.h"
 #include "loot.h"
 #include "parameter.h"
@@ -65,8 +60,7 @@ void RemoveFromRespawn(const EnemyLogic& enemy, Reward reward) {
   const Parameters& table = enemy.Parameter;
   stage::StageLogic& stage = enemy.Enemies.Stage;
   if (table.GrewHere) {
-    stage.ExtraRespawnTable.Slay(enemy.ID(), stage.Primary.Information.Now, enemy.Grid.InitialX(),
-                                 enemy.Grid.InitialY());
+    stage.ExtraRespawnTable.Slay(enemy.ID(), stage.Settings.Loaded.Now, enemy.Grid.InitialX(), enemy.Grid.InitialY());
   }
   if (table.RESPAWN_ID > 0) {
     const bool isOwed =

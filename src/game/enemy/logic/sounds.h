@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/random.h"
-#include "game/names/enum_se.h"
 #include "game/sound/se.h"
 
 namespace game::enemy {

@@ -2,17 +2,10 @@
 
 #include <algorithm>
 
-#include "enemy_logic.h"
 #include "engine/log.h"
-#include "engine/number.h"
 #include "game/core/bullet.h"
-#include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
 
 namespace game::enemy {
 
@@ -60,8 +53,8 @@ int DamageOf(const EnemyLogic& enemy, const Bullet& bullet, int damage) {
   return kind.IS_MIMI ? damage * std::max(1, bullet.Damage.MimiDamageRate) : damage;
 }
 
-bool IsUnrepelled(const DataAsset_Enemy& by, const Bullet& bullet) {
-  return IsRightTool(by, bullet) || (bullet.Damage.MimiDamageRate > 1 && by.IS_MIMI);
+bool PiercesRepel(const DataAsset_Enemy& enemy, const Bullet& bullet) {
+  return IsRightTool(enemy, bullet) || (bullet.Damage.MimiDamageRate > 1 && enemy.IS_MIMI);
 }
 
 }  // namespace game::enemy

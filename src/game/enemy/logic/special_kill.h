@@ -11,7 +11,7 @@ bool IsRightTool(const DataAsset_Enemy& thing, const Bullet& bullet);
 /// What such a weapon makes of a hit's damage. The right tool can fell a tree or break a rock in one blow.
 int DamageOf(const EnemyLogic& enemy, const Bullet& bullet, int damage);
 
-/// Whether it goes through what usually throws the player back.
-bool IsUnrepelled(const DataAsset_Enemy& by, const Bullet& bullet);
+/// Whether the weapon is made against this enemy, so that it does not throw the player back.
+bool PiercesRepel(const DataAsset_Enemy& enemy, const Bullet& bullet);
 
 }  // namespace game::enemy

@@ -3,17 +3,12 @@
 #include <algorithm>
 #include <vector>
 
-#include "engine/number.h"
-#include "game/core/data_asset_ability.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/hit_effect.h"
 #include "game/paper/kit.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "game/sound/se.h"
 #include "game/stage/view/view_root.h"
 #include "game/world/camera_work.h"
@@ -23,7 +18,7 @@ namespace game::enemy {
 using sound::SE;
 
 ActionReceiver::ActionReceiver(EnemyLogic& logic, view::ViewRoot& view)
-    : logic_(logic), view_(view), moment_(logic, view.Tween.Place()) {
+    : logic_(logic), view_(view), answerCue_(logic, view.DrawnPlace.Place()) {
   logic.Action.OnChargeStart.To<&ActionReceiver::OnChargeStart>(*this);
   logic.Action.OnChargeSuspend.To<&ActionReceiver::OnChargeSuspend>(*this);
   logic.Action.OnAttackStart.To<&ActionReceiver::OnAttackStart>(*this);
@@ -36,13 +31,13 @@ ActionReceiver::ActionReceiver(EnemyLogic& logic, view::ViewRoot& view)
 void ActionReceiver::OnChargeStart() {
   const DataAsset_EnemysAbility& ability = *logic_.Action.Ability();
   view_.EnemyAnimation.FollowLogic();
-  view_.Tween.Blur(ChargeTweenTime(ability, logic_.Parameter), static_cast<float>(ability.CHARGE_TWEEN_VECTORX));
+  view_.DrawnPlace.Blur(ChargeTweenTime(ability, logic_.Parameter), static_cast<float>(ability.CHARGE_TWEEN_VECTORX));
   view_.EnemyAnimation.Charge(ability.ANIMATOR_STATE_NAME);
   ShowChargeBar(ability);
   view_.TargetMark.ShowCells();
   view_.ShootMarker.OnChargeStart();
   view_.ActivateCursor.Play();
-  moment_.OnCharge();
+  answerCue_.OnCharge();
   if (ThreatensPlayer(ability)) world::CameraWork::Get().FollowStep();
   SE::Get().Play(ability.CHARGE_SOUND_EFFECT_ID);
 }
@@ -66,7 +61,7 @@ bool ActionReceiver::ThreatensPlayer(const DataAsset_EnemysAbility& ability) con
 }
 
 void ActionReceiver::OnChargeSuspend() {
-  moment_.Hide();
+  answerCue_.Hide();
   view_.ChargeBar.Hide(true);
   view_.TargetMark.Hide();
 }
@@ -82,10 +77,10 @@ void ActionReceiver::OnAttackStart() {
   }
   const float tweenTime = AttackTweenTime(ability, logic_.Parameter);
   if (ability.ATTACK_MOVE_AMOUNT == 0 && tweenTime > 0 && ability.ATTACK_TWEEN_VECTORX != 0) {
-    view_.Tween.Blur(tweenTime, static_cast<float>(ability.ATTACK_TWEEN_VECTORX));
+    view_.DrawnPlace.Blur(tweenTime, static_cast<float>(ability.ATTACK_TWEEN_VECTORX));
   }
   view_.EnemyAnimation.Attack(ability);
-  view_.TargetMark.HideCells();
+  view_.TargetMark.HideCrossedCells();
 }
 
 void ActionReceiver::CameraShakeX() { world::CameraWork::Get().ShakeX(-2, 0.064f, 4); }
@@ -112,7 +107,7 @@ void ActionReceiver::OnMagmaBallMiss(int gun) {
 }
 
 void ActionReceiver::OnAttackSuspend() {
-  moment_.Hide();
+  answerCue_.Hide();
   view_.ChargeBar.Hide(false);
   view_.TargetMark.Hide();
 }

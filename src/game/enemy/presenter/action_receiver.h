@@ -1,8 +1,6 @@
 #pragma once
 
-#include "engine/component.h"
 #include "game/enemy/view/answer_cue.h"
-#include "game/forward.h"
 
 namespace game::enemy {
 
@@ -29,7 +27,7 @@ class ActionReceiver : public engine::Component {
 
   EnemyLogic& logic_;
   view::ViewRoot& view_;
-  view::AnswerCue moment_;
+  view::AnswerCue answerCue_;
 };
 
 }  // namespace game::enemy

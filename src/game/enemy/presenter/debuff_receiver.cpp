@@ -1,13 +1,9 @@
 #include <cstdlib>
 
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/enemy/view/view_root.h"
-#include "game/names/enum_se.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "game/sound/se.h"
 #include "receivers.h"
 
@@ -41,7 +37,7 @@ class DebuffReceiver {
   void OnPoisonChange() {
     if (IsDead()) return;
     if (!logic_.Debuff.Poison.IsActive()) return view_.DebuffBar.Hide();
-    const engine::Point place = view_.Tween.EffectPlace();
+    const engine::Point place = view_.DrawnPlace.EffectPlace();
     effect::Effect::Get().PopUpTag.Poison(place.x, place.y);
     view_.DebuffBar.RunDownPoison(logic_.Debuff.Poison.Length(), logic_.Parameter.ON_EFFECT_SHIFT_X);
     SE::Get().Play(EnumSE::SE107_FOUNTAIN_HEALING);
@@ -49,7 +45,7 @@ class DebuffReceiver {
 
   void OnPoisonTick() {
     if (IsDead()) return;
-    const engine::Point place = view_.Tween.EffectPlace();
+    const engine::Point place = view_.DrawnPlace.EffectPlace();
     effect::Effect::Get().PoisonBubble.Play(place.x, place.y);
     if (IsHeard()) SE::Get().Play(EnumSE::SE099_POISON_BUBBLE);
   }
@@ -63,7 +59,7 @@ class DebuffReceiver {
   void OnSleepChange() {
     if (IsDead()) return;
     if (!logic_.Debuff.Sleep.IsActive()) return view_.DebuffBar.Hide();
-    const engine::Point place = view_.Tween.EffectPlace();
+    const engine::Point place = view_.DrawnPlace.EffectPlace();
     effect::Effect::Get().PopUpTag.Sleep(place.x, place.y);
     view_.DebuffBar.RunDownSleep(logic_.Debuff.Sleep.Length(), logic_.Parameter.ON_EFFECT_SHIFT_X);
     SE::Get().Play(EnumSE::SE107_FOUNTAIN_HEALING);
@@ -71,7 +67,7 @@ class DebuffReceiver {
 
   void OnSleepTick() {
     if (IsDead()) return;
-    const engine::Point place = view_.Tween.EffectPlace();
+    const engine::Point place = view_.DrawnPlace.EffectPlace();
     effect::Effect::Get().SleepBubble.Play(place.x, place.y);
     if (IsHeard()) SE::Get().Play(EnumSE::SE102_SLEEP_BUBBLE);
   }
@@ -79,14 +75,14 @@ class DebuffReceiver {
   void OnBearTrapChange() {
     if (IsDead()) return;
     if (!logic_.Debuff.BearTrap.IsActive()) return view_.BindTrapBite.Hide();
-    const engine::Point place = view_.Tween.EffectPlace();
+    const engine::Point place = view_.DrawnPlace.EffectPlace();
     effect::Effect::Get().PopUpTag.Bind(place.x, place.y);
     view_.BindTrapBite.Show();
   }
 
   void OnChainBindChange() {
     if (IsDead() || !logic_.Debuff.ChainBind.IsActive()) return;
-    const engine::Point place = view_.Tween.EffectPlace();
+    const engine::Point place = view_.DrawnPlace.EffectPlace();
     effect::Effect::Get().PopUpTag.Bind(place.x, place.y);
   }
 

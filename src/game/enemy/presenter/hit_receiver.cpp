@@ -2,11 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/colour.h"
-#include "engine/number.h"
 #include "game/actor_root.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/guard.h"
@@ -15,12 +12,7 @@
 #include "game/enemy/logic/sounds.h"
 #include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_se.h"
-#include "game/names/hit_effect.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/stage_logic.h"
@@ -40,7 +32,7 @@ constexpr float kSlideBackTime = 0.21f;
 
 void StopForHit(const Bullet& bullet) {
   if (bullet.OnHit.HitStopFrame <= 0) return;
-  world::TimeSpeed::Get().StartScaling(engine::Seconds(bullet.OnHit.HitStopFrame), 0.001f, false, false);
+  world::TimeSpeed::Get().Start(engine::Seconds(bullet.OnHit.HitStopFrame), 0.001f, world::Slow::BETWEEN);
 }
 
 float SwingForce(int damage) {
@@ -53,7 +45,7 @@ float SwingForce(int damage) {
 }  // namespace
 
 HitReceiver::HitReceiver(EnemyLogic& logic, view::ViewRoot& view)
-    : logic_(logic), view_(view), tool_(view.Tween.Place(), "RightTool", {}, kEffectDepth) {
+    : logic_(logic), view_(view), tool_(view.DrawnPlace.Place(), "RightTool", {}, kEffectDepth) {
   logic.Hit.OnSandBag.To<&HitReceiver::SandBag>(*this);
   logic.Hit.OnParry.To<&HitReceiver::Parry>(*this);
   logic.Hit.OnDamage.To<&HitReceiver::Damage>(*this);
@@ -73,16 +65,16 @@ void HitReceiver::SandBag(const Bullet& bullet) {
   if (bullet.Damage.TwinBladePercent > 0) {
     ShowNumber(0.16f, std::max(1, engine::Percent(bullet.Damage.TwinBladePercent, damage)), 1);
   }
-  effect.OnDamage.Play(bullet.Effect.OnDamageEffect, view_.Tween.ViewX(), view_.Tween.ViewY());
+  effect.HitMark.Play(bullet.Effect.OnDamageEffect, view_.DrawnPlace.ViewX(), view_.DrawnPlace.ViewY());
   PlayWound(bullet);
 }
 
 void HitReceiver::Parry(const Bullet& bullet) {
-  const float x = view_.Tween.ViewX();
-  const float y = view_.Tween.ViewY();
+  const float x = view_.DrawnPlace.ViewX();
+  const float y = view_.DrawnPlace.ViewY();
   effect::Effect& effect = effect::Effect::Get();
   if (bullet.Owner.IsPlayer() && logic_.Parry.ThrowsBack() && bullet.OnHit.AttackElement != AttackElement::RANGED) {
-    world::TimeSpeed::Get().StartScaling(0.98f, 0.32f, true, false);
+    world::TimeSpeed::Get().Start(0.98f, 0.32f);
     effect.BlackSheet.Play(0.98f, 1, x, y, kPlayerShadowDepth, 0.52f, 0);
     effect.FlashLight.Play(x - 8, y, false, true);
   }
@@ -93,7 +85,7 @@ void HitReceiver::Parry(const Bullet& bullet) {
 
 void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
   if (result.IsStunned && !logic_.IsThing()) {
-    const engine::Point place = view_.Tween.EffectPlace();
+    const engine::Point place = view_.DrawnPlace.EffectPlace();
     effect::Effect::Get().StunStar.Play(0.41f, place.x, place.y);
     SE::Get().Play(EnumSE::SE126_STUN_STAR);
   }
@@ -115,14 +107,14 @@ void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
 
 void HitReceiver::ShowEffect(const Bullet& bullet, const Result& result) {
   effect::Effect& effect = effect::Effect::Get();
-  const float x = view_.Tween.EffectPlace().x;
-  const float y = view_.Tween.ViewY();
+  const float x = view_.DrawnPlace.EffectPlace().x;
+  const float y = view_.DrawnPlace.ViewY();
   if ((result.IsGuarded && logic_.HP.Current() > 0) || result.IsRepelled) {
     effect.GuardCircle.Play(x, y, -4, 0, 1, true);
   } else {
-    effect.OnDamage.Play(bullet.Effect.OnDamageEffect, x, y);
+    effect.HitMark.Play(bullet.Effect.OnDamageEffect, x, y);
     if (logic_.Parameter.IS_SOOTY && bullet.Damage.DamageValue > 0) {
-      effect.BlackFlare.Play(view_.Tween.ViewX(), view_.Tween.ViewY());
+      effect.BlackFlare.Play(view_.DrawnPlace.ViewX(), view_.DrawnPlace.ViewY());
     }
   }
   ShowTool(bullet);
@@ -141,7 +133,7 @@ void HitReceiver::ShowTool(const Bullet& bullet) {
 }
 
 void HitReceiver::ShowNumber(float delay, int number, float scale) {
-  const engine::Point place = view_.Tween.EffectPlace();
+  const engine::Point place = view_.DrawnPlace.EffectPlace();
   effect::Effect::Get().Number.Play(delay, 0.64f, number, place.x, place.y, 24, 16, scale, kNumberFrame, kNumberBody);
 }
 
@@ -175,7 +167,7 @@ void HitReceiver::PlayBody(const Bullet& bullet, const Result& result) {
   if (result.IsPushed || result.IsHooked) return body.HoldPose(0.13f);
   if (logic_.Stagger.IsStaggering()) return body.DamageBack();
   if (logic_.HP.Current() <= 0) return body.Dead();
-  if (bullet.OnHit.TargetShake || view_.Tween.IsAtRightEdge()) return body.Shake(!HoldsPose());
+  if (bullet.OnHit.TargetShake || view_.DrawnPlace.IsAtRightEdge()) return body.Shake(!HoldsPose());
   if (HoldsPose()) return body.DamageBack();
   body.DamageFace();
 }
@@ -190,10 +182,10 @@ void HitReceiver::OnWrestleMiss() {
 void HitReceiver::OnWrestleStart(const Bullet& bullet) {
   const float time = engine::Seconds(bullet.OnHit.WrestleFrame);
   wrestleState_ = bullet.OnHit.WrestleAnimator;
-  wrestlePlace_ = {view_.Tween.ViewX() - 0.3f * kColumnWidth, Hero().Tween.ViewY()};
-  Hero().Tween.ViewXY(wrestlePlace_.x, wrestlePlace_.y);
+  wrestlePlace_ = {view_.DrawnPlace.ViewX() - 0.3f * kColumnWidth, Hero().DrawnPlace.ViewY()};
+  Hero().DrawnPlace.ViewXY(wrestlePlace_.x, wrestlePlace_.y);
   Hero().PlayerAnimation.PlayPose(wrestleState_ + "_CATCH", time);
-  view_.Tween.XY(wrestlePlace_.x, wrestlePlace_.y, false);
+  view_.DrawnPlace.XY(wrestlePlace_.x, wrestlePlace_.y, false);
   view_.EnemyAnimation.PlayPose(view_.EnemyAnimation.ClipPrefix() + wrestleState_ + "_DAMAGE", time - 0.05f);
   effect::Effect::Get().FlashLight.Play(wrestlePlace_.x, wrestlePlace_.y, true, false);
   SE::Get().Play(EnumSE::SE063_WIND_SLASH_A);
@@ -203,15 +195,15 @@ void HitReceiver::OnWrestleStart(const Bullet& bullet) {
 
 void HitReceiver::OnWrestleEnd() {
   SE::Get().Play(wrestleSound_);
-  view_.Tween.SlideX(98, kSlideBackTime, view_.Tween.ViewX(), logic_.Grid.ViewX());
+  view_.DrawnPlace.SlideX(98, kSlideBackTime, view_.DrawnPlace.ViewX(), logic_.Grid.ViewX());
   view_.EnemyAnimation.PlayPose(view_.EnemyAnimation.ClipPrefix() + wrestleState_ + "_DELAY", 0);
   const player::PlayerParts& hero = logic_.Enemies.Player;
   if (!hero.Grid.IsMoving() && !player::IsTravelling(hero)) {  // else he has let go already
-    Hero().Tween.SlideX(99, kSlideBackTime, Hero().Tween.ViewX(), hero.Grid.ViewX());
+    Hero().DrawnPlace.SlideX(99, kSlideBackTime, Hero().DrawnPlace.ViewX(), hero.Grid.ViewX());
     Hero().PlayerAnimation.PlayPose(wrestleState_ + "_DELAY", 0);
   }
-  world::TimeSpeed::Get().StartScaling(0.1f, 0.01f, true, false);
-  effect::Effect::Get().OnDamage.Play(OnDamageEffect::SMASH_SLOW, wrestlePlace_.x, wrestlePlace_.y);
+  world::TimeSpeed::Get().Start(0.1f, 0.01f);
+  effect::Effect::Get().HitMark.Play(OnDamageEffect::SMASH_SLOW, wrestlePlace_.x, wrestlePlace_.y);
 }
 
 }  // namespace game::enemy

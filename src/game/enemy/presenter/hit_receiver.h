@@ -2,10 +2,7 @@
 
 #include <string>
 
-#include "engine/component.h"
-#include "engine/geometry.h"
 #include "game/enemy/logic/hit.h"
-#include "game/forward.h"
 #include "game/paper/effect.h"
 
 namespace game::enemy {

@@ -2,10 +2,7 @@
 
 #include "game/core/classify.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/hit_effect.h"
-#include "game/names/item_name.h"
 #include "game/paper/kit.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/view/view_root.h"

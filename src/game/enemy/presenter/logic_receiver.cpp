@@ -2,35 +2,22 @@
 
 #include "engine/log.h"
 #include "game/actor_root.h"
-#include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/behaviour/behaviour.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/guard.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
 #include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/map.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/windows/bag_button.h"
 #include "game/ui/windows/message_box.h"
 #include "game/ui/windows/shoot_item_to_bag.h"
@@ -65,7 +52,7 @@ LogicReceiver::LogicReceiver(EnemyLogic& logic, view::ViewRoot& view) : logic_(l
 void LogicReceiver::Load() {
   ui::UIRoot::Get().EnemyHP.Hide(logic_.Index());
   view_.EnemyAnimation.Load();
-  view_.Tween.Depth(kDepthOfSlot * static_cast<float>(logic_.Index() + 1));
+  view_.DrawnPlace.Depth(kDepthOfSlot * static_cast<float>(logic_.Index() + 1));
   view_.EnemyAnimation.RedEyeTrail(!logic_.IsThing());
   if (logic_.Parameter.IsSandbag) {
     view_.EnemyAnimation.Hide();
@@ -76,7 +63,7 @@ void LogicReceiver::Load() {
   if (logic_.AI) logic_.AI->NoticeLoad();
 }
 
-void LogicReceiver::OnPlace() { view_.Tween.SnapToCell(); }
+void LogicReceiver::OnPlace() { view_.DrawnPlace.SnapToCell(); }
 
 void LogicReceiver::OnMoveStart() {
   switch (logic_.Grid.MoveCategory()) {
@@ -96,8 +83,8 @@ void LogicReceiver::OnMoveEnd() {
 
 void LogicReceiver::OnAttackMoveStart() {
   const auto shift = static_cast<float>(logic_.Action.Ability()->ATTACK_TWEEN_VECTORX);
-  view_.Tween.SlideX(kAttackMovePriority, logic_.Grid.AttackMoveTime(), view_.Tween.ViewX(),
-                     logic_.Grid.ViewX() + shift);
+  view_.DrawnPlace.SlideX(kAttackMovePriority, logic_.Grid.AttackMoveTime(), view_.DrawnPlace.ViewX(),
+                          logic_.Grid.ViewX() + shift);
 }
 
 void LogicReceiver::OnMoveCancel() { view_.EnemyAnimation.MoveCancel(); }
@@ -114,7 +101,7 @@ void LogicReceiver::Fall() {
   view_.BindTrapBite.Clear();
   view_.TargetMark.Hide();
   view_.ShootMarker.Hide();
-  view_.GuardValue.Hide();
+  view_.GuardSign.Hide();
   view_.PinArrow.HideAll(0);
   ui::UIRoot::Get().Map.OnSlainEnemy(logic_.Index());
   if (logic_.Parameter.IsBarricade) view_.EnemyAnimation.Dead();
@@ -122,14 +109,14 @@ void LogicReceiver::Fall() {
 
 void LogicReceiver::Reward(enemy::Reward reward) {
   const auto& hero = logic_.Enemies.Player.Grid;
-  auto& soot = effect::Effect::Get().AbsorbLine;
+  auto& soot = effect::Effect::Get().SootTrails;
   if (reward == Reward::BAG) ShowBag();
   if (reward == Reward::BOUGHT) {
-    soot.Play(hero.ViewX(), hero.ViewY(), view_.Tween.ViewX(), view_.Tween.ViewY(), false);
+    soot.Play(hero.ViewX(), hero.ViewY(), view_.DrawnPlace.ViewX(), view_.DrawnPlace.ViewY(), false);
   }
-  const Stage stage = logic_.Enemies.Stage.Primary.Information.Now;
+  const Stage stage = logic_.Enemies.Stage.Settings.Loaded.Now;
   if (reward == Reward::SOOT && stage != Stage::INTRODUCTION) {
-    soot.Play(view_.Tween.ViewX(), view_.Tween.ViewY(), hero.ViewX(), hero.ViewY());
+    soot.Play(view_.DrawnPlace.ViewX(), view_.DrawnPlace.ViewY(), hero.ViewX(), hero.ViewY());
   }
   if (HasLeft(reward) && !logic_.IsThing()) SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
 }
@@ -150,14 +137,14 @@ void LogicReceiver::OnDead() {
   const Parameters& table = logic_.Parameter;
   view_.DebuffBar.Hide();
   if (table.IsBarricade) return;
-  view_.Tween.Place().Depth(kBehindLiving);
+  view_.DrawnPlace.Place().Depth(kBehindLiving);
   const Enemy id = logic_.ID();
   if (id != Enemy::BOSS_AUTUMNFIELD_VARAZAREER && id != Enemy::BOSS_SHELL_FLAME) {
     view_.EnemyAnimation.Dead();  // else a step or stagger that ends later would show it again
     if (!table.SINKS_DOWN) view_.EnemyAnimation.Hide();
   }
   if (table.IsCoffer) return;
-  effect::Effect::Get().Smoke.BreakSmoke.Play(view_.Tween.ViewX(), view_.Tween.ViewY());
+  effect::Effect::Get().Smoke.BreakSmoke.Play(view_.DrawnPlace.ViewX(), view_.DrawnPlace.ViewY());
   if (!table.IsKeeper) SE::Get().Play(EnumSE::SE038_ENEMY_DEAD_SMOKE_ZAKO);
 }
 
@@ -170,13 +157,13 @@ void LogicReceiver::OnGuardChange() {
       view_.EnemyAnimation.GuardRelease();
     }
   }
-  view_.GuardValue.ShowState(isGuard, logic_.Parameter.EffectShift());
+  view_.GuardSign.ShowState(isGuard, logic_.Parameter.EffectShift());
   OnGuardValueChange();
   SE::Get().Play(isGuard ? EnumSE::SE041_GUARD_START_ENEMY : EnumSE::SE042_GUARD_SUSPEND);
   view_.EnemyAnimation.FollowLogic();
 }
 
-void LogicReceiver::OnGuardValueChange() { view_.GuardValue.ShowValue(logic_.Guard.Amount(), logic_.Guard.Max()); }
+void LogicReceiver::OnGuardValueChange() { view_.GuardSign.ShowValue(logic_.Guard.Amount(), logic_.Guard.Max()); }
 
 void LogicReceiver::OnParryChange() {
   if (logic_.Parry.IsActive()) {
@@ -191,9 +178,9 @@ void LogicReceiver::OnStaggerChange() {
   const StaggerKind category = logic_.Stagger.Category();
   const float length = logic_.Stagger.Length();
   if (category != StaggerKind::RECOIL_GUARD) {
-    effect::Effect::Get().BlackSheet.Play(length * 0.5f, 1, view_.Tween.ViewX(), view_.Tween.ViewY(),
+    effect::Effect::Get().BlackSheet.Play(length * 0.5f, 1, view_.DrawnPlace.ViewX(), view_.DrawnPlace.ViewY(),
                                           kPlayerShadowDepth, 0.52f, 0);
-    world::TimeSpeed::Get().StartScaling(length * 0.1f, 0.32f, true, false);
+    world::TimeSpeed::Get().Start(length * 0.1f, 0.32f);
   }
   const float freeze = length * 0.6f;
   switch (category) {

@@ -5,19 +5,13 @@
 #include <limits>
 #include <utility>
 
-#include "engine/number.h"
 #include "engine/screen.h"
-#include "game/core/data_asset_ability.h"
-#include "game/core/measures.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/threat.h"
-#include "game/names/players_ability.h"
 #include "game/player/input/input.h"
 #include "game/player/logic/action.h"
-#include "game/player/logic/answer.h"
 #include "game/player/logic/player_logic.h"
 #include "game/world/time_speed.h"
 

@@ -1,8 +1,6 @@
 #pragma once
 
-#include "engine/component.h"
 #include "game/core/data_asset_ability.h"
-#include "game/forward.h"
 #include "game/paper/effect.h"
 #include "game/player/logic/answer.h"
 

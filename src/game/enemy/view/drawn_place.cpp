@@ -3,9 +3,6 @@
 #include <algorithm>
 
 #include "engine/curve.h"
-#include "engine/number.h"
-#include "game/core/measures.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 
 namespace game::enemy::view {

@@ -3,15 +3,11 @@
 #include <algorithm>
 
 #include "drawn_place.h"
-#include "engine/curve.h"
 #include "engine/log.h"
 #include "game/core/blow_times.h"
-#include "game/core/data_asset_ability.h"
 #include "game/effect/effect.h"
 #include "game/enemy/logic/ability.h"
-#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/names/enemy.h"
 
 namespace game::enemy::view {
 

@@ -2,14 +2,10 @@
 
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
-#include "game/names/combat.h"
-#include "game/names/hit_effect.h"
-#include "game/names/text_id.h"
 #include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 
 namespace game::enemy::view {
 

@@ -3,10 +3,7 @@
 #include <algorithm>
 
 #include "drawn_place.h"
-#include "engine/number.h"
 #include "game/enemy/logic/action.h"
-#include "game/enemy/logic/enemy_logic.h"
-#include "game/names/hit_effect.h"
 #include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
 

@@ -5,7 +5,6 @@
 #include "game/core/bullet.h"
 #include "game/core/shots_in_flight.h"
 #include "game/effect/projectile.h"
-#include "game/forward.h"
 
 namespace game::enemy::view {
 

@@ -3,17 +3,10 @@
 #include <algorithm>
 #include <bit>
 
-#include "engine/number.h"
 #include "engine/screen.h"
-#include "game/core/bullet.h"
-#include "game/core/data_asset_ability.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
-#include "game/names/combat.h"
-#include "game/names/hit_effect.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "mark_look.h"
 
 namespace game::enemy::view {
@@ -47,14 +40,14 @@ void ShootMarker::OnChargeStart() {
   place_.Place({ToViewX(cellX_), static_cast<float>(engine::Nearest(ToViewY(cellY_) + kBelowLine))});
   timer_ = 0.1f;
   Enable();
-  FollowPlayer();
+  Recolour();
   mark_.Play("VISUALIZE");
   const std::string_view tag = TagOf(ability, logic_.Enemies.Data);
   tag_.Text(tag);
   if (!tag.empty()) tag_.Show("TAG", 0);
 }
 
-void ShootMarker::FollowPlayer() {
+void ShootMarker::Recolour() {
   if (!Enabled() || logic_.HP.Current() <= 0) return;
   const DataAsset_EnemysAbility& ability = *logic_.Action.Ability();
   const int damage = BlowDamage(ability.SHOT.front(), logic_.Parameter);

@@ -2,7 +2,6 @@
 
 #include <deque>
 
-#include "engine/component.h"
 #include "engine/tween.h"
 #include "game/effect/effect_set.h"
 #include "game/forward.h"
@@ -16,7 +15,7 @@ class ShootMarker : engine::Component {
 
   void OnChargeStart();
   void OnAttackStart() { Hide(); }
-  void FollowPlayer();  ///< the player's HP or guard has changed
+  void Recolour();  ///< the player's HP or guard has changed
   void Hide();
   void Clear();  ///< at once
 

@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "game/core/measures.h"
-#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/parameter.h"
 
 namespace game::enemy::view {

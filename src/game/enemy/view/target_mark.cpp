@@ -4,14 +4,10 @@
 #include <tuple>
 
 #include "engine/screen.h"
-#include "game/core/data_asset_ability.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
 #include "mark_look.h"
 
 namespace game::enemy::view {
@@ -33,7 +29,8 @@ void Marker::Play(const Blow& blow) {
   if (!MoveToPlace()) return;
   Enable();
   mark_.Play("VISUALIZE");
-  const bool isBehindHero = logic_.Grid.X() - blow.RangeX < logic_.Enemies.Player.Grid.X();  // below his buttons
+  const bool isBehindHero =
+      logic_.Grid.X() - blow.RangeX < logic_.Enemies.Player.Grid.X();  // there his buttons would cover the tag
   if (!blow.Tag.empty() && !isBehindHero) {
     tag_.Text(blow.Tag);
     tag_.Alpha(1);
@@ -41,7 +38,7 @@ void Marker::Play(const Blow& blow) {
     Cancel<&Marker::DimTag>();
     After<&Marker::DimTag>(kTagTime);
   }
-  FollowPlayer();
+  Recolour();
 }
 
 void Marker::Hide(bool hidingAnimation) {
@@ -54,7 +51,7 @@ void Marker::Hide(bool hidingAnimation) {
   Disable();
 }
 
-void Marker::FollowPlayer() {
+void Marker::Recolour() {
   if (!IsShown() || logic_.HP.Current() <= 0) return;
   const engine::Colour colour = DamageColour(blow_.Damage, blow_.IgnoreGuard, logic_.Enemies.Player);
   mark_.Colours(colour);
@@ -111,14 +108,14 @@ void TargetMark::Show(const DataAsset_EnemysAbility& ability) {
     Show({.RangeX = farthest + step,
           .Damage = BlowDamage(ability.SHOT.front(), logic_.Parameter),
           .IgnoreGuard = ability.ONHIT_IGNORE_GUARD,
-          .MoveAmountTarget = true,
+          .IsCrossed = true,
           .Tag = tag});
   }
 }
 
-void TargetMark::HideCells() {
+void TargetMark::HideCrossedCells() {
   for (Marker& marker : markers_) {
-    if (marker.IsMoveAmountTarget()) marker.Hide(false);
+    if (marker.IsCrossed()) marker.Hide(false);
   }
 }
 
@@ -138,8 +135,8 @@ void TargetMark::Clear() {
   for (Marker& marker : markers_) marker.Hide(false);
 }
 
-void TargetMark::FollowPlayer() {
-  for (Marker& marker : markers_) marker.FollowPlayer();
+void TargetMark::Recolour() {
+  for (Marker& marker : markers_) marker.Recolour();
 }
 
 }  // namespace game::enemy::view

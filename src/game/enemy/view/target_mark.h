@@ -2,10 +2,8 @@
 
 #include <string_view>
 
-#include "engine/component.h"
 #include "engine/slots.h"
 #include "game/core/data_asset_ability.h"
-#include "game/forward.h"
 #include "game/paper/effect.h"
 
 namespace game::enemy::view {
@@ -18,7 +16,7 @@ class Marker : public engine::Component {
     int RangeY = 0;  ///< rows below
     int Damage = 0;
     bool IgnoreGuard = false;
-    bool MoveAmountTarget = false;  ///< the enemy will cross this cell
+    bool IsCrossed = false;  ///< the enemy will cross this cell
     std::string_view Tag;
   };
 
@@ -26,9 +24,9 @@ class Marker : public engine::Component {
 
   void Play(const Blow& blow);
   void Hide(bool hidingAnimation);
-  void FollowPlayer();
+  void Recolour();
   bool IsShown() const { return Enabled(); }
-  bool IsMoveAmountTarget() const { return blow_.MoveAmountTarget; }
+  bool IsCrossed() const { return blow_.IsCrossed; }
 
  private:
   void OnFrame(float seconds) override;
@@ -47,12 +45,12 @@ class TargetMark : public engine::Component {
   explicit TargetMark(const EnemyLogic& logic) : logic_(logic), markers_(logic) {}
 
   void ShowCells();
-  void HideCells();                                     ///< the cells that the enemy crosses are shown no more
+  void HideCrossedCells();                              ///< the cells that the enemy crosses are shown no more
   void Foretell(EnemysAbility ability, float seconds);  ///< a blow too sudden for a warning of its own
   void ShowCell(float seconds, int relativeRangeX, int relativeRangeY, int bulletDamage, bool ignoreGuard);
   void Hide();
-  void Clear();         ///< at once
-  void FollowPlayer();  ///< the player's HP or guard has changed
+  void Clear();     ///< at once
+  void Recolour();  ///< the player's HP or guard has changed
 
  private:
   void Show(const Marker::Blow& blow);

@@ -5,27 +5,27 @@
 namespace game::enemy::view {
 
 ViewRoot::ViewRoot(const EnemyLogic& logic)
-    : Tween(logic, engine::Screen::Get().World),
-      EnemyAnimation(logic, Tween),
+    : DrawnPlace(logic, engine::Screen::Get().World),
+      EnemyAnimation(logic, DrawnPlace),
       TargetMark(logic),
-      Chance(Tween.Place()),
-      Caution(logic, Tween.Place()),
-      GuardValue(Tween.Place()),
-      ShootArrow(logic, Tween),
+      VulnerableSigns(DrawnPlace.Place()),
+      NoticeSign(logic, DrawnPlace.Place()),
+      GuardSign(DrawnPlace.Place()),
+      ShootArrow(logic, DrawnPlace),
       ShootMarker(logic),
-      PinArrow(Tween.Place()),
-      ChargeBar(Tween.Place(), true),
-      ActivateCursor(Tween.Place()),
-      DebuffBar(Tween.Place()),
-      BindTrapBite(Tween.Place()) {}
+      PinArrow(DrawnPlace.Place()),
+      ChargeBar(DrawnPlace.Place(), true),
+      ActivateCursor(DrawnPlace.Place()),
+      DebuffBar(DrawnPlace.Place()),
+      BindTrapBite(DrawnPlace.Place()) {}
 
 void ViewRoot::Hide() {
-  Tween.Stop();
+  DrawnPlace.Stop();
   EnemyAnimation.Clear();
   TargetMark.Clear();
-  Chance.Hide();
-  Caution.IsActive(false);
-  GuardValue.Hide();
+  VulnerableSigns.Hide();
+  NoticeSign.IsActive(false);
+  GuardSign.Hide();
   ShootArrow.HideAll();
   ShootMarker.Clear();
   LandingMarker.Hide();
@@ -35,7 +35,7 @@ void ViewRoot::Hide() {
   DebuffBar.Hide();
   BindTrapBite.Hide();
   Rope.Clear();
-  Pile.Hide();
+  ChainPosts.Hide();
 }
 
 }  // namespace game::enemy::view

@@ -4,6 +4,7 @@
 #include "enemy_animation.h"
 #include "game/effect/chain_posts.h"
 #include "game/effect/rope.h"
+#include "game/enemy/enemy_list.h"
 #include "game/world/gauges.h"
 #include "shoot_arrow.h"
 #include "shot_marks.h"
@@ -19,12 +20,12 @@ class ViewRoot {
 
   void Hide();  ///< its place is empty: nothing of it is seen or goes on when the next one takes it
 
-  view::DrawnPlace Tween;
+  view::DrawnPlace DrawnPlace;
   view::EnemyAnimation EnemyAnimation;
   view::TargetMark TargetMark;
-  view::VulnerableSigns Chance;
-  view::NoticeSign Caution;
-  world::GuardSign GuardValue;
+  view::VulnerableSigns VulnerableSigns;
+  view::NoticeSign NoticeSign;
+  world::GuardSign GuardSign;
   view::ShootArrow ShootArrow;
   view::ShootMarker ShootMarker;
   view::LandingMarker LandingMarker;
@@ -34,7 +35,7 @@ class ViewRoot {
   world::DebuffBar DebuffBar;
   effect::BindTrapBite BindTrapBite;
   effect::Rope Rope;
-  effect::ChainPosts Pile;
+  effect::ChainPosts ChainPosts;
 };
 
 }  // namespace game::enemy::view

@@ -1,7 +1,6 @@
 #include "chain_gift.h"
 
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 
 namespace game::player {
 
@@ -21,7 +20,7 @@ void ChainGift::Strain() {
   Notice();
 }
 
-void ChainGift::ShowRope() {
+void ChainGift::UpdateRope() {
   if (IsActive() == shown_) return;
   if (shown_) return Hide();
   shown_ = true;

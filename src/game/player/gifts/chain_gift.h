@@ -20,7 +20,7 @@ class ChainGift : public HeldGift {
   int Tension() const { return tension_; }
   int MostTension() const { return Value(); }
 
-  void ShowRope();  ///< shows or hides them, as the bind is
+  void UpdateRope();  ///< post and chain are seen as long as it holds him
   void HideRope(float delay);
   bool IsShown() const { return shown_; }
 

@@ -1,10 +1,8 @@
 #include "gifts.h"
 
-#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 
 namespace game::player {
 

@@ -4,10 +4,9 @@
 #include <vector>
 
 #include "chain_gift.h"
-#include "engine/event.h"
 #include "fighting_gifts.h"
 #include "game/core/item_data.h"
-#include "game/names/gift.h"
+#include "game/player/logic/player_parts.h"
 #include "regenerate.h"
 #include "watching_gifts.h"
 

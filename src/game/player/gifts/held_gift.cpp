@@ -2,10 +2,7 @@
 
 #include "engine/log.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
-#include "game/names/gift.h"
 #include "game/player/items/inventory.h"
-#include "game/player/logic/player_parts.h"
 #include "gifts.h"
 
 namespace game::player {

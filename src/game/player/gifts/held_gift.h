@@ -3,7 +3,6 @@
 #include <string>
 
 #include "engine/component.h"
-#include "game/forward.h"
 #include "gift_row.h"
 
 namespace game::player {

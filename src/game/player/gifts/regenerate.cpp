@@ -2,12 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/number.h"
-#include "game/names/combat.h"
 #include "game/names/gift.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 
 namespace game::player {
 

@@ -1,8 +1,6 @@
 #include "timed_gifts.h"
 
-#include "engine/number.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 
 namespace game::player {
 

@@ -1,13 +1,8 @@
 #include "watching_gifts.h"
 
 #include "game/core/data_asset_item.h"
-#include "game/names/combat.h"
-#include "game/names/enum_se.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"
 #include "game/sound/se.h"
 #include "gifts.h"

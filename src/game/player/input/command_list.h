@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/forward.h"
 #include "game/player/logic/hold_list.h"
 
 namespace game::player {

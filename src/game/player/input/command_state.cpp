@@ -4,13 +4,9 @@
 
 #include "engine/log.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/parameter.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/weapon_drawn.h"
 
 namespace game::player {
@@ -27,7 +23,7 @@ CommandState::CommandState(const PlayerParts& player) : player_(player) {
   flickCombo_.OnEnd.To<&CommandState::EndDodgeCounter>(*this);
 }
 
-const CommandList& CommandState::List() const { return player_.AttackToggle.IsOn() ? drawn_ : sheathed_; }
+const CommandList& CommandState::List() const { return player_.WeaponDrawn.IsOn() ? drawn_ : sheathed_; }
 
 void CommandState::LoadWeapon() {
   const ItemData& weapon = player_.Inventory.InHand().ItemData;

@@ -2,7 +2,6 @@
 
 #include "command_list.h"
 #include "engine/count_timer.h"
-#include "engine/event.h"
 
 namespace game::player {
 

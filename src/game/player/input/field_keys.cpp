@@ -1,7 +1,6 @@
 // What the pads mean where the player stands: a step, a way into the next field or stage, a thing beside him.
 
 #include "game/actor_root.h"
-#include "game/names/action_key.h"
 #include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
@@ -18,10 +17,7 @@
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/spider_thread.h"
-#include "game/stage/logic/stage_logic.h"
-#include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/windows/bag_window.h"
 #include "input.h"
 
@@ -38,12 +34,11 @@ bool Input::CloseInventory() {
   if (!player_.Inventory.IsOpen()) return false;
   ui::UIRoot::Get().BagWindow.LetGo();
   player_.Inventory.Close();
-  if (player_.Inventory.HasMadeRoom()) player_.TakeWhatHeMadeRoomFor();
   return true;
 }
 
 bool Input::IsOnEndPoint() const {
-  const auto& primary = player_.Stage.Primary;
+  const auto& primary = player_.Stage.Settings;
   return primary.EndPointA.Location.IsAt(player_) || primary.EndPointB.Location.IsAt(player_);
 }
 
@@ -59,7 +54,7 @@ bool Input::IsBesideSkillet() const {
 }
 
 bool Input::TryFlickAction(ActionKey key) {
-  if (player_.Guard.IsGuarding() || player_.PassiveParry.IsActive()) return false;
+  if (player_.Guard.IsGuarding() || player_.HeldParry.IsActive()) return false;
   if (CloseInventory()) return true;
   const bool upOrDown = key == ActionKey::FLICK_UP || key == ActionKey::FLICK_DOWN;
   if (!upOrDown || !IsAlive() || (FindItemBeside() < 0 && !IsBesideSkillet())) return false;
@@ -112,7 +107,7 @@ bool Input::StepRight() {
 }
 
 bool Input::GoToLeftEdge() {
-  const float stepTime = player_.Parameter.StepBackwardTime(player_.AttackToggle.IsOn());
+  const float stepTime = player_.Parameter.StepBackwardTime(player_.WeaponDrawn.IsOn());
   if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Stagger.IsActive()) return true;
   if (player_.Gifts.ChainGift.IsActive()) {
     player_.Gifts.ChainGift.Strain();
@@ -124,36 +119,36 @@ bool Input::GoToLeftEdge() {
   const auto* here = field.GroundAt(player_.Grid.X(), player_.Grid.Y());
   if (!here || !here->HasJointLeft() || here->IsLeftLocked) return true;
   const auto* there = field.GroundAt(here->JointLeftX, here->JointLeftY);
-  if (there && !there->KeepOut) player_.Transport.Field.Set(there->X, there->Y, false, true, false);
+  if (there && !there->KeepOut) player_.FlowRequests.Field.Set(there->X, there->Y, false, true, false);
   return true;
 }
 
 bool Input::GoToRightEdge() {
-  const float stepTime = player_.Parameter.StepForwardTime(player_.AttackToggle.IsOn());
+  const float stepTime = player_.Parameter.StepForwardTime(player_.WeaponDrawn.IsOn());
   if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Stagger.IsActive() || !CanTravel(player_)) return true;
   if (player_.Gifts.ChainGift.IsActive()) {
     player_.Gifts.ChainGift.Strain();
     return true;
   }
   if (IsOnEndPoint()) {
-    if (!player_.Stage.Actors.View.Tween.IsSliding()) Take(ActionKey::KEY_TRANSITION_CLICK);
+    if (!player_.Stage.Actors.View.DrawnPlace.IsSliding()) Take(ActionKey::KEY_TRANSITION_CLICK);
     return true;
   }
   const auto& field = player_.Stage.Field;
   const auto* here = field.GroundAt(player_.Grid.X(), player_.Grid.Y());
   if (!here || !here->HasJointRight() || here->IsRightLocked) return true;
   const auto* there = field.GroundAt(here->JointRightX, here->JointRightY);
-  if (there && !there->KeepOut) player_.Transport.Field.Set(there->X, there->Y, true, false, false);
+  if (there && !there->KeepOut) player_.FlowRequests.Field.Set(there->X, there->Y, true, false, false);
   return true;
 }
 
 void Input::LeaveStage() {
   if (player_.Inventory.IsOpen() || !player_.CanSetOut(true)) return;
-  const auto& primary = player_.Stage.Primary;
+  const auto& primary = player_.Stage.Settings;
   for (const auto* point : {&primary.EndPointB, &primary.EndPointA}) {
     if (!point->Location.IsAt(player_)) continue;
-    player_.Transport.Stage.Set(point->NextStage, point->NextTargetX, point->NextTargetY, point->NextJointHeight,
-                                point->NextJointCameraShiftX, point->NextJointCameraShiftY);
+    player_.FlowRequests.Stage.Set(point->NextStage, point->NextTargetX, point->NextTargetY, point->NextJointHeight,
+                                   point->NextJointCameraShiftX, point->NextJointCameraShiftY);
     return;
   }
 }

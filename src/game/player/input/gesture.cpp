@@ -5,7 +5,6 @@
 
 #include "engine/log.h"
 #include "game/core/measures.h"
-#include "game/names/action_key.h"
 #include "input.h"
 
 namespace game::player {

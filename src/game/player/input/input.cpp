@@ -3,10 +3,6 @@
 #include "engine/log.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
-#include "game/names/action_key.h"
-#include "game/names/combat.h"
-#include "game/names/item_name.h"
-#include "game/names/players_ability.h"
 #include "game/player/items/guitar_mode.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/ability.h"
@@ -117,7 +113,7 @@ bool Input::ReleaseHold() {
     player_.ReleaseHold();
   } else if (player_.Guard.State() == GuardCategory::HOLD) {
     player_.ReleaseGuard();
-  } else if (player_.PassiveParry.IsActive()) {
+  } else if (player_.HeldParry.IsActive()) {
     player_.ReleaseParry();
   } else {
     return false;

@@ -2,8 +2,7 @@
 
 #include "command_state.h"
 #include "engine/current.h"
-#include "engine/event.h"
-#include "game/forward.h"
+#include "game/names/action_key.h"
 
 namespace game::player {
 
@@ -46,7 +45,6 @@ class Input : public engine::Current<Input>, public engine::Component {
 
   void LoadWeapon() { Command.LoadWeapon(); }
   void ResetCommand() { Command.Reset(); }
-  void ResetCombo() { Command.Reset(); }
   bool StartDodgeCounter() { return Command.StartDodgeCounter(); }
   void EndDodgeCounter() { Command.EndDodgeCounter(); }
   void StartHold(float abilityTime) { Command.StartHold(abilityTime); }
@@ -88,7 +86,7 @@ class Input : public engine::Current<Input>, public engine::Component {
   void ThrowFrom(ActionKey key, int itemBoxIndex);
   void StartMeal(int itemBoxIndex);
   void EndMeal(int itemBoxIndex);
-  bool HasRoom(int things);
+  bool FindRoom(int things);  ///< or refuse, and show why
   bool PutAwaySkillet();
   void Cook();
   void TakeFromChest();

@@ -3,11 +3,6 @@
 #include "engine/log.h"
 #include "engine/random.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
-#include "game/names/action_key.h"
-#include "game/names/enum_se.h"
-#include "game/names/item_name.h"
-#include "game/names/text_id.h"
 #include "game/player/items/cooking_converter.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
@@ -18,10 +13,7 @@
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/falling_use.h"
 #include "game/stage/logic/skillet.h"
-#include "game/stage/logic/stage_logic.h"
-#include "game/stage/logic/stage_object.h"
 #include "game/ui/status/ability_name.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/windows/bag_button.h"
 #include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/chest_window.h"
@@ -86,7 +78,7 @@ bool Input::TryItem(ActionKey key, int itemBoxIndex) {
       }
       return true;
     case KEY_TAKE_SKILLET: return PutAwaySkillet();
-    case KEY_SKILLET_COOK_HOLD: return HasRoom(1);
+    case KEY_SKILLET_COOK_HOLD: return FindRoom(1);
     case KEY_SKILLET_COOK_INCOMP: return true;
     case KEY_SKILLET_COOK_COMPLATE: Cook(); return true;
     case KEY_ITEM_BANK_CLICK: TakeFromChest(); return true;
@@ -177,7 +169,7 @@ void Input::KickUpItem(int dropItemIndex) {
 }
 
 /// Whatever does not fit stays where it is, and so does all when he is on his way out.
-bool Input::HasRoom(int things) {
+bool Input::FindRoom(int things) {
   if (IsTravelling(player_)) return false;
   if (player_.CountRoom() >= things) return true;
   ui::UIRoot::Get().BagButton.ShowOpening();
@@ -187,14 +179,14 @@ bool Input::HasRoom(int things) {
 }
 
 bool Input::PutAwaySkillet() {
-  if (!IsBesideSkillet() || !HasRoom(1) || !player_.PutAwaySkillet()) return false;
+  if (!IsBesideSkillet() || !FindRoom(1) || !player_.PutAwaySkillet()) return false;
   SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
   return true;
 }
 
 void Input::Cook() {
   auto& skillet = player_.Stage.Things.Skillet;
-  if (!skillet.IsFilled() || !HasRoom(1)) return;
+  if (!skillet.IsFilled() || !FindRoom(1)) return;
   const auto& grid = player_.Grid;
   const ItemData food = Convert(skillet.ContentData, player_.Data);
   std::string eaten;
@@ -217,7 +209,7 @@ void Input::Cook() {
 void Input::TakeFromChest() {
   const auto& grid = player_.Grid;
   const int index = ui::UIRoot::Get().ChestWindow.ChosenIndex();
-  if (index < 0 || index >= kChestSlots || !HasRoom(1)) return;
+  if (index < 0 || index >= kChestSlots || !FindRoom(1)) return;
   if (player_.Stage.TakeFromChest(index, grid.X(), grid.Y(), grid.FieldIndex())) {
     SE::Get().Play(EnumSE::SE033_TAP);
   }

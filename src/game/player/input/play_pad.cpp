@@ -3,11 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/number.h"
 #include "engine/screen.h"
-#include "game/core/measures.h"
 #include "game/ui/status/command_signs.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/windows/message_box.h"
 #include "input.h"
 
@@ -57,23 +54,22 @@ void PadHandle::Place(float width, float height) {
 }
 
 void PadHandle::OnFingerDown(const engine::Touch& touch) {
-  applied_ = ToUI(touch.Now);
+  movedAt_ = ToUI(touch.Now);
   isMoved_ = false;
   pad_.BringToFront();
 }
 
 void PadHandle::OnDrag(const engine::Touch& touch) {
   const Point now = ToUI(touch.Now);
-  const float x = now.x - applied_.x;
-  const float y = now.y - applied_.y;
+  const float x = now.x - movedAt_.x;
+  const float y = now.y - movedAt_.y;
   if (std::abs(x) < kLeastDrag && std::abs(y) < kLeastDrag) return;
-  applied_ = now;
+  movedAt_ = now;
   isMoved_ = true;
   if (sideX_ == 0) {
-    pad_.MoveTo(pad_.WindowPositionX() + x, pad_.WindowPositionY() + y);
+    pad_.MoveTo(pad_.X() + x, pad_.Y() + y);
   } else {
-    pad_.Resize(pad_.WindowWidth() + static_cast<float>(sideX_) * x,
-                pad_.WindowHeight() + static_cast<float>(sideY_) * y);
+    pad_.Resize(pad_.Width() + static_cast<float>(sideX_) * x, pad_.Height() + static_cast<float>(sideY_) * y);
   }
 }
 
@@ -109,17 +105,17 @@ void PlayPad::Resize(float width, float height) {
   const int w = std::clamp(Even(engine::Nearest(width)), kSmallest, layout.Width);
   const int h = std::clamp(Even(engine::Nearest(height)), kSmallest, layout.HighestPad());
   area_.Size({static_cast<float>(w), static_cast<float>(h)});
-  for (PadHandle& handle : resize_) handle.Place(WindowWidth(), WindowHeight());
+  for (PadHandle& handle : resize_) handle.Place(Width(), Height());
   MoveTo(X(), Y());
 }
 
 void PlayPad::MoveTo(float x, float y) {
   const Layout layout;
-  const float side = (static_cast<float>(layout.Width) - WindowWidth()) / 2;
-  const float lowest = -(static_cast<float>(layout.Height) - WindowHeight()) / 2;
-  const float highest = -WindowHeight() / 2 - kMiddle;
+  const float side = (static_cast<float>(layout.Width) - Width()) / 2;
+  const float lowest = -(static_cast<float>(layout.Height) - Height()) / 2;
+  const float highest = -Height() / 2 - kMiddle;
   Place({std::clamp(std::nearbyint(x), -side, side), std::min(std::max(std::nearbyint(y), lowest), highest)});
-  chosen_ = {X() / layout.Stretch(), Y(), WindowWidth() / layout.Stretch(), WindowHeight()};
+  chosen_ = {X() / layout.Stretch(), Y(), Width() / layout.Stretch(), Height()};
 }
 
 void PlayPad::Show() {
@@ -127,9 +123,9 @@ void PlayPad::Show() {
   Customize(false);
 }
 
-void PlayPad::Customize(bool toggle) {
-  move_.On(toggle);
-  for (PadHandle& handle : resize_) handle.On(toggle);
+void PlayPad::Customize(bool on) {
+  move_.On(on);
+  for (PadHandle& handle : resize_) handle.On(on);
 }
 
 void PlayPad::OnFingerDown(const engine::Touch& touch) {
@@ -189,14 +185,14 @@ void PlayPads::Save(Property_BinaryData& property) const {
 void PlayPads::Show() {
   LEFT.Show();
   RIGHT.Show();
-  if (std::exchange(connected_, true)) return;
+  if (std::exchange(hearsInput_, true)) return;
   Input::Get().OnSuspendAutoClick.To<&PlayPads::SuspendAutoClick>(*this);
   Input::Get().OnBagOpen.To<&PlayPads::Forget>(*this);
 }
 
-void PlayPads::Customize(bool toggle) {
-  LEFT.Customize(toggle);
-  RIGHT.Customize(toggle);
+void PlayPads::Customize(bool on) {
+  LEFT.Customize(on);
+  RIGHT.Customize(on);
 }
 
 void PlayPads::FlickRatio(float ratio) {

@@ -3,7 +3,6 @@
 #include <array>
 #include <optional>
 
-#include "engine/component.h"
 #include "engine/current.h"
 #include "engine/real_timer.h"
 #include "engine/touch.h"
@@ -33,14 +32,15 @@ class PadHandle {
   int sideX_;
   int sideY_;
   engine::TouchArea area_;
-  engine::Point applied_;
+  engine::Point movedAt_;
   bool isMoved_ = false;
 };
 
-/// One of the two fields under the player's thumbs, on the lower half of the screen. It follows the finger that pressed
-/// it first; another one may tap beside it.
+/// One of the two fields under the player's thumbs, on the lower half of the screen. It reads the finger that pressed
+/// it first; meanwhile another one can only tap.
 class PlayPad : public engine::Node, private engine::Component {
  public:
+  /// Its middle and its size as on a screen that is 160 units wide: a wider one stretches X and Width.
   struct Area {
     float X, Y, Width, Height;
   };
@@ -51,17 +51,15 @@ class PlayPad : public engine::Node, private engine::Component {
   void Resize(float width, float height);
   void MoveTo(float x, float y);
   void Show();
-  void Customize(bool toggle);
-  bool IsCustomized() const { return move_.On(); }  ///< it can be moved just now
+  void Customize(bool on);
+  bool IsMovable() const { return move_.On(); }  ///< it can be moved just now
   void BringToFront() { Node::Parent(*Node::Parent()); }
 
   bool IsTouched() const { return finger_.has_value(); }
 
-  float WindowPositionX() const { return X(); }
-  float WindowPositionY() const { return Y(); }
-  float WindowWidth() const { return area_.Size().x; }
-  float WindowHeight() const { return area_.Size().y; }
-  const Area& Chosen() const { return chosen_; }  ///< whatever the screen has left of it
+  float Width() const { return area_.Size().x; }
+  float Height() const { return area_.Size().y; }
+  const Area& Chosen() const { return chosen_; }  ///< also where this screen has too little room for it
 
   player::Gesture Gesture;
 
@@ -91,7 +89,7 @@ class PlayPads : public engine::Current<PlayPads> {
   void Load(const save::Property_BinaryData& property);
   void Save(save::Property_BinaryData& property) const;
   void Show();
-  void Customize(bool toggle);
+  void Customize(bool on);
   void SuspendAutoClick() { RIGHT.Gesture.SuspendAutoClick(); }
   void Forget() {
     LEFT.Gesture.Forget();
@@ -110,7 +108,7 @@ class PlayPads : public engine::Current<PlayPads> {
   PlayPad RIGHT;
 
  private:
-  bool connected_ = false;
+  bool hearsInput_ = false;
 };
 
 }  // namespace game::player

@@ -1,18 +1,13 @@
 // The keys of the interface's buttons, and which of the pads' keys mean something else here.
 
 #include "engine/log.h"
-#include "game/names/action_key.h"
-#include "game/names/enum_se.h"
-#include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/player_logic.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/warp_memory.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/pull_sword_button.h"
 #include "game/ui/windows/warp_list.h"
@@ -37,8 +32,8 @@ bool Input::TryPrimary(ActionKey key, int itemBoxIndex) {
     case KEY_R_AUTO_CLICK: return GoRight(true);
 
     case KEY_TRANSITION_CLICK: LeaveStage(); return true;
-    case KEY_GAME_OVER_RETRY_CLICK: player_.Transport.Retry.ChooseHere(); return true;
-    case KEY_GAME_OVER_RECALL_CLICK: player_.Transport.Retry.ChooseLobby(); return true;
+    case KEY_GAME_OVER_RETRY_CLICK: player_.FlowRequests.Retry.ChooseHere(); return true;
+    case KEY_GAME_OVER_RECALL_CLICK: player_.FlowRequests.Retry.ChooseLobby(); return true;
     case KEY_WARP_CLICK: UseWarpPoint(); return true;
     case KEY_RETURN_LOBBY_HOLD: OnMotion(Motion::RETURN_HOLD, -1); return true;
     case KEY_RETURN_LOBBY_INCOMPLATE: OnMotion(Motion::RETURN_STOP, -1); return true;
@@ -75,7 +70,7 @@ bool Input::TryPrimary(ActionKey key, int itemBoxIndex) {
 /// To the warp point that is chosen in the list, if he has been there.
 void Input::UseWarpPoint() {
   const Stage arrival = ui::UIRoot::Get().WarpList.ChosenStage();
-  if (arrival == player_.Stage.Primary.Information.Now || !player_.CanWarp(arrival) ||
+  if (arrival == player_.Stage.Settings.Loaded.Now || !player_.CanWarp(arrival) ||
       !player_.Stage.Things.WarpMemory.Has(arrival))
     return;
   OnMotion(Motion::WARP, -1);
@@ -85,7 +80,7 @@ void Input::UseWarpPoint() {
 
 void Input::WarpTo(Stage arrival) {
   if (player_.CanWarp(arrival)) {
-    player_.Warp.Start(player_.Stage.Primary.Information.Now, arrival);
+    player_.Warp.Start(player_.Stage.Settings.Loaded.Now, arrival);
   }
 }
 
@@ -96,8 +91,8 @@ void Input::PullAshSword() {
     engine::LogError("<!>NotFound NextStageID");
     return;
   }
-  player_.Transport.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 0, 0, 0);
-  ui::UIRoot::Get().InjectionButton.Hide();
+  player_.FlowRequests.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 0, 0, 0);
+  ui::UIRoot::Get().PullSwordButton.Hide();
 }
 
 }  // namespace game::player

@@ -6,9 +6,6 @@
 #include "engine/number.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "recipes.h"
 
 namespace game::player {

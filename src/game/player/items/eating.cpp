@@ -2,13 +2,8 @@
 
 #include "game/core/costume.h"
 #include "game/core/data_asset_item.h"
-#include "game/names/combat.h"
 #include "game/names/costume.h"
 #include "game/names/enemy.h"
-#include "game/names/enum_se.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/flow_requests.h"
@@ -17,7 +12,6 @@
 #include "game/player/logic/player_logic.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/respawn_table.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_settings.h"
 #include "inventory.h"
 #include "rabbit_link_track.h"
@@ -61,7 +55,7 @@ std::vector<int> Eating::AbsorbedIDs(const ItemData& food) const {
   std::vector<int> absorbed;
   const auto offer = [&](int respawnID) {
     const auto* const row = player_.Stage.RespawnTable.FindRow(respawnID);
-    if (row && row->OriginalEnemyName != Enemy::NONE && row->OriginalAvailableAbsorb) {
+    if (row && row->OriginalEnemyName != Enemy::NONE && row->IsAbsorbable) {
       absorbed.push_back(row->RespawnID());
     }
   };
@@ -71,10 +65,10 @@ std::vector<int> Eating::AbsorbedIDs(const ItemData& food) const {
 }
 
 void Eating::ApplyGifts(const ItemData& food) {
-  player_.Inventory.Digest(food, AbsorbedIDs(food));
+  player_.Inventory.FeedInHand(food, AbsorbedIDs(food));
   const bool linkBurnt = food.Has(Gift::ASH) && player_.Inventory.WeaponBeforeMeal().Has(Gift::USAGI_LINK) &&
                          !player_.Inventory.InHand().ItemData.Has(Gift::USAGI_LINK);
-  if (linkBurnt && player_.RabbitLinkTrack.Burn() && player_.Stage.Primary.Information.Now == Stage::ASH_DRIFT_02) {
+  if (linkBurnt && player_.RabbitLinkTrack.Burn() && player_.Stage.Settings.Loaded.Now == Stage::ASH_DRIFT_02) {
     sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
     OnBreakLink();
   }
@@ -91,7 +85,7 @@ void Eating::ApplyHeal(const ItemData& food) {
 }
 
 void Eating::WarpTo(const ItemData& food) {
-  const Stage now = player_.Stage.Primary.Information.Now;
+  const Stage now = player_.Stage.Settings.Loaded.Now;
   if (food.Has(Gift::WARP_MAKI) && now != Stage::LOBBY && player_.Whole.CanWarp(Stage::LOBBY)) {
     player_.Warp.Start(now, Stage::LOBBY);
   }

@@ -4,7 +4,6 @@
 
 #include "engine/event.h"
 #include "game/core/item_data.h"
-#include "game/forward.h"
 
 namespace game::player {
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/count_timer.h"
-#include "engine/event.h"
 
 namespace game::player {
 

@@ -1,14 +1,9 @@
 #include "guitar_mode.h"
 
 #include "game/core/data_asset_root.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
 #include "game/player/logic/player_parts.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/warp_memory.h"
@@ -49,7 +44,7 @@ const Tune kTunes[] = {
 
 /// How many tunes he knows: all after a whole game, before that as far as he has come.
 int GuitarMode::Length() const {
-  if (player_.Stage.Primary.Information.CompletedGameCount > 0) return static_cast<int>(std::size(kTunes));
+  if (player_.Stage.Settings.Loaded.CompletedGameCount > 0) return static_cast<int>(std::size(kTunes));
   constexpr std::pair<Stage, int> kReached[] = {{Stage::TOWER_18, 15}, {Stage::BAMBOO_05, 13}, {Stage::MAGMINE_14, 11},
                                                 {Stage::BEACH_05, 8},  {Stage::CASTLE_15, 6},  {Stage::FOREST_12, 4}};
   for (const auto& [stage, length] : kReached) {

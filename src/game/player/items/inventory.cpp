@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/player/logic/catch_timer.h"
 
 namespace game::player {
@@ -137,13 +136,13 @@ bool Inventory::ThrowItem(int index) {
 
 void Inventory::Eat(int index) {
   if (index < 0 || index >= kLength || !At(index).ItemData.IsFood()) return;
-  eatBefore_ = InHand().ItemData;
+  weaponBeforeMeal_ = InHand().ItemData;
   eatenFood_ = At(index).ItemData;
   At(index).Remove();
   OnEat();
 }
 
-bool Inventory::Digest(const ItemData& item, std::span<const int> absorbRespawnIDs) {
+bool Inventory::FeedInHand(const ItemData& item, std::span<const int> absorbRespawnIDs) {
   return InHand().ItemData.Devour(item, absorbRespawnIDs, data_);
 }
 
@@ -167,7 +166,6 @@ bool Inventory::UnlockBox() {
 void Inventory::Open() {
   if (isOpen_) return;
   isOpen_ = true;
-  wasFull_ = !HasRoom();
   OnOpenChange();
 }
 

@@ -4,10 +4,10 @@
 #include <span>
 #include <vector>
 
-#include "engine/event.h"
 #include "exchange.h"
 #include "game/core/item_data.h"
-#include "game/forward.h"
+#include "game/names/item_name.h"
+#include "game/player/logic/player_parts.h"
 
 namespace game::player {
 
@@ -28,7 +28,7 @@ enum class Taken { NOTHING, ITEM, SLIME_REPLACED, CAUGHT_BACK };
 /// What the player carries: a weapon in the hand (MAIN), perhaps another at the ready (SUB), and the rest in the bag.
 class Inventory {
  public:
-  static constexpr float kOpenTime = 0.48f;
+  static constexpr float kOpenTime = 0.48f;  ///< how long its button is held
 
   engine::Event<> OnLoad;
   engine::Event<> OnInHandChange;
@@ -36,7 +36,7 @@ class Inventory {
   engine::Event<int> OnTakeItem;
   engine::Event<> OnThrowItem;
   engine::Event<> OnEat;
-  engine::Event<> OnInHandReplace;  ///< the weapon in the hand has become another: he is loaded anew
+  engine::Event<> OnInHandTransform;  ///< the weapon in the hand was turned into another one
   engine::Event<> OnExchange;
   engine::Event<> OnOpenChange;
 
@@ -53,13 +53,13 @@ class Inventory {
   int FindIndex(ItemName itemName) const;  ///< -1 when he has none
   bool Has(ItemName itemName) const { return FindIndex(itemName) >= 0; }
   bool Has(Gift gift) const;
-  int CountItems() const;  ///< how many items
-  int CountBoxes() const;  ///< how many places
+  int CountItems() const;
+  int CountBoxes() const;
   bool CanUnlockBox() const { return CountBoxes() < kBagSlots; }
   bool HasRoom() const { return FindEmpty() >= 0; }
   bool CanThrow(int index) const;
 
-  Equipped Equip(int index);  ///< a tap on a box
+  Equipped Equip(int index);  ///< what a tap on a box does: it is taken in hand, or put away
   Taken TakeItem(const ItemData& item, const CatchTimer& catchTimer);
   bool ThrowItem(int index);  ///< it leaves the bag; the caller has put it on the stage
   void Eat(int index);
@@ -67,11 +67,11 @@ class Inventory {
   bool LoseInHand();  ///< the weapon flies out of the hand, and the other one takes its place
   bool UnlockBox();
   void Sort();
-  void RemoveRabbitPunch();
+  void RemoveSlime();
 
-  bool Digest(const ItemData& item, std::span<const int> absorbRespawnIDs);
+  bool FeedInHand(const ItemData& food, std::span<const int> absorbedIDs);
   void ReloadInHand() { OnInHandChange(); }
-  const ItemData& WeaponBeforeMeal() const { return eatBefore_; }  ///< the weapon, before the meal
+  const ItemData& WeaponBeforeMeal() const { return weaponBeforeMeal_; }
   const ItemData& EatenFood() const { return eatenFood_; }
 
   // What becomes of the weapon in the hand.
@@ -80,17 +80,16 @@ class Inventory {
   void TurnIntoBrokenSword();
   void TurnIntoCarriedSword();
   void RevertCarriedSword();
+  ItemData Owned(const player::ItemBox& box) const;  ///< the void's sword stands for his own weapon
 
   bool StartExchange();
   void Open();
   void Close();
   bool IsOpen() const { return isOpen_; }
-  bool HasMadeRoom() const { return wasFull_ && HasRoom(); }  ///< since it was opened
 
   void Load();  ///< whatever was stored, one weapon is in the hand and at most one at the ready
 
-  /// He loses all that is sooty, when a sooty monster has killed him, and if so many more things can lie on the ground:
-  /// there is no place for the rest but his bag.
+  /// When a sooty monster has killed him, the sooty things fall out of his bag, as many as there is room for.
   void LoseItems(bool killedBySootyMonster, StageCategory stageCategory, int mostItems);
   const std::vector<ItemData>& LostItems() const { return lostItem_; }
 
@@ -108,15 +107,15 @@ class Inventory {
   void Swap(int a, int b);
   template <class Worth>
   int SortBy(int from, Worth worth);
-  void Rewrite(player::ItemBox& box, ItemName itemName, bool keepGifts);
+  void Rewrite(ItemName itemName);
   void AfterExchange();
 
   const DataRoot& data_;
-  ItemData eatBefore_;
+  ItemData beforeCarrying_;
+  ItemData weaponBeforeMeal_;
   ItemData eatenFood_;
   std::vector<ItemData> lostItem_;
   bool isOpen_ = false;
-  bool wasFull_ = false;
 };
 
 }  // namespace game::player

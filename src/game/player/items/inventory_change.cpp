@@ -3,9 +3,6 @@
 #include <algorithm>
 
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "inventory.h"
 
@@ -45,21 +42,17 @@ void Inventory::Sort() {
   SortBy(next, [](const ItemData& item, int index) { return item.IsMaterial() ? index : -1; });
 }
 
-void Inventory::RemoveRabbitPunch() {
+void Inventory::RemoveSlime() {
   for (auto& box : ItemBox) {
     if (box.IsUnlocked && box.ItemData.ItemName() == ItemName::USAGI_SLIME) box.Remove();
   }
 }
 
-/// Another item in the same box, as worn and as sooty as the old one.
-void Inventory::Rewrite(player::ItemBox& box, ItemName itemName, bool keepGifts) {
-  const ItemData old = box.ItemData;
-  if (keepGifts) {
-    box.ItemData.Load(itemName, old.HP(), old.OverHeal(), old.Soot(), old.RespawnID(), old.EatenRespawnIDs(),
-                      old.Gifts(), data_);
-  } else {
-    box.ItemData.Load(itemName, old.HP(), old.OverHeal(), old.Soot(), 0, {}, {}, data_);
-  }
+/// Another item in the hand, as worn and as sooty as the old one.
+void Inventory::Rewrite(ItemName itemName) {
+  const ItemData old = InHand().ItemData;
+  InHand().ItemData.Load(itemName, old.HP(), old.OverHeal(), old.Soot(), 0, {}, {}, data_);
+  OnInHandTransform();
 }
 
 bool Inventory::TurnIntoRabbitSword() {
@@ -75,7 +68,7 @@ bool Inventory::TurnIntoRabbitSword() {
   // What he had in his hand until then takes the place of the sword.
   if (const int main = InHandIndex(); main != last) std::swap(At(main).EquipState, At(last).EquipState);
   At(last).EquipState = EquipState::MAIN;
-  OnInHandReplace();
+  OnInHandTransform();
   return true;
 }
 
@@ -86,26 +79,31 @@ void Inventory::TurnIntoVoidSword() {
   if (const auto free = std::ranges::find(gifts, Gift::NONE); free != gifts.end()) *free = Gift::VOID_MASK;
   InHand().ItemData.Load(old.ItemName(), old.HP(), old.OverHeal(), old.Soot(), old.RespawnID(), old.EatenRespawnIDs(),
                          gifts, data_);
-  OnInHandReplace();
+  OnInHandTransform();
 }
 
 void Inventory::TurnIntoBrokenSword() {
-  if (!InHand().ItemData.Kind().IS_SHELL) return;
-  Rewrite(InHand(), ItemName::BROKEN_SWORD, false);
-  OnInHandReplace();
+  if (InHand().ItemData.Kind().IS_SHELL) Rewrite(ItemName::BROKEN_SWORD);
 }
 
 void Inventory::TurnIntoCarriedSword() {
-  Rewrite(InHand(), ItemName::CARRY_SWORD, false);
-  OnInHandReplace();
+  beforeCarrying_ = InHand().ItemData;
+  Rewrite(ItemName::CARRY_SWORD);
+}
+
+ItemData Inventory::Owned(const player::ItemBox& box) const {
+  ItemData item = box.ItemData;
+  if (item.ItemName() != ItemName::CARRY_SWORD) return item;
+  const ItemData& own = beforeCarrying_;  // nothing, where an earlier version has kept what he carried
+  const ItemName name = own.Exists() ? own.ItemName() : ItemName::USAGI_SWORD_BUNNY;
+  item.Load(name, item.HP(), item.OverHeal(), item.Soot(), own.RespawnID(), own.EatenRespawnIDs(), own.Gifts(), data_);
+  return item;
 }
 
 void Inventory::RevertCarriedSword() {
   const bool isMain = InHand().ItemData.ItemName() == ItemName::CARRY_SWORD;
-  for (auto& box : ItemBox) {
-    if (box.ItemData.ItemName() == ItemName::CARRY_SWORD) Rewrite(box, ItemName::USAGI_SWORD_BUNNY, true);
-  }
-  if (isMain) OnInHandReplace();
+  for (auto& box : ItemBox) box.ItemData = Owned(box);
+  if (isMain) OnInHandTransform();
 }
 
 void Inventory::LoseItems(bool killedBySootyMonster, StageCategory stageCategory, int mostItems) {

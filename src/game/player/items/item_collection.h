@@ -3,7 +3,6 @@
 #include "game/core/item_data.h"
 #include "game/core/save/records.h"
 #include "game/core/save/save_file.h"
-#include "game/forward.h"
 
 namespace game::player {
 

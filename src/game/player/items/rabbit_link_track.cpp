@@ -3,13 +3,8 @@
 #include <algorithm>
 
 #include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
-#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/left_things.h"
-#include "game/stage/logic/stage_logic.h"
-#include "game/stage/logic/stage_object.h"
 #include "inventory.h"
 
 namespace game::player {

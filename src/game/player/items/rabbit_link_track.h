@@ -4,7 +4,6 @@
 
 #include "game/core/save/records.h"
 #include "game/core/save/save_file.h"
-#include "game/forward.h"
 
 namespace game::player {
 

@@ -3,8 +3,6 @@
 #include <algorithm>
 
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
-#include "game/names/item_name.h"
 
 namespace game::player {
 

@@ -2,7 +2,6 @@
 
 #include "game/core/save/save_data.h"
 #include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
 #include "inventory.h"
@@ -16,7 +15,7 @@ using namespace save;
 void PlayerLogic::Connect(save::SaveData& save) {
   save.Inventory.FillIn([this](int slot, save::Inventory_BinaryData& record) {
     const ItemBox& box = Inventory.ItemBox[static_cast<std::size_t>(slot)];
-    record.Item(box.ItemData);
+    record.Item(Inventory.Owned(box));
     record.Unlock = box.IsUnlocked;
     record.EquipState = box.EquipState;
   });

@@ -4,11 +4,8 @@
 
 #include "ability.h"
 #include "engine/log.h"
-#include "engine/number.h"
 #include "game/core/data_asset_ability.h"
-#include "game/names/players_ability.h"
 #include "parameter.h"
-#include "player_parts.h"
 #include "shot.h"
 
 namespace game::player {
@@ -112,7 +109,8 @@ void Action::ImportShots(const DataAsset_PlayersAbility& ability) {
     Bullet& bullet = Guns[i].Bullet = BulletOf(player_, ability, *shot++);
     bullet.GunIndex = i;
     bullet.LinkedGuns = linked;
-    Guns[i].Fire(bullet.Target.TriggerFrame, bullet.Target.LandingFrame);
+    Guns[i].Fire(bullet.Target.TriggerFrame);
+    Guns[i].Land(bullet.Target.LandingFrame);
   }
 }
 

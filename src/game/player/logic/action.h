@@ -1,10 +1,7 @@
 #pragma once
 
-#include "engine/component.h"
-#include "engine/count_timer.h"
-#include "engine/event.h"
 #include "game/core/gun_list.h"
-#include "game/forward.h"
+#include "game/player/logic/player_parts.h"
 #include "hold_list.h"
 
 namespace game::player {

@@ -3,23 +3,18 @@
 #include <algorithm>
 
 #include "dodge.h"
-#include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
-#include "game/names/combat.h"
-#include "game/names/players_ability.h"
 #include "grid.h"
 #include "parameter.h"
 #include "parry.h"
-#include "player_parts.h"
 #include "weapon_drawn.h"
 
 namespace game::player {
 
 bool ParriesByFlick(const PlayerParts& player) {
   const DataAsset_Player& weapon = player.Data.ItemOf(player.Parameter.ItemName());
-  const bool drawn = player.AttackToggle.IsOn();
+  const bool drawn = player.WeaponDrawn.IsOn();
   const auto left = drawn ? weapon.INPUT_ON_LFLICK_DEFAULT : weapon.INPUT_OFF_LFLICK_DEFAULT;
   const auto right = drawn ? weapon.INPUT_ON_RFLICK_DEFAULT : weapon.INPUT_OFF_RFLICK_DEFAULT;
   return left == PlayersAbility::FlickParry || right == PlayersAbility::FlickParry;
@@ -32,7 +27,7 @@ Answer AnswerTo(const PlayerParts& player, const DataAsset_EnemysAbility& blow, 
   }
   const float dodge = player.Parameter.DodgeTime();
   if (blow.ONHIT_IGNORE_DOGE || dodge <= 0) return {};
-  const float away = player.Parameter.StepBackwardTime(player.AttackToggle.IsOn()) * DashShare(MoveCategory::BACKWARD);
+  const float away = player.Parameter.StepBackwardTime(player.WeaponDrawn.IsOn()) * DashShare(MoveCategory::BACKWARD);
   return {Answer::By::DODGE, player.Dodge.WindowOf(dodge, away), away};
 }
 

@@ -7,8 +7,6 @@
 #include "engine/log.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
-#include "game/names/combat.h"
-#include "game/names/players_ability.h"
 #include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
@@ -33,7 +31,7 @@ bool PlayerLogic::IsAtRest() const {
   return !Grid.IsMoving() && Action.IsReady() && !FlickParry.IsBusy() && !Guard.IsGuarding();
 }
 
-bool PlayerLogic::IsParrying() const { return FlickParry.IsBusy() || PassiveParry.IsActive(); }
+bool PlayerLogic::IsParrying() const { return FlickParry.IsBusy() || HeldParry.IsActive(); }
 
 bool PlayerLogic::CanStartAction(const DataAsset_PlayersAbility& ability, bool hasActionDelayCancel) const {
   if (!IsAwake() || Action.IsCharging() || Action.IsAttacking()) return false;
@@ -48,7 +46,7 @@ bool PlayerLogic::CanUseAbility(PlayersAbility name, bool hasActionDelayCancel) 
     return false;
   }
   const DataAsset_PlayersAbility& ability = Ability.AbilityOf(name);
-  const bool drawn = AttackToggle.IsOn();
+  const bool drawn = WeaponDrawn.IsOn();
   const bool available = Guard.State() != GuardCategory::HOLD && !IsParrying() && HasRoomToMove(ability) &&
                          !IsHelpless() && !IsTravelling(*this) && !Inventory.IsOpen() &&
                          (!ability.REQUEST_HAS_BUNNAGE || Inventory.ReadyIndex() >= 0) &&

@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/number.h"
-
 namespace game::player {
 
 namespace {
@@ -69,6 +67,10 @@ bool Debuff::Gather(int poison, int sleep, int bearTrap, int chainBind) {
 
 void Debuff::OnDamage() {
   if (Sleep.Count() >= kDeepSleep) Sleep.CancelKeepingStore();
+}
+
+void Debuff::End() {
+  for (DebuffElement* element : {&Poison, &Sleep, &BearTrap, &ChainBind}) element->Cancel();
 }
 
 void Debuff::BreakChain() {

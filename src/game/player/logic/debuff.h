@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/count_timer.h"
-#include "engine/event.h"
 
 namespace game::player {
 
@@ -47,7 +46,7 @@ class Debuff {
   bool Gather(int poison, int sleep, int bearTrap, int chainBind);
 
   void OnDamage();
-  void OnDead() { Poison.Cancel(); }
+  void End();  ///< with the life that it wore down
   void BreakChain();
   bool HasBrokenChain() const { return selfRecover_; }  ///< he broke the chain himself
 

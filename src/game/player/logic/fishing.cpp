@@ -2,22 +2,16 @@
 
 #include "action.h"
 #include "action_results.h"
-#include "game/core/bullet.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_se.h"
-#include "game/names/hit_effect.h"
 #include "game/names/players_ability.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/fish_point.h"
 #include "game/stage/logic/respawn_table.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "grid.h"
-#include "player_parts.h"
 #include "shoot_arrow.h"
 
 namespace game::player {
@@ -39,7 +33,7 @@ void OnFloat(PlayerParts& player, const Bullet& bullet, int fishIndex) {
   const int index = player.ShootArrow.FindIndex(ShootEffect::FISHING_FLOAT, place.ViewX(), place.ViewY());
   if (index >= 0) player.ShootArrow.Hide(ShootEffect::FISHING_FLOAT, index);
   sound::SE::Get().Play(EnumSE::SE137_WATER_RIPPLE);
-  player.ActionEvent.OnFishCaution(fishIndex);
+  player.ActionResults.OnFishCaution(fishIndex);
   player.OnComboStart({PlayersAbility::NONE, hook, hook, kHookWait, 1});
 }
 
@@ -85,7 +79,7 @@ bool GoFishing(PlayerParts& player, const Bullet& bullet) {
     OnFloat(player, bullet, index);
   } else if (Fish& fish = point.FishList[static_cast<std::size_t>(index)]; PullOut(player, fish)) {
     fish.TakeOut();
-    player.ActionEvent.OnFishPull(index);
+    player.ActionResults.OnFishPull(index);
   }
   return true;
 }

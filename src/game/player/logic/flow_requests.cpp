@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/log.h"
-#include "game/names/stage.h"
 
 namespace game::player {
 

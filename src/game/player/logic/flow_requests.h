@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/names/stage.h"
+#include "game/player/logic/player_parts.h"
 
 namespace game::player {
 

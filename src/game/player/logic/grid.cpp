@@ -4,9 +4,7 @@
 #include <cstdlib>
 #include <utility>
 
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/names/combat.h"
 #include "game/player/gifts/gifts.h"
 #include "game/stage/logic/field.h"
 

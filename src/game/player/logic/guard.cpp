@@ -3,9 +3,6 @@
 #include <algorithm>
 #include <iterator>
 
-#include "engine/number.h"
-#include "game/names/combat.h"
-
 namespace game::player {
 
 using engine::Percent;

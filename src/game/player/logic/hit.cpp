@@ -3,19 +3,12 @@
 #include "dodge.h"
 #include "engine/log.h"
 #include "engine/random.h"
-#include "game/core/bullet.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/small_states.h"
-#include "game/names/combat.h"
-#include "game/names/hit_effect.h"
-#include "game/names/item_name.h"
-#include "game/names/trap.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/stage/logic/drop.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/world/camera_work.h"
@@ -24,7 +17,6 @@
 #include "hp.h"
 #include "parameter.h"
 #include "parry.h"
-#include "player_parts.h"
 #include "travel.h"
 #include "weapon_modes.h"
 
@@ -49,7 +41,7 @@ void Hit::TakeHit(const Bullet& bullet) {
     if (root_.Gifts.JustGuard.IsActive()) return OnParry(bullet, true);
     if (root_.HP.IsInvincible() && root_.HP.InvincibleCategory() == InvincibleKind::BLADE_CATCH)
       return OnBladeCatch(bullet);
-    if (root_.PassiveParry.IsActive()) return OnPassiveParry(bullet);
+    if (root_.HeldParry.IsActive()) return OnPassiveParry(bullet);
   }
   if (IsAbsorbed(bullet)) return;
   if (root_.Guard.IsGuarding() && !bullet.Damage.IgnoreGuard) return OnGuard(bullet);

@@ -1,11 +1,7 @@
 // Hits that meet the raised guard.
 
-#include "game/core/bullet.h"
 #include "game/core/classify.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/combat.h"
-#include "game/names/hit_effect.h"
-#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
 #include "game/stage/logic/drop.h"

@@ -2,25 +2,16 @@
 
 #include "action.h"
 #include "engine/random.h"
-#include "game/core/bullet.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
 #include "game/enemy/behaviour/behaviour.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
-#include "game/names/enemys_ability.h"
-#include "game/names/hit_effect.h"
-#include "game/names/item_name.h"
-#include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
 #include "game/stage/logic/stage_logic.h"
 #include "grid.h"
 #include "guard.h"
 #include "hit.h"
 #include "parry.h"
-#include "player_parts.h"
 #include "recast.h"
 
 namespace game::player {
@@ -96,7 +87,7 @@ void Hit::OnParry(const Bullet& bullet, bool isJustGuard) {
 }
 
 void Hit::OnPassiveParry(const Bullet& bullet) {
-  root_.PassiveParry.Succeed();
+  root_.HeldParry.Succeed();
   OnSuccessPassiveParry();
   if (IsArrow(bullet.Effect.ShootEffect)) DropArrow(bullet, root_.Grid.X(), 1);
   CreateSushi(bullet);

@@ -1,10 +1,9 @@
 #pragma once
 
 #include "engine/count_timer.h"
-#include "engine/event.h"
 #include "game/core/measures.h"
-#include "game/forward.h"
 #include "game/names/combat.h"
+#include "game/player/logic/player_parts.h"
 
 namespace game::player {
 

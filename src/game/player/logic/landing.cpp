@@ -2,15 +2,9 @@
 
 #include "action.h"
 #include "engine/random.h"
-#include "game/core/bullet.h"
 #include "game/core/classify.h"
-#include "game/core/measures.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_se.h"
 #include "game/sound/se.h"
-#include "player_parts.h"
 #include "shoot_arrow.h"
 #include "weapon_modes.h"
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/log.h"
-#include "engine/number.h"
 #include "game/player/items/inventory.h"
 #include "hp.h"
 

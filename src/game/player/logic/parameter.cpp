@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/number.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
 #include "game/player/gifts/gifts.h"

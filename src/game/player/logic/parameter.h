@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/forward.h"
+#include "game/player/logic/player_parts.h"
 
 namespace game::player {
 

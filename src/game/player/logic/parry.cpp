@@ -4,7 +4,6 @@
 
 #include "answer.h"
 #include "engine/log.h"
-#include "game/names/combat.h"
 
 namespace game::player {
 

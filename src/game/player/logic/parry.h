@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/count_timer.h"
-#include "engine/event.h"
 #include "game/forward.h"
+#include "game/names/combat.h"
 
 namespace game::player {
 

@@ -4,7 +4,6 @@
 #include "debuff.h"
 #include "dodge.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/combat.h"
 #include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/eating.h"
@@ -49,8 +48,7 @@ void PlayerLogic::AfterHPChange() {
   if (struck || HP.Current() <= 0) Inventory.Close();
   GuitarMode.Deactivate();
   if (HP.Current() <= 0) {
-    Debuff.OnDead();
-    for (auto* const other : {&Debuff.Sleep, &Debuff.BearTrap, &Debuff.ChainBind}) other->Cancel();
+    Debuff.End();
     Gifts.DangerSpeed.OnDamage();
   }
   OnHPChange();
@@ -100,7 +98,7 @@ void PlayerLogic::AfterTakeItem(int itemBoxIndex) {
 }
 
 void PlayerLogic::AfterEat() {
-  EatFood.Apply();
+  Eating.Apply();
   OnEat();
 }
 

@@ -7,13 +7,7 @@
 #include "game/core/costume.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/combat.h"
 #include "game/names/costume.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_se.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
@@ -22,8 +16,6 @@
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/skillet.h"
-#include "game/stage/logic/stage_logic.h"
-#include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
 #include "grid.h"
@@ -63,7 +55,7 @@ void PlayerLogic::SortBag() {
 }
 
 bool PlayerLogic::IsInVain(const ItemData& food) const {
-  return food.Has(Gift::WARP_MAKI) && Stage.Primary.Information.Now != Stage::LOBBY &&
+  return food.Has(Gift::WARP_MAKI) && Stage.Settings.Loaded.Now != Stage::LOBBY &&
          (!IsHomeInReach(*this) || !CanWarp(Stage::LOBBY));
 }
 
@@ -158,7 +150,7 @@ TakeResult PlayerLogic::CatchItem(const ItemData& item) {
 /// With a weapon in his hand he is himself again.
 void PlayerLogic::RiseFromSlime() {
   engine::LogInformation("UsagiSlime => ", Parameter.ItemName());
-  Inventory.RemoveRabbitPunch();
+  Inventory.RemoveSlime();
   SE::Get().Play(EnumSE::SE133_ROLL_RISE_TRAIL);
   OnRollRise();
   HP.Revive();
@@ -205,19 +197,11 @@ void PlayerLogic::GainSoot(int soot, int paidBack) {
   Soot(sum);
 }
 
-/// It lies at his feet, and he has not just thrown it out.
-void PlayerLogic::TakeWhatHeMadeRoomFor() {
-  constexpr int kReach = 1;
-  const int item = Stage.FindDropItem(Grid.X(), Grid.Y(), kReach, kReach, 0, 0);
-  if (item < 0 || Stage.DropItemAt(item).IsThrownOut) return;
-  TakeLyingItem(item);
-}
-
 void PlayerLogic::MeetCell() {
   const int item = Stage.FindDropItem(Grid.X(), Grid.Y(), 0, 0, 0, 0);
   if (TakeLyingItem(item) == TakeResult::BAG) SE::Get().Play(EnumSE::SE103_RECASTY_CATCH);
   Stage.Things.Trap.Trigger(Grid.X(), Grid.Y(), Gifts.HidesFrom(Watcher::TRAPS));
-  auto& retry = Stage.Primary.Lamp;
+  auto& retry = Stage.Settings.Lamp;
   if (retry.Passed() || !retry.Location.IsAt(*this)) return;
   retry.Passed(true);
   effect::Effect::Get().Flag.Play(0.21f, retry.Location.ViewX() + 1, retry.Location.ViewY() + 32);

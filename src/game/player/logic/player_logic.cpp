@@ -10,13 +10,10 @@
 #include "debuff.h"
 #include "dodge.h"
 #include "engine/log.h"
-#include "engine/number.h"
 #include "flow_requests.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/guard.h"
@@ -25,9 +22,6 @@
 #include "game/enemy/logic/parry.h"
 #include "game/enemy/logic/small_states.h"
 #include "game/enemy/logic/stagger.h"
-#include "game/names/combat.h"
-#include "game/names/gift.h"
-#include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/eating.h"
 #include "game/player/items/guitar_mode.h"
@@ -46,8 +40,6 @@
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/soil.h"
 #include "game/stage/logic/spider_thread.h"
-#include "game/stage/logic/stage_logic.h"
-#include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/logic/waiting_enemies.h"
@@ -106,7 +98,7 @@ PlayerLogic::PlayerLogic(const DataRoot& data, stage::StageLogic& stage, enemy::
   Inventory.OnReadyChange.To<&PlayerLogic::AfterReadyChange>(*this);
   Inventory.OnEat.To<&PlayerLogic::AfterEat>(*this);
   Inventory.OnTakeItem.To<&PlayerLogic::AfterTakeItem>(*this);
-  Inventory.OnInHandReplace.To<&PlayerLogic::FollowWeapon>(*this);
+  Inventory.OnInHandTransform.To<&PlayerLogic::FollowWeapon>(*this);
 }
 
 void PlayerLogic::CancelAction() { Action.Cancel(); }
@@ -117,12 +109,13 @@ void PlayerLogic::StepPulled() { Grid.StepPulled(kPushTime); }
 
 void PlayerLogic::Initialize() {
   DrawIn(*this);
+  Debuff.End();  // what reached him as he lay dead is over, too
   Inventory.Load();
   const DataAsset_Player& item = LoadWeapon();
   HP.Initialize(std::max(Inventory.InHand().ItemData.HP(), 1), Parameter.MaxHP());
   ImportWeapon(item);
   Grid.Initialize(0, 0, 0);
-  AttackToggle.Load(false);
+  WeaponDrawn.Load(false);
 }
 
 void PlayerLogic::FollowWeapon() {
@@ -132,7 +125,7 @@ void PlayerLogic::FollowWeapon() {
   const DataAsset_Player& item = LoadWeapon();
   HP.FollowWeapon(Inventory.InHand().ItemData.HP(), Parameter.MaxHP());
   ImportWeapon(item);
-  AttackToggle.Load(MemoryToggleState.IsOn(item.ITEM_ID));
+  WeaponDrawn.Load(LoadedWeapons.IsOn(item.ITEM_ID));
 }
 
 const DataAsset_Player& PlayerLogic::LoadWeapon() {
@@ -149,7 +142,7 @@ void PlayerLogic::ImportWeapon(const DataAsset_Player& item) {
   BladeWalk.FollowWeapon();
   Recast.FollowWeapon(item, Data);
   Guard.FollowWeapon(Parameter.GuardValue(), Parameter.GuardRecoveryTime());
-  PassiveParry.FollowWeapon(Parameter.ParryRecoveryTime());
+  HeldParry.FollowWeapon(Parameter.ParryRecoveryTime());
   Stun.Initialize();
   Debuff.FollowWeapon();
 }
@@ -201,7 +194,7 @@ bool PlayerLogic::UsePrimaryAbility(PlayersAbility ability) {
       return true;
     case PlayersAbility::PassiveParry:
       if (CanHoldParry() &&
-          PassiveParry.Start(Inventory.InHand().ItemData.LevelOf(Gift::SHISUI), Gifts.ChargeParry.IsActive()))
+          HeldParry.Start(Inventory.InHand().ItemData.LevelOf(Gift::SHISUI), Gifts.ChargeParry.IsActive()))
         Gifts.FollowParry();
       return true;
     default: return false;
@@ -211,7 +204,7 @@ bool PlayerLogic::UsePrimaryAbility(PlayersAbility ability) {
 bool PlayerLogic::Move(Direction direction) {
   if (!CanStep(direction) || !CanStepBound(direction)) return false;
   DrawIn(*this);
-  const bool toggle = AttackToggle.IsOn();
+  const bool toggle = WeaponDrawn.IsOn();
   if (direction == Direction::BACK) {
     const float time = Parameter.StepBackwardTime(toggle);
     if (time <= 0) return false;
@@ -236,8 +229,8 @@ bool PlayerLogic::Move(Direction direction) {
 void PlayerLogic::ToggleAttack(bool toggle) {
   if (!IsAwake() || Guard.State() == GuardCategory::HOLD || FlickParry.IsBusy() || Inventory.IsOpen()) return;
   engine::LogInformation("AttackToggle Update = ", toggle ? "True" : "False");
-  AttackToggle.Toggle(toggle);
-  MemoryToggleState.Remember(Parameter.ItemName(), toggle);
+  WeaponDrawn.Toggle(toggle);
+  LoadedWeapons.Remember(Parameter.ItemName(), toggle);
 }
 
 void PlayerLogic::StartGuard(GuardCategory category) {
@@ -249,6 +242,6 @@ void PlayerLogic::ReleaseGuard() { Guard.Lower(Parameter.GuardRecoveryTime()); }
 
 void PlayerLogic::BreakGuard(float freezeTime) { Guard.Break(freezeTime, Parameter.GuardRecoveryTime()); }
 
-void PlayerLogic::ReleaseParry() { PassiveParry.Release(Parameter.ParryRecoveryTime()); }
+void PlayerLogic::ReleaseParry() { HeldParry.Release(Parameter.ParryRecoveryTime()); }
 
 }  // namespace game::player

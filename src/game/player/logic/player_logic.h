@@ -64,7 +64,6 @@ class PlayerLogic : public PlayerParts {
   void Soot(int value);  ///< of his weapon
   void GainSoot(int soot, int paidBack);
 
-  void TakeWhatHeMadeRoomFor();
   void MeetCell();  ///< he has come onto a cell: what lies there is his, and what lurks there strikes
 
  private:

@@ -75,28 +75,28 @@ class PlayerParts : engine::Parts {
   player::Parameter& Parameter = Make<player::Parameter>(Gifts, Grid);  ///< of the weapon in the hand
   AbilityList& Ability = Make<AbilityList>(Data);
   player::Recast& Recast = Make<player::Recast>();
-  player::WeaponDrawn& AttackToggle = Make<player::WeaponDrawn>();
-  player::LoadedWeapons& MemoryToggleState = Make<player::LoadedWeapons>();
+  player::WeaponDrawn& WeaponDrawn = Make<player::WeaponDrawn>();
+  player::LoadedWeapons& LoadedWeapons = Make<player::LoadedWeapons>();
   player::HP& HP = Make<player::HP>(Inventory);
   player::OverHeal& OverHeal = Make<player::OverHeal>(HP, Inventory);
   player::Debuff& Debuff = Make<player::Debuff>();
   player::Guard& Guard = Make<player::Guard>();
   player::FlickParry& FlickParry = Make<player::FlickParry>();
-  player::HeldParry& PassiveParry = Make<player::HeldParry>();
+  player::HeldParry& HeldParry = Make<player::HeldParry>();
   player::Dodge& Dodge = Make<player::Dodge>();
   player::Stun& Stun = Make<player::Stun>();
   player::Stagger& Stagger = Make<player::Stagger>();
   player::CatchTimer& CatchTimer = Make<player::CatchTimer>();
-  player::FlowRequests& Transport = Make<player::FlowRequests>();
+  player::FlowRequests& FlowRequests = Make<player::FlowRequests>();
   player::Warp& Warp = Make<player::Warp>();
   player::BladeWalk& BladeWalk = Make<player::BladeWalk>(*this);
   player::SwingReflection& SwingReflection = Make<player::SwingReflection>(*this);
   player::GuitarMode& GuitarMode = Make<player::GuitarMode>(*this);
   player::ItemCollection& ItemCollection = Make<player::ItemCollection>();
   player::RabbitLinkTrack& RabbitLinkTrack = Make<player::RabbitLinkTrack>(*this);
-  player::Eating& EatFood = Make<player::Eating>(*this);
+  player::Eating& Eating = Make<player::Eating>(*this);
   player::Action& Action = Make<player::Action>(*this);
-  player::ActionResults& ActionEvent = Make<player::ActionResults>(*this);
+  player::ActionResults& ActionResults = Make<player::ActionResults>(*this);
   player::Hit& Hit = Make<player::Hit>(*this);
 
  protected:

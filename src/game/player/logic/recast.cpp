@@ -3,11 +3,8 @@
 #include <algorithm>
 
 #include "engine/log.h"
-#include "engine/number.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
-#include "game/names/players_ability.h"
 
 namespace game::player {
 

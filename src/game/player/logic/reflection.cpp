@@ -3,20 +3,14 @@
 #include <algorithm>
 
 #include "engine/log.h"
-#include "engine/number.h"
 #include "game/core/classify.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/combat.h"
 #include "game/names/enum_se.h"
-#include "game/names/hit_effect.h"
-#include "game/names/trap.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "grid.h"
 #include "hp.h"
-#include "player_parts.h"
 #include "weapon_modes.h"
 
 namespace game::player {

@@ -3,7 +3,6 @@
 #include "engine/component.h"
 #include "engine/event.h"
 #include "game/core/bullet.h"
-#include "game/forward.h"
 
 namespace game::player {
 

@@ -7,10 +7,7 @@
 #include "engine/log.h"
 #include "game/core/bullet.h"
 #include "game/core/classify.h"
-#include "game/names/hit_effect.h"
-#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
-#include "player_parts.h"
 #include "shoot_arrow.h"
 
 namespace game::player {

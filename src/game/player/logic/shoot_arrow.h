@@ -4,7 +4,6 @@
 
 #include "game/core/item_data.h"
 #include "game/core/shots_in_flight.h"
-#include "game/forward.h"
 
 namespace game::player {
 

@@ -5,22 +5,15 @@
 
 #include "action.h"
 #include "engine/learnt_names.h"
-#include "engine/number.h"
 #include "engine/random.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
-#include "game/names/combat.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "grid.h"
 #include "guard.h"
 #include "parameter.h"
-#include "player_parts.h"
 
 namespace game::player {
 

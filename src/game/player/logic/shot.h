@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/core/bullet.h"
-#include "game/forward.h"
 
 namespace game::player {
 

@@ -3,10 +3,8 @@
 #include "debuff.h"
 #include "dodge.h"
 #include "flow_requests.h"
-#include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/rabbit_link_track.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "grid.h"
@@ -16,7 +14,7 @@
 
 namespace game::player {
 
-bool IsTravelling(const PlayerParts& player) { return player.Transport.IsTransporting() || player.Warp.IsWarping; }
+bool IsTravelling(const PlayerParts& player) { return player.FlowRequests.IsTransporting() || player.Warp.IsWarping; }
 
 bool CanTravel(const PlayerParts& player) {
   const auto& debuff = player.Debuff;
@@ -25,7 +23,7 @@ bool CanTravel(const PlayerParts& player) {
 }
 
 bool IsHomeInReach(const PlayerParts& player) {
-  switch (player.Stage.Primary.Information.Now) {
+  switch (player.Stage.Settings.Loaded.Now) {
     case Stage::INTRODUCTION:
     case Stage::ASH_DRIFT_01:
     case Stage::ASH_DRIFT_02:
@@ -39,13 +37,13 @@ bool IsHomeInReach(const PlayerParts& player) {
 }
 
 bool IsOverVoid(const PlayerParts& player) {
-  const Stage stage = player.Stage.Primary.Information.Now;
+  const Stage stage = player.Stage.Settings.Loaded.Now;
   return (stage == Stage::BOTTOM_02 || stage == Stage::ASH_DRIFT_02) && player.RabbitLinkTrack.RemovedThisWorld() &&
          player.Stage.Things.Monument.Location.IsAt(player);
 }
 
 void LeapIntoVoid(PlayerParts& player) {
-  if (player.Whole.CanSetOut(false)) player.Transport.Stage.Set(Stage::VOID_01, 3, 2, 0, 0, 0);
+  if (player.Whole.CanSetOut(false)) player.FlowRequests.Stage.Set(Stage::VOID_01, 2, 2, 0, 0, 0);
 }
 
 void Depart(PlayerParts& player) {

@@ -1,13 +1,7 @@
 #include <algorithm>
 
-#include "engine/number.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
-#include "game/effect/effect.h"
-#include "game/names/combat.h"
-#include "game/names/enum_se.h"
-#include "game/names/hit_effect.h"
-#include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/logic/ability.h"
 #include "game/player/logic/action.h"
@@ -46,7 +40,7 @@ std::string_view MotionOf(const PlayerParts& player, const DataAsset_PlayersAbil
 class ActionReceiver {
  public:
   explicit ActionReceiver(const PlayerPresenter& player) : player_(player) {
-    auto& event = player.Logic.ActionEvent;
+    auto& event = player.Logic.ActionResults;
     auto& action = player.Logic.Action;
     event.OnChargeStart.To<&ActionReceiver::OnChargeStart>(*this);
     event.OnHoldStart.To<&ActionReceiver::OnHoldStart>(*this);
@@ -134,7 +128,7 @@ class ActionReceiver {
     const float slowTime = Seconds(ability.COMBO_WAIT_FRAME) * 5;
     if (!ability.DELAY_SLOW_MOTION || action.HitCount() <= 0 || slowTime <= 0) return;
     player_.Darken(slowTime);
-    world::TimeSpeed::Get().StartScaling(slowTime, kSlow, false, false);
+    world::TimeSpeed::Get().Start(slowTime, kSlow, world::Slow::BETWEEN);
   }
 
   void OnCancel() {
@@ -154,12 +148,12 @@ class ActionReceiver {
   void Charge(const Ability& ability, std::string_view motion) {
     const auto& action = player_.Logic.Action;
     StopMotion(ability.CHARGE_STOP_MOTION_FRAME);
-    if (action.IsDelaying()) world::TimeSpeed::Get().EndScaling();
+    if (action.IsDelaying()) world::TimeSpeed::Get().End();
     const float speed = Share(action.ChargeSpeedPercent());
     player_.View.PlayerAnimation.Charge(motion, ability.CHARGE_FRAME, speed, HasShadow(ability));
     if (ability.CHARGE_TWEEN_VECTORX != 0) {
-      player_.View.Tween.Blur(Seconds(ability.CHARGE_TWEEN_FRAME) / speed,
-                              static_cast<float>(ability.CHARGE_TWEEN_VECTORX), HasShadow(ability));
+      player_.View.DrawnPlace.Blur(Seconds(ability.CHARGE_TWEEN_FRAME) / speed,
+                                   static_cast<float>(ability.CHARGE_TWEEN_VECTORX), HasShadow(ability));
     }
     player_.View.TargetMark.ShowCells(ability.ABILITY_ID);
     knowsOfNoArrow_ = LacksArrow(player_.Logic, ability);
@@ -173,7 +167,7 @@ class ActionReceiver {
 
   void StopMotion(int frame) const {
     if (frame <= 0) return;
-    world::TimeSpeed::Get().StartScaling(Seconds(frame), kSlow, false, false);
+    world::TimeSpeed::Get().Start(Seconds(frame), kSlow, world::Slow::BETWEEN);
     player_.Darken(Seconds(frame) * 2);
     effect::Effect::Get().FlashLight.Play(player_.X() + 10, player_.Y(), true, false);
   }
@@ -216,12 +210,12 @@ class ActionReceiver {
     const auto& move = player_.Logic.Grid.AttackMove;
     const auto blur = static_cast<float>(ability.ATTACK_TWEEN_FRAME > 0 ? ability.ATTACK_TWEEN_VECTORX : 0);
     if (move.IsPlanned && move.AttackMoveAmount != 0) {
-      player_.View.Tween.Stop();  // also a stronger one, which would lead elsewhere
-      player_.View.Tween.SlideXY(99, Seconds(ability.SHOT.back().TRIGGER_FRAME) / speed, ToViewX(move.StartX),
-                                 ToViewX(move.EndX) + blur, nullptr, player_.Y(), player_.Logic.Grid.ViewY(), nullptr,
-                                 HasShadow(ability) ? 1.28f : 0);
+      player_.View.DrawnPlace.Stop();  // also a stronger one, which would lead elsewhere
+      player_.View.DrawnPlace.SlideXY(99, Seconds(ability.SHOT.back().TRIGGER_FRAME) / speed, ToViewX(move.StartX),
+                                      ToViewX(move.EndX) + blur, nullptr, player_.Y(), player_.Logic.Grid.ViewY(),
+                                      nullptr, HasShadow(ability) ? 1.28f : 0);
     } else if (blur != 0) {
-      player_.View.Tween.Blur(Seconds(ability.ATTACK_TWEEN_FRAME), blur, HasShadow(ability));
+      player_.View.DrawnPlace.Blur(Seconds(ability.ATTACK_TWEEN_FRAME), blur, HasShadow(ability));
     }
   }
 

@@ -2,12 +2,8 @@
 #include "engine/log.h"
 #include "engine/random.h"
 #include "game/core/data_asset_root.h"
-#include "game/effect/effect.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/combat.h"
-#include "game/names/enum_se.h"
 #include "game/names/players_ability.h"
-#include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/answer.h"
 #include "game/player/logic/dodge.h"
@@ -23,7 +19,6 @@
 #include "game/ui/status/command_signs.h"
 #include "game/ui/status/finger_gesture.h"
 #include "game/ui/status/state_bars.h"
-#include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
 #include "player_presenter.h"
 
@@ -44,8 +39,8 @@ class DefenceReceiver {
     model.OnDodge.To<&DefenceReceiver::OnDodge>(*this);
     model.Dodge.OnSuccessEnd.To<&DefenceReceiver::OnDodgeEnd>(*this);
     model.FlickParry.OnStart.To<&DefenceReceiver::OnFlickParry>(*this);
-    model.PassiveParry.OnStateChange.To<&DefenceReceiver::OnHeldParryChange>(*this);
-    model.PassiveParry.OnHealing.To<&DefenceReceiver::OnHeldParryHeal>(*this);
+    model.HeldParry.OnStateChange.To<&DefenceReceiver::OnHeldParryChange>(*this);
+    model.HeldParry.OnHealing.To<&DefenceReceiver::OnHeldParryHeal>(*this);
     model.Recast.OnStockChange.To<&DefenceReceiver::OnRecast>(*this);
     model.Recast.OnTimerStart.To<&DefenceReceiver::OnRecast>(*this);
     model.Recast.OnTimerEnd.To<&DefenceReceiver::OnRecast>(*this);
@@ -54,8 +49,8 @@ class DefenceReceiver {
     player.Input.Command.OnClickChange.To<&DefenceReceiver::OnClickChange>(*this);
     player.Input.Command.OnFlickChange.To<&DefenceReceiver::OnFlickChange>(*this);
     player.Input.Command.OnHoldChange.To<&DefenceReceiver::OnHoldChange>(*this);
-    model.AttackToggle.OnLoad.To<&DefenceReceiver::OnToggleLoad>(*this);
-    model.AttackToggle.OnChange.To<&DefenceReceiver::OnToggle>(*this);
+    model.WeaponDrawn.OnLoad.To<&DefenceReceiver::OnToggleLoad>(*this);
+    model.WeaponDrawn.OnChange.To<&DefenceReceiver::OnToggle>(*this);
     model.Stun.OnActiveChange.To<&DefenceReceiver::OnStunChange>(*this);
     model.OnStaggerChange.To<&DefenceReceiver::OnStaggerChange>(*this);
   }
@@ -70,14 +65,14 @@ class DefenceReceiver {
       player_.View.PlayerAnimation.GuardSuspend();
     }
     SE::Get().Play(guard.IsGuarding() ? EnumSE::SE040_GUARD_START_PLAYER : EnumSE::SE042_GUARD_SUSPEND);
-    player_.View.GuardValue.ShowState(guard.IsGuarding());
-    player_.View.GuardValue.ShowValue(guard.Amount(), guard.MaxAmount());
+    player_.View.GuardSign.ShowState(guard.IsGuarding());
+    player_.View.GuardSign.ShowValue(guard.Amount(), guard.MaxAmount());
     player_.ColourEnemyMarks();
   }
 
   void OnGuardValueChange() {
     const Guard& guard = player_.Logic.Guard;
-    player_.View.GuardValue.ShowValue(guard.Amount(), guard.MaxAmount());
+    player_.View.GuardSign.ShowValue(guard.Amount(), guard.MaxAmount());
     player_.ColourEnemyMarks();
     const auto isOrWas = [&](GuardCategory state) { return guard.State() == state || guard.PreviousState() == state; };
     const float percent =
@@ -89,7 +84,7 @@ class DefenceReceiver {
   }
 
   void OnCounterAbilityChange() {
-    world::TimeSpeed::Get().EndScaling();
+    world::TimeSpeed::Get().End();
     effect::Effect::Get().BlackSheet.Hide(1);
     OnDodgeEnd();
   }
@@ -128,7 +123,7 @@ class DefenceReceiver {
   }
 
   void OnHeldParryChange() {
-    const HeldParry& parry = player_.Logic.PassiveParry;
+    const HeldParry& parry = player_.Logic.HeldParry;
     ui::UIRoot& ui = ui::UIRoot::Get();
     const float percent = parry.TimeLeft() / parry.Length();
     if (parry.IsActive()) {
@@ -148,7 +143,7 @@ class DefenceReceiver {
 
   /// It heals in the bag, too: then the ring is another weapon's.
   void OnHeldParryHeal() {
-    const HeldParry& parry = player_.Logic.PassiveParry;
+    const HeldParry& parry = player_.Logic.HeldParry;
     ui::UIRoot& ui = ui::UIRoot::Get();
     if (!parry.IsActive()) {
       const bool isInHand = player_.Input.Command.Hold() == PlayersAbility::PassiveParry;
@@ -181,7 +176,7 @@ class DefenceReceiver {
     player_.UseClips();
     if (player_.View.PlayerAnimation.IsShown()) player_.View.PlayerAnimation.Wait();
     player_.Input.LoadWeapon();
-    if (player_.Logic.AttackToggle.IsOn()) player_.Input.ResetCommand();
+    if (player_.Logic.WeaponDrawn.IsOn()) player_.Input.ResetCommand();
     OnCommandLoad();
   }
 
@@ -191,7 +186,7 @@ class DefenceReceiver {
   }
 
   void OnStunChange() {
-    if (player_.Logic.Stun.IsStunned()) player_.Input.ResetCombo();
+    if (player_.Logic.Stun.IsStunned()) player_.Input.ResetCommand();
   }
 
   void OnStaggerChange() {
@@ -203,7 +198,7 @@ class DefenceReceiver {
       }
       SE::Get().Play(EnumSE::SE073_PLAYER_WOBBLE_GUARD_BREAK);
       if (category == StaggerKind::GUARD_CRASH) SE::Get().Play(EnumSE::SE073_PLAYER_WOBBLE_GUARD_BREAK, 0.1f);
-      player_.Input.ResetCombo();
+      player_.Input.ResetCommand();
     }
     ui::UIRoot::Get().StateBars.Follow(StateKind::WOBBLE);
   }

@@ -1,15 +1,10 @@
 #include <algorithm>
 #include <optional>
 
-#include "game/effect/effect.h"
-#include "game/names/enum_se.h"
-#include "game/names/gift.h"
-#include "game/player/gifts/gift_row.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/logic/grid.h"
 #include "game/ui/status/soot_count.h"
 #include "game/ui/status/state_bars.h"
-#include "game/ui/ui_root.h"
 #include "game/world/time_speed.h"
 #include "player_presenter.h"
 
@@ -90,8 +85,8 @@ class GiftReceiver : public engine::Component {
     if (bind.Level() <= 0 || bind.Tension() <= 0) return;
     if (bind.IsActive()) {
       const float center = player_.Logic.Grid.ViewX();
-      player_.View.Tween.ViewX(std::clamp(player_.X(), center - kReach, center + kReach));
-      player_.View.Tween.Shake(0.21f, 2);
+      player_.View.DrawnPlace.ViewX(std::clamp(player_.X(), center - kReach, center + kReach));
+      player_.View.DrawnPlace.Shake(0.21f, 2);
       SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
     } else {
       player_.View.BindRope.DisconnectEnd(0);
@@ -109,13 +104,13 @@ class GiftReceiver : public engine::Component {
     const float y = ToViewY(bind.Y());
     player_.View.BindPile.Show(x + 5, y + 9, kChainDepth);
     player_.View.BindRope.Create(effect::RopeKind::CHAIN, 8, false, {{x + 6, y + 5}},
-                                 {{-1, 11}, &player_.View.Tween.Place()}, kChainDepth, y);
+                                 {{-1, 11}, &player_.View.DrawnPlace.Place()}, kChainDepth, y);
   }
 
   /// Whoever has taken up such a weapon anew by then is chained again.
   void HideChainGift() {
     player_.Logic.Gifts.ChainGift.HideRope(0);
-    player_.Logic.Gifts.ChainGift.ShowRope();
+    player_.Logic.Gifts.ChainGift.UpdateRope();
   }
 
   void HungerTick() {

@@ -1,9 +1,5 @@
 #include "grid_receiver.h"
 
-#include "game/effect/effect.h"
-#include "game/names/combat.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
 #include "game/names/item_name.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/guard.h"
@@ -12,7 +8,6 @@
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/travel.h"
 #include "game/sound/bgm.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/land_title.h"
@@ -32,7 +27,9 @@ GridReceiver::GridReceiver(const PlayerPresenter& player) : player_(player) {
   grid.OnMoveCancel.To<&GridReceiver::OnMoveCancel>(*this);
 }
 
-void GridReceiver::Initialize() { player_.View.Tween.ViewXY(player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY()); }
+void GridReceiver::Initialize() {
+  player_.View.DrawnPlace.ViewXY(player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY());
+}
 
 void GridReceiver::Update() {
   stage::view::ViewRoot::Get().FollowStep();
@@ -45,7 +42,7 @@ void GridReceiver::Update() {
 }
 
 void GridReceiver::PlayMusicPoint() {
-  const auto& points = player_.Logic.Stage.Primary.BGM;
+  const auto& points = player_.Logic.Stage.Settings.BGM;
   const EnumBGM track = points.TrackAt(player_.Logic);
   if (track == EnumBGM::NONE) return;
   sound::BGM::Get().PlayHere(track, points.FadeTimeAt(player_.Logic));

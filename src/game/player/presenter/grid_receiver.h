@@ -1,6 +1,5 @@
 #pragma once
 
-#include "player_presenter.h"
 #include "warp_ceremony.h"
 
 namespace game::player {

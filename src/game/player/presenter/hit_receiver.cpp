@@ -1,26 +1,14 @@
-#include "engine/colour.h"
 #include "engine/random.h"
-#include "game/core/bullet.h"
 #include "game/core/data_asset_root.h"
-#include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/combat.h"
-#include "game/names/enum_se.h"
-#include "game/names/hit_effect.h"
-#include "game/names/text_id.h"
 #include "game/paper/kit.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hit.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parry.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/stagger.h"
-#include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/view/view_root.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/windows/message_box.h"
 #include "game/world/camera_work.h"
 #include "game/world/time_speed.h"
@@ -42,7 +30,7 @@ constexpr EnumSE kGuardSounds[] = {EnumSE::SE016_ONDAMAGE_GUARD_1, EnumSE::SE017
 constexpr EnumSE kParrySounds[] = {EnumSE::SE019_ONDAMAGE_PARRY_1, EnumSE::SE020_ONDAMAGE_PARRY_2,
                                    EnumSE::SE021_ONDAMAGE_PARRY_3};
 
-void Slow(float realSeconds, float scale) { world::TimeSpeed::Get().StartScaling(realSeconds, scale, true, false); }
+void Slow(float realSeconds, float scale) { world::TimeSpeed::Get().Start(realSeconds, scale); }
 
 /// Shows and sounds how a hit meets the player.
 class HitReceiver {
@@ -98,8 +86,8 @@ class HitReceiver {
 
   void Steal(int enemyIndex, const ItemData& item) {
     stage::view::ViewRoot::Get().FlyingDropItem.Fly(
-        0.48f, player_.X(), player_.Logic.Enemies.All[enemyIndex].View.Tween.ViewX(), player_.Y() + 8, player_.Y() - 4,
-        paper::Kit::Get().Icon("item", item.IconUI()), true, 1);
+        0.48f, player_.X(), player_.Logic.Enemies.All[enemyIndex].View.DrawnPlace.ViewX(), player_.Y() + 8,
+        player_.Y() - 4, paper::Kit::Get().Icon("item", item.IconUI()), true, 1);
     ui::UIRoot::Get().MessageBox.Show(std::string(item.Text()) + player_.Logic.Data.TextOf(TextID::MSG_STEAL_FOOTER));
   }
 
@@ -129,13 +117,13 @@ class HitReceiver {
     effect.ParryLight.Play(player_.X(), player_.Y());
     effect.PopUpTag.Parry(player_.X(), player_.Y());
     SE::Get().Play(kParrySounds[engine::Random(3)]);
-    player_.View.PlayerAnimation.HeldParry(player_.Logic.PassiveParry.SuccessCount());
-    const bool first = player_.Logic.PassiveParry.SuccessCount() == 1;
+    player_.View.PlayerAnimation.HeldParry(player_.Logic.HeldParry.SuccessCount());
+    const bool first = player_.Logic.HeldParry.SuccessCount() == 1;
     if (first) player_.Darken(0.24f);
     Slow(first ? 0.16f : 0.067f, 0.16f);
   }
 
-  void ParryItem() { player_.View.PlayerAnimation.HeldParry(player_.Logic.PassiveParry.SuccessCount()); }
+  void ParryItem() { player_.View.PlayerAnimation.HeldParry(player_.Logic.HeldParry.SuccessCount()); }
 
   void Absorb(const Result& result) {
     auto& tag = effect::Effect::Get().PopUpTag;
@@ -162,10 +150,10 @@ class HitReceiver {
     if (crash) {
       world::CameraWork::Get().ShakeX(2, 0.1f, 4);
       player_.View.PlayerAnimation.GuardCrash(0.88f);
-      player_.View.Tween.Shake(0.48f, 3);
+      player_.View.DrawnPlace.Shake(0.48f, 3);
     } else if (player_.Logic.HP.Current() > 0) {
       player_.View.PlayerAnimation.GuardBreak(0.21f);
-      player_.View.Tween.Shake(0.21f, 2);
+      player_.View.DrawnPlace.Shake(0.21f, 2);
     }
   }
 
@@ -181,7 +169,7 @@ class HitReceiver {
     if (bullet.Effect.OnDamageEffect == OnDamageEffect::MAGMA_SMOKE) {
       effect.Smoke.BreakSmoke.PlaySmall(player_.X(), player_.Y() - 12);
     } else {
-      effect.OnDamage.Play(bullet.Effect.OnDamageEffect, player_.X(), player_.Y());
+      effect.HitMark.Play(bullet.Effect.OnDamageEffect, player_.X(), player_.Y());
       ShowPain(result);
     }
     if (bullet.OnHit.CameraShakeX) world::CameraWork::Get().ShakeX(-2, 0.064f, 4);

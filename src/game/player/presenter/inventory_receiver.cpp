@@ -1,12 +1,9 @@
-#include "game/effect/effect.h"
-#include "game/names/enum_se.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/catch_timer.h"
 #include "game/player/logic/grid.h"
 #include "game/ui/status/soot_count.h"
 #include "game/ui/status/state_bars.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/windows/bag_button.h"
 #include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/cooking_button.h"
@@ -64,7 +61,7 @@ class InventoryReceiver {
     }
     const auto& hide = model.Gifts.LeafHide;
     if (hide.IsActive()) player_.View.PlayerAnimation.ColourLeafHide(2, hide.Length() - hide.Timer());
-    player_.Logic.Gifts.ChainGift.ShowRope();
+    player_.Logic.Gifts.ChainGift.UpdateRope();
     ui.StateBars.Follow(StateKind::OVER_HEAL);
   }
 
@@ -116,16 +113,16 @@ class InventoryReceiver {
       ui.BagWindow.Hide(kTime);
     }
     ui.BagButton.FollowBag();
-    ui.InjectionButton.FollowBag();
+    ui.PullSwordButton.FollowBag();
     ui.CookingButton.FollowBag();
     ui.LastPullButton.FollowBag();
     ui.ItemDetailWindow.Hide();
     player_.StopMeal();  // a blow closes the bag over it
   }
 
-  void RollRise() { effect::Effect::Get().RollRiseTrail.Play(player_.X(), player_.Y()); }
+  void RollRise() { effect::Effect::Get().SootBurst.Play(player_.X(), player_.Y()); }
 
-  void AutoSave() { ui::UIRoot::Get().OptionToggle.SaveOption(); }
+  void AutoSave() { ui::UIRoot::Get().OptionToggle.SaveGame(); }
 
   const PlayerPresenter& player_;
 };

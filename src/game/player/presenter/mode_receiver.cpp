@@ -1,12 +1,5 @@
-#include "engine/curve.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
-#include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/enum_se.h"
-#include "game/names/hit_effect.h"
-#include "game/names/item_name.h"
 #include "game/paper/kit.h"
 #include "game/player/items/guitar_mode.h"
 #include "game/player/logic/action_results.h"
@@ -53,8 +46,8 @@ class ModeReceiver : public engine::Component {
     model.GuitarMode.OnSelect.To<&ModeReceiver::OnGuitarSelect>(*this);
     model.GuitarMode.OnPlay.To<&ModeReceiver::PlayGuitar>(*this);
     model.GuitarMode.OnDeactivate.To<&ModeReceiver::OnGuitarEnd>(*this);
-    model.ActionEvent.OnFishCaution.To<&ModeReceiver::OnFishCaution>(*this);
-    model.ActionEvent.OnFishPull.To<&ModeReceiver::OnFishPull>(*this);
+    model.ActionResults.OnFishCaution.To<&ModeReceiver::OnFishCaution>(*this);
+    model.ActionResults.OnFishPull.To<&ModeReceiver::OnFishPull>(*this);
     model.SwingReflection.OnOpen.To<&ModeReceiver::OnSwing>(*this);
     model.Hit.Reflection.OnFly.To<&ModeReceiver::OnSwingFly>(*this);
     model.Hit.Reflection.OnLanding.To<&ModeReceiver::OnSwingLanding>(*this);
@@ -62,7 +55,7 @@ class ModeReceiver : public engine::Component {
 
  private:
   void OnBladeLeap() {
-    player_.Logic.Enemies.All[player_.Logic.BladeWalk.TargetEnemyIndex()].View.Tween.Blur(0.06f, 1);
+    player_.Logic.Enemies.All[player_.Logic.BladeWalk.TargetEnemyIndex()].View.DrawnPlace.Blur(0.06f, 1);
     After<&ModeReceiver::JumpOntoBlade>(0.01f);
     After<&ModeReceiver::StandOnBlade>(0.12f);
   }
@@ -70,15 +63,15 @@ class ModeReceiver : public engine::Component {
   void JumpOntoBlade() {
     const engine::Point blade = OnBlade();
     player_.View.PlayerAnimation.HideDodgeShadow();
-    player_.View.Tween.SlideXY(99, 0.1f, player_.X(), blade.x, nullptr, blade.y - BladeWalk::BladeWalkHeight / 2,
-                               blade.y, nullptr);
+    player_.View.DrawnPlace.SlideXY(99, 0.1f, player_.X(), blade.x, nullptr, blade.y - BladeWalk::BladeWalkHeight / 2,
+                                    blade.y, nullptr);
     player_.View.PlayerAnimation.PlayPose("BLADE_WALK_JUMP", 0);
   }
 
   void StandOnBlade() {
     const engine::Point blade = OnBlade();
     player_.View.PlayerAnimation.HideDodgeShadow();
-    player_.View.Tween.SlideXY(99, 0.04f, blade.x + 1, blade.x, nullptr, blade.y + 1, blade.y, nullptr);
+    player_.View.DrawnPlace.SlideXY(99, 0.04f, blade.x + 1, blade.x, nullptr, blade.y + 1, blade.y, nullptr);
     player_.View.PlayerAnimation.PlayPose("BLADE_WALK_WAIT", 1);
     player_.Logic.Enemies.All[player_.Logic.BladeWalk.TargetEnemyIndex()].View.EnemyAnimation.PlayPose(
         "BLADE_WALK_STOP", 0.41f);
@@ -86,7 +79,7 @@ class ModeReceiver : public engine::Component {
   }
 
   void OnBladeWish() {
-    world::TimeSpeed::Get().EndScaling();
+    world::TimeSpeed::Get().End();
     effect::Effect::Get().BlackSheet.Hide(1);
   }
 
@@ -95,8 +88,8 @@ class ModeReceiver : public engine::Component {
     static const engine::Curve kBack("smooth 1:1"), kFall("soft .45:-1.4 fast 1:1");
     CancelAll();  // he may not stand on the blade yet
     const Grid& grid = player_.Logic.Grid;
-    player_.View.Tween.SlideXY(101, kTime, player_.X(), grid.ViewX(), &kBack, grid.ViewY() + BladeWalk::BladeWalkHeight,
-                               grid.ViewY(), &kFall, 1.28f);
+    player_.View.DrawnPlace.SlideXY(101, kTime, player_.X(), grid.ViewX(), &kBack,
+                                    grid.ViewY() + BladeWalk::BladeWalkHeight, grid.ViewY(), &kFall, 1.28f);
     player_.View.PlayerAnimation.BladeWalkBackRollJump(kTime);
     ui::UIRoot::Get().FingerGesture.HideDodgeCounter();
   }
@@ -107,9 +100,9 @@ class ModeReceiver : public engine::Component {
 
   void OnBladeSlash() {
     CancelAll();  // he may not stand on the blade yet
-    player_.View.Tween.Stop();
-    player_.View.Tween.ViewY(player_.Logic.Grid.ViewY());
-    player_.View.Tween.Blur(0.2f, 0, false);  // back into his own column
+    player_.View.DrawnPlace.Stop();
+    player_.View.DrawnPlace.ViewY(player_.Logic.Grid.ViewY());
+    player_.View.DrawnPlace.Blur(0.2f, 0, false);  // back into his own column
     ui::UIRoot::Get().FingerGesture.HideDodgeCounter();
   }
 
@@ -144,7 +137,7 @@ class ModeReceiver : public engine::Component {
 
   void OnFishPull(int fish) { stage::view::ViewRoot::Get().StageObject.FishPoint.Hide(fish); }
 
-  void OnSwing(float seconds) { player_.View.BlueLight.Play(16, 7, seconds); }
+  void OnSwing(float seconds) { player_.View.BatBackLight.Play(16, 7, seconds); }
 
   /// To whom it will hit; without one it peels off him.
   void OnSwingFly(const Flight& flight) {

@@ -1,11 +1,7 @@
-#include "game/effect/effect.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
 #include "game/player/items/eating.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/sound/bgm.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/pull_sword_button.h"
 #include "game/world/camera_work.h"
@@ -38,10 +34,10 @@ class MotionReceiver : public engine::Component {
       case Motion::EAT_START: return Eat(ItemAt(itemBoxIndex));
       case Motion::EAT_STOP: return StopEating();
       case Motion::EAT_END: return body.EatEnd();
-      case Motion::HIDE_ITEM: return view.OverViewItem.Hide();
+      case Motion::HIDE_ITEM: return view.ItemInHands.Hide();
       case Motion::WASH_START: return Wash(itemBoxIndex < 0 ? nullptr : &ItemAt(itemBoxIndex));
       case Motion::WASH_STOP: return StopWashing();
-      case Motion::WARP: return view.Tween.ViewX(player_.Logic.Grid.ViewX() - 4);
+      case Motion::WARP: return view.DrawnPlace.ViewX(player_.Logic.Grid.ViewX() - 4);
       case Motion::RETURN_HOLD: view.ChargeBar.Play(kReturnTime, false); return body.Wait();
       case Motion::RETURN_STOP: return view.ChargeBar.Hide();
       case Motion::INJECTION_HOLD: return PullSword();
@@ -56,11 +52,11 @@ class MotionReceiver : public engine::Component {
 
   void Eat(const ItemData& food) const {
     auto& buttons = ui::UIRoot::Get().BagWindow;
-    buttons.EatSpeed(player_.Logic.EatFood.SpeedOf(food));
+    buttons.EatSpeed(player_.Logic.Eating.SpeedOf(food));
     const float time = buttons.EatTime();
     player_.View.PlayerAnimation.Chew();
-    player_.View.OverViewItem.Show(food.Icon2D());
-    player_.View.OverViewItem.Chew(time);
+    player_.View.ItemInHands.Show(food.Icon2D());
+    player_.View.ItemInHands.Chew(time);
     player_.View.SootFlakes.Toggle(food.Soot() > 0);
     player_.View.ChargeBar.Play(time, true);
     player_.View.ChargeBar.AwaitRelease(time);
@@ -77,7 +73,7 @@ class MotionReceiver : public engine::Component {
     player_.View.ChargeBar.Play(kTime, true);
     player_.View.ChargeBar.AwaitRelease(kTime);
     player_.View.PlayerAnimation.Wash();
-    if (item) player_.View.OverViewItem.Show(item->Icon2D(), 3, -2, 90);
+    if (item) player_.View.ItemInHands.Show(item->Icon2D(), 3, -2, 90);
     SoundWash();
     CancelAll();
     for (int i = 1; static_cast<float>(i) * kBetween < kTime; ++i) {
@@ -88,7 +84,7 @@ class MotionReceiver : public engine::Component {
   void StopWashing() {
     CancelAll();
     player_.View.PlayerAnimation.Wait();
-    player_.View.OverViewItem.Hide();
+    player_.View.ItemInHands.Hide();
     player_.View.ChargeBar.Hide();
   }
 
@@ -99,12 +95,12 @@ class MotionReceiver : public engine::Component {
     constexpr float kDarkTime = 6.24f;
     const float x = player_.Logic.Grid.ViewX(), y = player_.Logic.Grid.ViewY();
     effect::Effect& effect = effect::Effect::Get();
-    player_.View.ChargeBar.Play(ui::UIRoot::Get().InjectionButton.HoldTime(), true);
+    player_.View.ChargeBar.Play(ui::UIRoot::Get().PullSwordButton.HoldTime(), true);
     effect.LightBall.Hold(x, y);
     effect.LightPole.Play(x, y);
     effect.BlackSheet.Play(kDarkTime, 1, x, y, kPlayerShadowDepth, 0.12f, 0.64f);
     world::CameraWork::Get().TrackCenter();
-    player_.View.Tween.ViewXY(x, y);
+    player_.View.DrawnPlace.ViewXY(x, y);
     player_.View.PlayerAnimation.PlayPose("EX_PULL_SWORD_START", 0.06f);
     BGM::Get().Play(EnumBGM::BGM_26_PULL_SWORD);
     SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
@@ -114,7 +110,7 @@ class MotionReceiver : public engine::Component {
     effect::Effect& effect = effect::Effect::Get();
     BGM::Get().Stop(0.16f);
     player_.View.ChargeBar.Hide();
-    player_.View.Tween.ViewXY(player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY());
+    player_.View.DrawnPlace.ViewXY(player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY());
     effect.LightBall.Release();
     effect.LightPole.Hide();
     effect.BlackSheet.Hide(99);

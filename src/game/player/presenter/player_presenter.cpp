@@ -3,12 +3,7 @@
 #include "game/core/classify.h"
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
-#include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/view/view_root.h"
-#include "game/names/enemy.h"
-#include "game/names/item_name.h"
-#include "game/names/players_ability.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/hp.h"
@@ -38,15 +33,15 @@ void PlayerPresenter::ShowReach() const {
 /// A crossbow shows the bolt that it is loaded with.
 void PlayerPresenter::UseClips() const {
   const bool isBare = Logic.Parameter.ItemName() == ItemName::BOW_GUN && !Logic.Inventory.Has(ItemName::ARROW);
-  View.PlayerAnimation.UseClips(Logic.AttackToggle.IsOn() && !isBare ? "BATTO_" : "");
+  View.PlayerAnimation.UseClips(Logic.WeaponDrawn.IsOn() && !isBare ? "BATTO_" : "");
 }
 
 void PlayerPresenter::StopMeal() const {
-  if (View.OverViewItem.IsChewed()) {
+  if (View.ItemInHands.IsChewed()) {
     View.PlayerAnimation.Wait();
     View.ChargeBar.Hide();
   }
-  View.OverViewItem.Hide();
+  View.ItemInHands.Hide();
   View.SootFlakes.Toggle(false);
 }
 
@@ -55,8 +50,8 @@ void PlayerPresenter::Save() const { ui::UIRoot::Get().Shared.SaveData.RequestSa
 void PlayerPresenter::ColourEnemyMarks() const {
   for (auto& enemy : Logic.Enemies.All) {
     if (enemy.Logic.ID() == Enemy::NONE || enemy.Logic.HP.Current() <= 0) continue;
-    enemy.View.TargetMark.FollowPlayer();
-    enemy.View.ShootMarker.FollowPlayer();
+    enemy.View.TargetMark.Recolour();
+    enemy.View.ShootMarker.Recolour();
   }
 }
 

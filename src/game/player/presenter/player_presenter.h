@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/effect/effect.h"
 #include "game/player/input/input.h"
 #include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
@@ -13,8 +14,8 @@ struct PlayerPresenter {
   view::PlayerView& View;
   player::Input& Input;
 
-  float X() const { return View.Tween.ViewX(); }
-  float Y() const { return View.Tween.ViewY(); }
+  float X() const { return View.DrawnPlace.ViewX(); }
+  float Y() const { return View.DrawnPlace.ViewY(); }
 
   void Darken(float realSeconds) const;  ///< a dark sheet around him, which fades
   void HideBars() const;

@@ -1,6 +1,3 @@
-#include "game/effect/effect.h"
-#include "game/names/combat.h"
-#include "game/names/enum_se.h"
 #include "game/names/gift.h"
 #include "game/names/text_id.h"
 #include "game/player/items/eating.h"
@@ -13,7 +10,6 @@
 #include "game/ui/status/hp.h"
 #include "game/ui/status/soot_count.h"
 #include "game/ui/status/state_bars.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/windows/chest_window.h"
 #include "game/ui/windows/message_box.h"
 #include "player_presenter.h"
@@ -40,9 +36,9 @@ class StateReceiver : public engine::Component {
     model.OverHeal.OnValueChange.To<&StateReceiver::OnOverHealChange>(*this);
     model.OnGainSoot.To<&StateReceiver::OnGainSoot>(*this);
     model.OnSootChange.To<&StateReceiver::FollowSoot>(*this);
-    model.EatFood.OnSoot.To<&StateReceiver::GainSoot>(*this);
-    model.EatFood.OnHeal.To<&StateReceiver::HealByFood>(*this);
-    model.EatFood.OnBreakLink.To<&StateReceiver::BreakLink>(*this);
+    model.Eating.OnSoot.To<&StateReceiver::GainSoot>(*this);
+    model.Eating.OnHeal.To<&StateReceiver::HealByFood>(*this);
+    model.Eating.OnBreakLink.To<&StateReceiver::BreakLink>(*this);
     model.Debuff.Poison.OnActiveChange.To<&StateReceiver::OnPoisonChange>(*this);
     model.OnPoisonTick.To<&StateReceiver::OnPoisonTick>(*this);
     model.Debuff.Sleep.OnActiveChange.To<&StateReceiver::OnSleepChange>(*this);
@@ -65,7 +61,7 @@ class StateReceiver : public engine::Component {
     if (hp.Current() > 0 && hp.IsLow() && previous > kDangerShare) {
       SE::Get().Play(EnumSE::SE051_HP_ALERT);
     }
-    if (!model.Transport.IsTransporting() && factor != HPCause::HEAL_FOOD) {
+    if (!model.FlowRequests.IsTransporting() && factor != HPCause::HEAL_FOOD) {
       effect::Effect::Get().Number.Play(model);
     }
     if (factor == HPCause::HEAL_REGEN || factor == HPCause::HEAL_OVERHEAL) {
@@ -81,7 +77,7 @@ class StateReceiver : public engine::Component {
     ui::UIRoot::Get().ShowFight();  // poison is no blow
     player_.StopMeal();
     player_.HideBars();
-    player_.View.GuardValue.Hide();
+    player_.View.GuardSign.Hide();
     ui::UIRoot::Get().ChestWindow.Hide();
   }
 
@@ -165,15 +161,15 @@ class StateReceiver : public engine::Component {
     for (int chain = 0; chain < kChains; ++chain) {
       const float side = chain == 0 ? -1.f : 1.f;
       const float x = player_.X() + side * 19;
-      player_.View.Pile.Show(x, player_.Y() + 9, kChainDepth);
+      player_.View.ChainPosts.Show(x, player_.Y() + 9, kChainDepth);
       player_.View.Rope.Create(effect::RopeKind::CHAIN, 6, false, {{x, player_.Y() + 6}},
-                               {{-side * 6, 13}, &player_.View.Tween.Place()}, kChainDepth - 64, player_.Y());
+                               {{-side * 6, 13}, &player_.View.DrawnPlace.Place()}, kChainDepth - 64, player_.Y());
     }
   }
 
   void HideChains() {
     player_.View.Rope.Hide();
-    player_.View.Pile.Hide();
+    player_.View.ChainPosts.Hide();
   }
 
   const PlayerPresenter& player_;

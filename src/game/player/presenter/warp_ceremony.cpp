@@ -1,20 +1,14 @@
 #include "warp_ceremony.h"
 
-#include "game/effect/effect.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
-#include "game/names/stage.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/grid.h"
 #include "game/sound/bgm.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/warp_memory.h"
 #include "game/ui/status/land_title.h"
 #include "game/ui/status/map.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/windows/warp_list.h"
 #include "game/world/camera_work.h"
 
@@ -29,7 +23,7 @@ void WarpCeremony::FollowStep() {
 /// A stone that still sleeps waits for his first step.
 void WarpCeremony::OnArrival() {
   const auto& stage = player_.Logic.Stage;
-  const auto* const point = stage.Things.WarpMemory.Find(stage.Primary.Information.Now);
+  const auto* const point = stage.Things.WarpMemory.Find(stage.Settings.Loaded.Now);
   if (point && point->Remembered) FollowStep();
 }
 
@@ -45,7 +39,7 @@ bool WarpCeremony::ShowList() const {
 
 bool WarpCeremony::OnMonument() {
   auto& stage = player_.Logic.Stage;
-  const Stage now = stage.Primary.Information.Now;
+  const Stage now = stage.Settings.Loaded.Now;
   if (!IsOn(stage.Things.Monument.Location) ||
       (now == Stage::ASH_DRIFT_02 && player_.Logic.RabbitLinkTrack.RemovedThisWorld()))
     return false;
@@ -58,7 +52,7 @@ bool WarpCeremony::OnMonument() {
 bool WarpCeremony::OnRecallStone() {
   auto& stage = player_.Logic.Stage;
   if (!IsOn(stage.Things.RecallPoint.Location)) return false;
-  const auto* const point = stage.Things.WarpMemory.Find(stage.Primary.Information.Now);
+  const auto* const point = stage.Things.WarpMemory.Find(stage.Settings.Loaded.Now);
   if (!point || point->Remembered) return ShowList();
   UnlockRecallStone();
   return true;
@@ -66,7 +60,7 @@ bool WarpCeremony::OnRecallStone() {
 
 void WarpCeremony::Remember() const {
   auto& stage = player_.Logic.Stage;
-  if (auto* const point = stage.Things.WarpMemory.Find(stage.Primary.Information.Now)) {
+  if (auto* const point = stage.Things.WarpMemory.Find(stage.Settings.Loaded.Now)) {
     point->Remembered = true;
   }
   player_.Save();
@@ -78,7 +72,7 @@ void WarpCeremony::UnlockMonument() {
   player_.View.DelayBar.Play(kCeremony);
   Remember();
   Shine();
-  const bool isLobby = player_.Logic.Stage.Primary.Information.Now == Stage::LOBBY;
+  const bool isLobby = player_.Logic.Stage.Settings.Loaded.Now == Stage::LOBBY;
   After<&WarpCeremony::Motion>(1.88f);
   After<&WarpCeremony::SoundWind>(2.04f);
   After<&WarpCeremony::ShowWarp>(isLobby ? 8.8f : 3.8f);
@@ -100,7 +94,7 @@ void WarpCeremony::Shine() {
 }
 
 void WarpCeremony::Motion() {
-  player_.View.Tween.ViewX(player_.Logic.Grid.ViewX());
+  player_.View.DrawnPlace.ViewX(player_.Logic.Grid.ViewX());
   player_.View.PlayerAnimation.Appeal();
 }
 
@@ -129,13 +123,13 @@ void WarpCeremony::ShowWarp() {
 }
 
 void WarpCeremony::LearnPoint() {
-  ui::UIRoot::Get().WarpList.LearnPoint(player_.Logic.Stage.Primary.Information.Now);
+  ui::UIRoot::Get().WarpList.LearnPoint(player_.Logic.Stage.Settings.Loaded.Now);
   if (!std::exchange(isRecallStone_, false)) return;
   player_.View.PlayerAnimation.GuardSuspend();
 }
 
 void WarpCeremony::UnlockRecallStone() {
-  const float time = ui::UIRoot::Get().WarpList.LinkTime(player_.Logic.Stage.Primary.Information.Now);
+  const float time = ui::UIRoot::Get().WarpList.LinkTime(player_.Logic.Stage.Settings.Loaded.Now);
   player_.Logic.Grid.Freeze.Start(time + 0.48f);
   isRecallStone_ = true;
   ShowWarp();

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/curve.h"
-#include "engine/number.h"
 #include "game/player/logic/grid.h"
 
 namespace game::player::view {

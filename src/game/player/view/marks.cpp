@@ -3,15 +3,11 @@
 #include "engine/screen.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
-#include "game/names/players_ability.h"
-#include "game/names/text_id.h"
 #include "game/paper/effect_plan.h"
 #include "game/player/logic/ability.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/shot.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
 
 namespace game::player::view {
 

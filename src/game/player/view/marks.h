@@ -3,8 +3,6 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/count_timer.h"
-#include "engine/tween.h"
 #include "game/effect/effect_set.h"
 #include "game/forward.h"
 #include "game/world/gauges.h"

@@ -2,7 +2,6 @@
 
 #include "engine/random.h"
 #include "game/core/measures.h"
-#include "game/names/enum_se.h"
 #include "game/paper/effect_plan.h"
 #include "game/paper/kit.h"
 #include "game/sound/se.h"

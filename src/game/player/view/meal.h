@@ -3,7 +3,6 @@
 #include <deque>
 #include <string_view>
 
-#include "engine/component.h"
 #include "engine/curve.h"
 #include "engine/tween.h"
 #include "game/paper/effect.h"

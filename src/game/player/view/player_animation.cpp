@@ -3,19 +3,11 @@
 #include <algorithm>
 
 #include "engine/log.h"
-#include "engine/number.h"
 #include "game/core/costume.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
-#include "game/core/measures.h"
 #include "game/names/costume.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/stagger.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_settings.h"
 
 namespace game::player::view {
@@ -69,7 +61,7 @@ void PlayerAnimation::Load(const ItemData& item) {
   main_.Load(object_);
   shadow_.Load(object_);
   shadow_.Hide();
-  const bool hasMetRabbit = player_.Stage.Primary.Information.Now != Stage::INTRODUCTION;
+  const bool hasMetRabbit = player_.Stage.Settings.Loaded.Now != Stage::INTRODUCTION;
   const Costume costume = CostumeOf(item);
   Dress(costume == Costume::USAGI && !hasMetRabbit ? Costume::ALIVE : costume);
 }

@@ -2,7 +2,6 @@
 
 #include "drawn_place.h"
 #include "engine/count_timer.h"
-#include "game/forward.h"
 #include "player_animator.h"
 
 namespace game::player::view {

@@ -4,11 +4,7 @@
 #include <cstdlib>
 
 #include "engine/log.h"
-#include "engine/number.h"
-#include "game/core/measures.h"
 #include "game/effect/effect.h"
-#include "game/names/combat.h"
-#include "game/names/enum_se.h"
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/logic/grid.h"
@@ -19,7 +15,6 @@
 #include "game/player/logic/travel.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
 #include "player_animation.h"
 
 namespace game::player::view {

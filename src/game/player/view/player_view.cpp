@@ -6,31 +6,31 @@
 namespace game::player::view {
 
 PlayerView::PlayerView(PlayerParts& player)
-    : Tween(player.Grid, engine::Screen::Get().World),
-      PlayerAnimation(player, Tween),
+    : DrawnPlace(player.Grid, engine::Screen::Get().World),
+      PlayerAnimation(player, DrawnPlace),
       TargetMark(player),
-      GuardValue(Tween.Place()),
-      ChargeBar(Tween.Place(), player.Data),
-      DelayBar(Tween.Place()),
-      ChargeBall(Tween.Place()),
-      PowerUpArrow(Tween.Place()),
-      SootPopUp(Tween.Place()),
-      MusicSymbol(Tween.Place()),
-      BlueLight(Tween.Place()),
-      InventoryBag(Tween.Place()),
-      AutoTapArrow(Tween.Place()),
-      OverViewItem(Tween.Place()),
-      SootFlakes(Tween.Place()),
-      ShootArrow(player, Tween),
-      PinnedArrows(Tween.Place()),
-      WarpChainRoll(Tween.Place(), PlayerAnimation),
-      PullSword(Tween.Place(), PlayerAnimation),
-      FarFall(Tween.Place(), PlayerAnimation),
-      BindTrapBite(Tween.Place()) {}
+      GuardSign(DrawnPlace.Place()),
+      ChargeBar(DrawnPlace.Place(), player.Data),
+      DelayBar(DrawnPlace.Place()),
+      ChargeBall(DrawnPlace.Place()),
+      PowerUpArrow(DrawnPlace.Place()),
+      SootPopUp(DrawnPlace.Place()),
+      MusicSymbol(DrawnPlace.Place()),
+      BatBackLight(DrawnPlace.Place()),
+      InventoryBag(DrawnPlace.Place()),
+      AutoTapArrow(DrawnPlace.Place()),
+      ItemInHands(DrawnPlace.Place()),
+      SootFlakes(DrawnPlace.Place()),
+      ShootArrow(player, DrawnPlace),
+      PinnedArrows(DrawnPlace.Place()),
+      WarpChainRoll(DrawnPlace.Place(), PlayerAnimation),
+      PullSword(DrawnPlace.Place(), PlayerAnimation),
+      FarFall(DrawnPlace.Place(), PlayerAnimation),
+      BindTrapBite(DrawnPlace.Place()) {}
 
 void PlayerView::Clear() {
   Rope.Clear();
-  Pile.Clear();
+  ChainPosts.Clear();
   BindRope.Clear();
   BindPile.Clear();
   BindTrapBite.Clear();

@@ -2,10 +2,8 @@
 
 #include <algorithm>
 
-#include "game/names/hit_effect.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 
 namespace game::player::view {
 

@@ -4,8 +4,6 @@
 
 #include "drawn_place.h"
 #include "flight.h"
-#include "game/core/item_data.h"
-#include "game/names/hit_effect.h"
 #include "game/player/logic/shoot_arrow.h"
 
 namespace game::player::view {

@@ -1,6 +1,5 @@
 #include "signs.h"
 
-#include "engine/number.h"
 #include "game/core/measures.h"
 #include "game/paper/effect_plan.h"
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/component.h"
 #include "game/paper/effect.h"
 namespace engine {
 class Picture;

@@ -1,7 +1,6 @@
 #include "tale.h"
 
 #include "game/core/measures.h"
-#include "game/names/enum_se.h"
 #include "game/sound/se.h"
 #include "player_animation.h"
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/component.h"
 #include "engine/tween.h"
 #include "game/paper/effect.h"
 #include "game/paper/figure.h"

@@ -2,10 +2,7 @@
 
 #include <array>
 
-#include "engine/event.h"
-#include "game/core/item_data.h"
-#include "game/forward.h"
-#include "object_location.h"
+#include "game/stage/logic/stage_object.h"
 
 namespace game::stage {
 

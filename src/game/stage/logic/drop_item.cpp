@@ -5,30 +5,20 @@
 #include "chest.h"
 #include "drop_item_to_respawn.h"
 #include "engine/log.h"
-#include "engine/number.h"
 #include "field.h"
 #include "game/actor_root.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_se.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/trap/trap.h"
 #include "harvest.h"
 #include "respawn_table.h"
 #include "skillet.h"
 #include "soil.h"
-#include "stage_logic.h"
-#include "stage_object.h"
 #include "stage_settings.h"
 
 namespace game::stage {
@@ -84,7 +74,7 @@ bool IsGivenOnce(const ItemData& item, const StageLogic& logic) {
 
 /// Until the ground takes it; 0 when it never does.
 float ToPlacedTime(const Drop& drop, const StageLogic& logic) {
-  if (drop.PlacedTimeShare <= 0 || IsUndying(drop.ItemData, logic.Primary.Information.NowCategory)) return 0;
+  if (drop.PlacedTimeShare <= 0 || IsUndying(drop.ItemData, logic.Settings.Loaded.NowCategory)) return 0;
   const auto isPlanted = [&] { return drop.IsThrownOut && PlantOf(drop.ItemData) != Enemy::NONE; };
   if (drop.Stays && !isPlanted()) return 0;
   float time = drop.PlacedTimeShare * kPlacedTime;
@@ -200,13 +190,13 @@ void DropItemList::Land(DropItem& item) {
   OnFlyEnd(item.Index());
   if (FallingUses.Convert(item)) return item.Remove();
   const Ground* ground = logic_.Field.GroundAt(item.Location.X, item.Location.Y);
-  const bool onWater = ground && ground->IsWater && logic_.Primary.Information.Now != Stage::LOBBY;
+  const bool onWater = ground && ground->IsWater && logic_.Settings.Loaded.Now != Stage::LOBBY;
   const bool washed = onWater && item.ItemData.Soot(0);
   const ViewData view = item.View;
   item.Land();
   if (washed) {
     SE::Get().Play(EnumSE::SE140_WATER_BASHAN);
-    Effect::Get().RollRiseTrail.Play(view.EndViewX, view.EndViewY - kTrailViewY);
+    Effect::Get().SootBurst.Play(view.EndViewX, view.EndViewY - kTrailViewY);
   }
   SE::Get().Play(EnumSE::SE067_ITEM_PLACED);
 }

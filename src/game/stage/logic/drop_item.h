@@ -5,11 +5,9 @@
 
 #include "drop.h"
 #include "engine/count_timer.h"
-#include "engine/event.h"
 #include "engine/slots.h"
 #include "falling_uses.h"
-#include "game/core/item_data.h"
-#include "game/forward.h"
+#include "game/stage/logic/stage_logic.h"
 #include "object_location.h"
 
 namespace game::stage {

@@ -12,16 +12,12 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/enemy.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/stage/logic/trap/trap.h"
 #include "harvest.h"
+#include "left_things.h"
 #include "respawn_table.h"
 #include "soil.h"
-#include "stage_logic.h"
 #include "stage_object.h"
 #include "stage_settings.h"
 
@@ -31,10 +27,10 @@ namespace {
 
 constexpr int kMostOnCell = 9;
 constexpr float kGrowTime = 6;
-constexpr float kGrowSpeed = 0.7f;  // for each gift of growing speed
+constexpr float kTimeOfQuick = 0.7f;  // what each gift of growing speed leaves of it
 constexpr float kShortest = 1.6f;
 constexpr float kTreasureHealth = 0.6f;
-constexpr float kEatenPlacedPercent = 1.25f;
+constexpr float kEatenPlacedShare = 1.25f;
 
 int CountEnemy(StageLogic& logic) {
   return static_cast<int>(
@@ -67,7 +63,7 @@ Growth GrowHarvest(StageLogic& logic, const DropItem& item, const Ground& at) {
   const Seed seed{
       .EnemyName = enemy, .X = at.X, .Y = at.Y, .Inherited = InheritedGifts(item.ItemData, enemy, logic.Data)};
   engine::LogInformation("ExtraHarvest : ", item.ItemData.ItemName(), " => ", enemy);
-  return logic.ExtraRespawnTable.Grow(seed, logic.Primary.Information.Now, GrowTime(item.ItemData, water));
+  return logic.ExtraRespawnTable.Grow(seed, logic.Settings.Loaded.Now, GrowTime(item.ItemData, water));
 }
 
 /// Out of what a coffer or a popping lancer gave something else grows; and the coffer has it again when he comes back.
@@ -75,7 +71,7 @@ bool GrowTreasure(StageLogic& logic, const RespawnRow& row, const Ground& at) {
   const Enemy plant = logic.Data.EnemyOf(row.OriginalEnemyName).PLANT;
   const bool isCoffer = IsCoffer(row.OriginalEnemyName) && plant != Enemy::COFFER_EMPTY;
   if (!isCoffer && !engine::NameOf(row.OriginalEnemyName).ends_with("_TYPE_PON")) return false;
-  const Stage stage = logic.Primary.Information.Now;
+  const Stage stage = logic.Settings.Loaded.Now;
   logic.ExtraRespawnTable.Grow({.EnemyName = plant, .X = at.X, .Y = at.Y, .Health = kTreasureHealth}, stage, kGrowTime);
   if (isCoffer) logic.RespawnTable.RespawnAtHome(row.RespawnID(), stage, 0);
   return true;
@@ -87,7 +83,7 @@ void GrowWeapon(StageLogic& logic, const DropItem& item, Enemy foe, const Ground
   const Enemy plant = logic.Data.EnemyOf(foe).PLANT;
   const bool isPlant = plant != foe && plant != Enemy::COFFER_EMPTY;
   logic.ExtraRespawnTable.Grow({.EnemyName = isPlant ? plant : Enemy::BARRICADE_LEAF_GREEN, .X = at.X, .Y = at.Y},
-                               logic.Primary.Information.Now, kGrowTime);
+                               logic.Settings.Loaded.Now, kGrowTime);
 }
 
 /// Who dropped it comes back: a coffer or stone door where it belongs, all others here.
@@ -97,8 +93,8 @@ void GrowSlain(StageLogic& logic, const DropItem& item, const Ground& at) {
   if (!row || GrowTreasure(logic, *row, at)) return;
   if (row->State() != KillState::KILL) return GrowWeapon(logic, item, row->OriginalEnemyName, at);
   const int speed = item.ItemData.LevelOf(Gift::CROPS_GROW_SPEED);
-  const float time = std::max(kGrowTime * std::pow(kGrowSpeed, static_cast<float>(speed)), kShortest);
-  const Stage stage = logic.Primary.Information.Now;
+  const float time = std::max(kGrowTime * std::pow(kTimeOfQuick, static_cast<float>(speed)), kShortest);
+  const Stage stage = logic.Settings.Loaded.Now;
   const Enemy enemy = row->OriginalEnemyName;
   if (enemy == Enemy::BARRICADE_STONE_DOOR || IsCoffer(enemy)) {
     logic.RespawnTable.RespawnAtHome(id, stage, time);
@@ -129,7 +125,7 @@ void DropEaten(StageLogic& logic, const DropItem& item) {
                        .FlyTime = engine::Random(0.52f, 1.08f),
                        .EndShiftViewX = Jitter(),
                        .RollToClockwise = true,
-                       .PlacedTimeShare = kEatenPlacedPercent,
+                       .PlacedTimeShare = kEatenPlacedShare,
                        .PermitCatch = {.Player = true, .Skillet = true},
                        .ItemData = logic.NewItem(dropName(*chosen), item.ItemData.Soot(), *chosen, gifts, others)},
                       from.FieldIndex);
@@ -138,9 +134,9 @@ void DropEaten(StageLogic& logic, const DropItem& item) {
 }  // namespace
 
 void GoIntoGround(StageLogic& logic, const DropItem& item) {
-  if (CountEnemy(logic) >= kMostEnemies) return;
-  const Ground* at = FindSummonGround(logic, item.Location.X, item.Location.Y);
-  if (!at) return;
+  const bool hasRoom = CountEnemy(logic) < kMostEnemies;
+  const Ground* at = hasRoom ? FindSummonGround(logic, item.Location.X, item.Location.Y) : nullptr;
+  if (!at) return logic.LeftThings.GoBack(item.ItemData, true);
   const int soil = item.ItemData.Kind().SOIL;
   const Growth harvest = GrowHarvest(logic, item, *at);
   if (harvest == Growth::GROWING) logic.Soil.Consume(soil, item.ItemData.Has(Gift::CROPS_OVER_GROW));

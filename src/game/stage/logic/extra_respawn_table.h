@@ -2,7 +2,6 @@
 
 #include "engine/count_timer.h"
 #include "engine/slots.h"
-#include "game/forward.h"
 #include "sprout.h"
 
 namespace game::stage {
@@ -39,7 +38,6 @@ class ExtraRespawnTable {
   Growth Grow(const Seed& seed, Stage stageName, float growTime);
   bool Slay(Enemy enemyName, Stage stageName, int x, int y);
   void Wither();
-  void RemoveAll() { Wither(); }
   void StopAllGrowth();
 
   engine::Slots<ExtraRespawnRow, 32> Rows;

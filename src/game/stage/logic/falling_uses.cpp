@@ -4,24 +4,16 @@
 
 #include "chest.h"
 #include "drop_item.h"
-#include "engine/number.h"
 #include "falling_use.h"
 #include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
-#include "game/names/enum_se.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/trap.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/parry.h"
 #include "game/player/logic/player_logic.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/trap/trap.h"
 #include "skillet.h"
-#include "stage_logic.h"
-#include "stage_object.h"
 
 namespace game::stage {
 
@@ -80,7 +72,7 @@ bool FallingUses::InsertToInventory(const DropItem& item) {
 bool FallingUses::IsParried(const DropItem& item, int borderHP) const {
   const auto& player = logic_.Actors.Player;
   return item.Location.IsAt(player) && item.ItemData.HP() >= borderHP &&
-         (player.FlickParry.IsBusy() || player.PassiveParry.IsActive());
+         (player.FlickParry.IsBusy() || player.HeldParry.IsActive());
 }
 
 /// What was cut leaves its own place to one of these.
@@ -99,7 +91,7 @@ void FallingUses::DropAtPlayer(const ItemData& item, float flyingTime, int shift
 
 /// The item jumps up again, and comes down on the player again.
 void FallingUses::Bounce(const DropItem& item) {
-  const bool passive = logic_.Actors.Player.PassiveParry.IsActive();
+  const bool passive = logic_.Actors.Player.HeldParry.IsActive();
   DropAtPlayer(item.ItemData, passive ? 0.1f : 0.5f);
   boundCount_ += passive ? 1 : 3;
   Cancel<&FallingUses::BoundCountZero>();
@@ -158,8 +150,8 @@ bool FallingUses::CutArrow(const DropItem& item) {
 void FallingUses::Parry() {
   auto& player = logic_.Actors.Player;
   if (player.FlickParry.IsBusy()) player.FlickParry.Succeed();
-  if (!player.PassiveParry.IsActive()) return;
-  player.PassiveParry.Succeed();
+  if (!player.HeldParry.IsActive()) return;
+  player.HeldParry.Succeed();
   OnParry();
 }
 

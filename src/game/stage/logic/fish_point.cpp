@@ -6,12 +6,8 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
-#include "game/names/enemy.h"
-#include "game/names/item_name.h"
 #include "respawn_table.h"
-#include "stage_logic.h"
 
 namespace game::stage {
 

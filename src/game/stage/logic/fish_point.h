@@ -2,7 +2,6 @@
 
 #include <array>
 
-#include "game/forward.h"
 #include "object_location.h"
 
 namespace game::stage {

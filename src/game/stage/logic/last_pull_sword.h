@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/forward.h"
 #include "object_location.h"
 
 namespace game::stage {
@@ -8,7 +7,7 @@ namespace game::stage {
 /// The last sword, at the bottom of the world. It can be pulled out once its keeper is dead.
 class LastPullSword {
  public:
-  void FollowStage(Stage stage);
+  void FollowStage(const StageLogic& logic);
   bool Activate();  ///< false when it was active already
   bool IsActive() const { return active_; }
 

@@ -7,21 +7,17 @@
 #include "field.h"
 #include "game/actor_root.h"
 #include "game/core/classify.h"
+#include "game/core/data_asset_stage.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/small_states.h"
 #include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/landing.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/shoot_arrow.h"
 #include "respawn_table.h"
 #include "skillet.h"
-#include "stage_logic.h"
-#include "stage_object.h"
 #include "stage_settings.h"
 
 namespace game::stage {
@@ -39,7 +35,7 @@ std::vector<LeftThing> LeftThings::Here() const {
   const auto add = [&](const LeftThing& thing) {
     if (!thing.ItemData.Exists()) return;
     here.push_back(thing);
-    here.back().StageName = logic_.Primary.Information.Now;
+    here.back().StageName = logic_.Settings.Loaded.Now;
   };
   const auto& pan = logic_.Things.Skillet;
   const auto& [x, y, field] = pan.Location;
@@ -63,7 +59,7 @@ std::vector<LeftThing> LeftThings::Here() const {
   for (const ItemData& shot : player.ShootArrow.Items()) addShot(shot, player.Grid);
   for (const auto& foe : logic_.Actors.Enemies.All) {
     add({.ItemData = foe.Logic.StolenItem, .X = foe.Logic.Grid.X(), .Y = foe.Logic.Grid.Y()});
-    for (const ItemData& arrow : foe.Logic.OnHitArrow.ArrowList()) addShot(arrow, foe.Logic.Grid);
+    for (const ItemData& arrow : foe.Logic.PinnedArrows.ArrowList()) addShot(arrow, foe.Logic.Grid);
   }
   return here;
 }
@@ -73,14 +69,21 @@ void LeftThings::GoBack(const ItemData& item, bool onlyTreasures) {
   auto& table = logic_.RespawnTable;
   const auto* const row = table.FindRow(item.RespawnID());
   if (onlyTreasures && !(row && IsCoffer(row->OriginalEnemyName))) return;
-  const Stage now = logic_.Primary.Information.Now;
+  const Stage now = logic_.Settings.Loaded.Now;
   table.RespawnAtHome(item.RespawnID(), now, 0);
   for (const int id : item.EatenRespawnIDs()) table.RespawnAtHome(id, now, 0);
 }
 
+/// His pan with all that is in it, and the rabbit's sword.
+static bool IsHisOwn(const LeftThing& thing) {
+  return thing.IsInSkillet || thing.ItemData.Has(Gift::SKILLET) || thing.ItemData.Has(Gift::USAGI_LINK);
+}
+
+/// A rabbit's sword in the void is the world's: nobody gets there before he has burnt the link of his own.
 void LeftThings::Forget() {
-  std::erase_if(things_, [](const LeftThing& thing) {
-    return !thing.IsInSkillet && !thing.ItemData.Has(Gift::SKILLET) && !thing.ItemData.Has(Gift::USAGI_LINK);
+  std::erase_if(things_, [this](const LeftThing& thing) {
+    return !IsHisOwn(thing) ||
+           (thing.ItemData.Has(Gift::USAGI_LINK) && logic_.Data.StageOf(thing.StageName).AREA == StageCategory::VOID);
   });
 }
 
@@ -92,8 +95,7 @@ void LeftThings::Leave(bool goBack, Stage along) {
       continue;
     }
     const Ground* const ground = logic_.Field.GroundAt(thing.X, thing.Y);
-    const bool comes = thing.IsInSkillet || thing.ItemData.Has(Gift::SKILLET) || thing.ItemData.Has(Gift::USAGI_LINK);
-    if (along != Stage::NONE && comes && ground && ground->FieldIndex == field) {
+    if (along != Stage::NONE && IsHisOwn(thing) && ground && ground->FieldIndex == field) {
       things_.push_back({.ItemData = thing.ItemData, .StageName = along, .IsInSkillet = thing.IsInSkillet});
     } else {
       things_.push_back(thing);
@@ -106,7 +108,7 @@ void LeftThings::Leave(bool goBack, Stage along) {
 void LeftThings::Return(int x, int y) {
   Provide();
   const auto first = std::ranges::stable_partition(things_, [&](const LeftThing& thing) {
-                       return thing.StageName != logic_.Primary.Information.Now;
+                       return thing.StageName != logic_.Settings.Loaded.Now;
                      }).begin();
   const std::vector<LeftThing> here(first, things_.end());
   things_.erase(first, things_.end());
@@ -134,27 +136,25 @@ void LeftThings::Return(int x, int y) {
 void LeftThings::Provide() {
   const auto& player = logic_.Actors.Player;
   const auto& bank = logic_.Things.Chest.ItemData;
-  const Stage now = logic_.Primary.Information.Now;
-  const auto isLeft = [&](Gift gift, bool onlyHere) {
-    return std::ranges::any_of(things_, [&](const LeftThing& thing) {
-      return thing.ItemData.Has(gift) && (!onlyHere || thing.StageName == now);
-    });
+  const Stage now = logic_.Settings.Loaded.Now;
+  const auto exists = [&](auto... gifts) {
+    const auto has = [=](const ItemData& item) { return (item.Has(gifts) && ...); };
+    return std::ranges::any_of(player.Inventory.ItemBox, has, &player::ItemBox::ItemData) ||
+           std::ranges::any_of(bank, has) || std::ranges::any_of(things_, has, &LeftThing::ItemData);
   };
   constexpr int kPanHP = 60;
-  const bool hasPan = player.Inventory.Has(Gift::SKILLET) || isLeft(Gift::SKILLET, false) ||
-                      std::ranges::any_of(bank, [](const ItemData& item) { return item.Has(Gift::SKILLET); });
-  if (now == Stage::FOREST_06 && !hasPan) {
+  if (now == Stage::FOREST_06 && !exists(Gift::SKILLET)) {
     ItemData pan = logic_.NewItem(ItemName::SKILLET, 0, 0, {Gift::SKILLET});
     pan.HP(kPanHP, 0);
     things_.push_back({pan, now, 6, 10});
   }
-  if (now == Stage::VOID_02 && !player.Inventory.Has(Gift::VOID_MASK) && !isLeft(Gift::VOID_MASK, true)) {
+  if (now == Stage::VOID_02 && !player.Inventory.Has(Gift::VOID_MASK) && !exists(Gift::USAGI_LINK, Gift::VOID_MASK)) {
     const ObjectLocation& monument = logic_.Things.Monument.Location;
     things_.push_back({logic_.NewItem(ItemName::USAGI_SWORD_BUNNY, 0, 0, {Gift::USAGI_LINK, Gift::VOID_MASK}), now,
                        monument.X, monument.Y});
   }
   const auto link = player.RabbitLinkTrack.Find();
-  if (now == link.FindStageName && !link.RemovedThisWorld && !isLeft(Gift::USAGI_LINK, false))
+  if (now == link.FindStageName && !link.RemovedThisWorld && !exists(Gift::USAGI_LINK))
     things_.push_back({link.Item(logic_.Data), now, link.FindX, link.FindY});
 }
 

@@ -3,7 +3,6 @@
 #include <vector>
 
 #include "game/core/item_data.h"
-#include "game/forward.h"
 
 namespace game::stage {
 
@@ -32,10 +31,11 @@ class LeftThings {
   /// a door that leads there, if they are in his field.
   void Leave(bool goBack, Stage along = {});
   void Return(int x, int y);  ///< the stage is there again, and so are they; he arrives on that cell
+  /// Whoever left it is back the next time, and those whom it has eaten.
+  void GoBack(const ItemData& item, bool onlyTreasures);
 
  private:
   std::vector<LeftThing> Here() const;
-  void GoBack(const ItemData& item, bool onlyTreasures);
   void Provide();
 
   StageLogic& logic_;

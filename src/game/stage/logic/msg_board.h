@@ -2,7 +2,6 @@
 
 #include <string>
 
-#include "game/forward.h"
 #include "object_location.h"
 
 namespace game::stage {

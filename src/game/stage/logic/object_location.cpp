@@ -2,7 +2,6 @@
 
 #include "field.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 
 namespace game::stage {
 

@@ -5,13 +5,13 @@
 
 namespace game::stage {
 
-/// The cell on which a thing of the stage stands. Without one, the stage does not have it.
+/// Where a thing of the stage stands. At -1, -1 the stage has no such thing.
 struct ObjectLocation {
   int X = -1;
   int Y = -1;
   int FieldIndex = -1;
 
-  /// The cell, when the stage has ground there.
+  /// This cell; none where the stage has no ground.
   static ObjectLocation Find(const Field& field, int x, int y);
 
   bool Exists() const { return X >= 0 && Y >= 0; }

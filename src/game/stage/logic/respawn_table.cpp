@@ -6,11 +6,8 @@
 #include "engine/log.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_enemy.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
-#include "game/names/enemy.h"
 #include "sprout.h"
-#include "stage_logic.h"
 
 namespace game::stage {
 
@@ -30,7 +27,7 @@ void RespawnRow::Load(Enemy enemy, Stage stage, int x, int y, ItemName dropItem)
   OriginalX = x;
   OriginalY = y;
   OriginalDropItemName = dropItem;
-  OriginalAvailableAbsorb = !IsBarricade(enemy) && !IsSlime(enemy) && !IsKeeper(enemy);
+  IsAbsorbable = !IsBarricade(enemy) && !IsSlime(enemy) && !IsKeeper(enemy);
 }
 
 void RespawnRow::Load(int state, Stage stage, int x, int y) {
@@ -86,9 +83,9 @@ void RespawnTable::LoadAll() {
 
 void RespawnTable::LoadTable(Stage stage, const DataAsset_Field& field) {
   for (const DataAsset_FieldEnemy& enemy : field.ENEMY) {
-    RespawnRow* table = enemy.RESPAWN_ID <= kMostIDs ? Row(enemy.RESPAWN_ID) : nullptr;
-    if (!table || table->OriginalEnemyName != Enemy::NONE) continue;
-    table->Load(enemy.ID, stage, enemy.X, enemy.Y, logic_.Data.EnemyOf(enemy.ID).DROP_ITEM_ID);
+    RespawnRow* row = enemy.RESPAWN_ID <= kMostIDs ? Row(enemy.RESPAWN_ID) : nullptr;
+    if (!row || row->OriginalEnemyName != Enemy::NONE) continue;
+    row->Load(enemy.ID, stage, enemy.X, enemy.Y, logic_.Data.EnemyOf(enemy.ID).DROP_ITEM_ID);
   }
 }
 
@@ -97,8 +94,8 @@ RespawnRow* RespawnTable::Row(int respawnID) {
 }
 
 RespawnRow* RespawnTable::FindRow(int respawnID) {
-  RespawnRow* table = Row(respawnID);
-  return table && table->OriginalEnemyName != Enemy::NONE ? table : nullptr;
+  RespawnRow* row = Row(respawnID);
+  return row && row->OriginalEnemyName != Enemy::NONE ? row : nullptr;
 }
 
 const RespawnRow* RespawnTable::FindRow(int respawnID) const {
@@ -106,31 +103,30 @@ const RespawnRow* RespawnTable::FindRow(int respawnID) const {
 }
 
 bool RespawnTable::Slay(int respawnID, bool droppedItem, bool respawnLock) {
-  RespawnRow* table = FindRow(respawnID);
-  if (!table) return false;
+  RespawnRow* row = FindRow(respawnID);
+  if (!row) return false;
   engine::LogInformation("Slayed Enemy ToRemoveRespawn = ", respawnID);
-  table->Slay(droppedItem, respawnLock);
-  slayAndDropCount_ = std::min(slayAndDropCount_ + 1, kMostSlays);
+  row->Slay(droppedItem, respawnLock);
+  slayCount_ = std::min(slayCount_ + 1, kMostSlays);
   return true;
 }
 
-bool RespawnTable::RespawnAtHome(int respawnID, Stage onStandStage, float growTime) {
-  const RespawnRow* table = FindRow(respawnID);
-  return table &&
-         RespawnHere(respawnID, table->OriginalStageName, onStandStage, table->OriginalX, table->OriginalY, growTime);
+bool RespawnTable::RespawnAtHome(int respawnID, Stage currentStage, float growTime) {
+  const RespawnRow* row = FindRow(respawnID);
+  return row && RespawnHere(respawnID, row->OriginalStageName, currentStage, row->OriginalX, row->OriginalY, growTime);
 }
 
 bool RespawnTable::RespawnHere(int respawnID, Stage respawnStage, Stage currentStage, int x, int y, float growTime) {
-  RespawnRow* table = FindRow(respawnID);
-  return table && table->Respawn(respawnStage, currentStage, x, y, growTime);
+  RespawnRow* row = FindRow(respawnID);
+  return row && row->Respawn(respawnStage, currentStage, x, y, growTime);
 }
 
 void RespawnTable::ResetAll() {
-  for (RespawnRow& table : Rows) table.Reset();
+  for (RespawnRow& row : Rows) row.Reset();
 }
 
 void RespawnTable::StopAllGrowth() {
-  for (RespawnRow& table : Rows) table.StopGrowth();
+  for (RespawnRow& row : Rows) row.StopGrowth();
 }
 
 }  // namespace game::stage

@@ -3,7 +3,7 @@
 #include "engine/count_timer.h"
 #include "engine/enum.h"
 #include "engine/slots.h"
-#include "game/forward.h"
+#include "game/stage/logic/stage_logic.h"
 
 namespace game::stage {
 
@@ -32,6 +32,7 @@ class RespawnRow {
   void Load(Enemy enemy, Stage stage, int x, int y, ItemName dropItem);
   void Load(int state, Stage stage, int x, int y);
 
+  /// Without a drop it is at home again at once; with a lock, only `Reset` brings it back.
   bool Slay(bool droppedItem, bool respawnLock);
 
   /// A dead enemy grows back. It is seen growing where the player is.
@@ -44,7 +45,7 @@ class RespawnRow {
   int OriginalX = -1;
   int OriginalY = -1;
   ItemName OriginalDropItemName{};
-  bool OriginalAvailableAbsorb = false;  ///< whoever eats its item remembers it
+  bool IsAbsorbable = false;  ///< whoever eats its item remembers it
 
  private:
   Place Now() const;
@@ -70,13 +71,13 @@ class RespawnTable {
   const RespawnRow* FindRow(int respawnID) const;
 
   bool Slay(int respawnID, bool droppedItem, bool respawnLock);
-  bool RespawnAtHome(int respawnID, Stage onStandStage, float growTime);
+  bool RespawnAtHome(int respawnID, Stage currentStage, float growTime);
   bool RespawnHere(int respawnID, Stage respawnStage, Stage currentStage, int x, int y, float growTime);
   void ResetAll();
   void StopAllGrowth();
 
-  int SlayAndDropCount() const { return slayAndDropCount_; }  ///< since the table was last saved
-  void ResetSlayAndDropCount() { slayAndDropCount_ = 0; }
+  int SlayCount() const { return slayCount_; }  ///< since he last saved at a joint
+  void ResetSlayCount() { slayCount_ = 0; }
 
   engine::Slots<RespawnRow, kMostIDs> Rows;  ///< row 0 is that of identifier 1
 
@@ -86,7 +87,7 @@ class RespawnTable {
 
   StageLogic& logic_;
   bool initialized_ = false;
-  int slayAndDropCount_ = 0;
+  int slayCount_ = 0;
 };
 
 }  // namespace game::stage

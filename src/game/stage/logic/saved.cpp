@@ -7,12 +7,9 @@
 #include "game/core/save/save_data.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "left_things.h"
 #include "respawn_table.h"
 #include "soil.h"
-#include "stage_logic.h"
-#include "stage_object.h"
 #include "stage_settings.h"
 #include "warp_memory.h"
 
@@ -74,7 +71,7 @@ void Tell(const WarpMemory& stones, save::WarpPoint_BinaryData& record) {
 
 void StageLogic::Connect(save::SaveData& save) {
   const save::Property_BinaryData& property = save.Property.CacheData();
-  Primary.Information.CompletedGameCount = property.CompletedGameCount;
+  Settings.Loaded.CompletedGameCount = property.CompletedGameCount;
   Soil.Load(property.Nutrient);
 
   RespawnTable.LoadAll();

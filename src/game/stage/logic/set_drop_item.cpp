@@ -7,9 +7,6 @@
 #include "engine/log.h"
 #include "field.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
-#include "stage_logic.h"
-#include "stage_object.h"
 
 namespace game::stage {
 
@@ -57,6 +54,8 @@ void StageLogic::KickUpDropItem(int itemIndex, int endX, int endY, int endFieldI
                      .FlyTime = flyingTime,
                      .EndShiftViewX = Jitter(),
                      .PermitCatch = {.Player = true, .Skillet = true},
+                     .IsHis = item.IsHis,
+                     .Stays = item.Stays,
                      .ItemData = item.ItemData};
   item.Remove();
   LeaveDropItem(drop, endFieldIndex);

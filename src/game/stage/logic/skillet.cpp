@@ -4,8 +4,6 @@
 
 #include "chest.h"
 #include "game/names/gift.h"
-#include "stage_logic.h"
-#include "stage_object.h"
 
 namespace game::stage {
 

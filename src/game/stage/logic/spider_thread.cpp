@@ -4,7 +4,6 @@
 #include "game/actor_root.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "stage_logic.h"
 
 namespace game::stage {
@@ -28,7 +27,7 @@ void SpiderThread::ClimbUp() {
   if (!IsOut()) return;
   auto& player = logic_.Actors.Player;
   player.Grid.Freeze.Start();
-  player.Transport.Ending.BreakVoidSword = true;
+  player.FlowRequests.Ending.BreakVoidSword = true;
 }
 
 void SpiderThread::ClimbDown() {

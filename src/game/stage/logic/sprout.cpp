@@ -3,10 +3,8 @@
 #include "game/actor_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/enum_se.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/trap/trap.h"
-#include "stage_logic.h"
 #include "stage_object.h"
 
 namespace game::stage {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/core/item_data.h"
-#include "game/forward.h"
 
 namespace game::stage {
 

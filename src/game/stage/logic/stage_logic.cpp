@@ -3,9 +3,7 @@
 #include "drop_item.h"
 #include "extra_respawn_table.h"
 #include "field.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
-#include "game/names/stage.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/fish_point.h"
 #include "game/stage/logic/last_pull_sword.h"
@@ -17,7 +15,6 @@
 #include "left_things.h"
 #include "respawn_table.h"
 #include "soil.h"
-#include "stage_object.h"
 #include "stage_settings.h"
 #include "waiting_enemies.h"
 
@@ -35,7 +32,7 @@ void StageLogic::Load(Stage stageName) {
   RespawnTable.LoadAll();
   const DataAsset_Stage& stage = Data.StageOf(stageName == Stage::NONE ? Stage::LOBBY : stageName);
   const DataAsset_Field& field = stage.FIELD.empty() ? kEmpty : stage.FIELD[0];
-  Primary.Initialize(stage, field);
+  Settings.Initialize(stage, field);
   Field.Load(field);
   Things.Initialize(field);
   RespawnTable.StopAllGrowth();

@@ -3,7 +3,6 @@
 #include "engine/event.h"
 #include "engine/parts.h"
 #include "game/core/item_data.h"
-#include "game/forward.h"
 
 namespace game::stage {
 
@@ -61,7 +60,7 @@ class StageLogic : engine::Parts {
   const DataRoot& Data;
   ActorRoot& Actors;
 
-  stage::StageSettings& Primary = Make<stage::StageSettings>(Data);
+  stage::StageSettings& Settings = Make<stage::StageSettings>(Data);
   stage::Field& Field = Make<stage::Field>();
   stage::RespawnTable& RespawnTable = Make<stage::RespawnTable>(*this);
   stage::ExtraRespawnTable& ExtraRespawnTable = Make<stage::ExtraRespawnTable>(*this);

@@ -3,14 +3,12 @@
 #include "chest.h"
 #include "fish_point.h"
 #include "game/core/classify.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/names/msg_board.h"
 #include "last_pull_sword.h"
 #include "msg_board.h"
 #include "skillet.h"
 #include "spider_thread.h"
-#include "stage_logic.h"
 #include "stage_settings.h"
 #include "trap/trap.h"
 #include "warp_memory.h"
@@ -37,7 +35,7 @@ void StageObject::Initialize(const DataAsset_Field& field) {
   Trap.FollowStage(field);
   WarpMemory.Load();
   SpiderThread.FollowStage();
-  LastPullSword.FollowStage(logic_.Primary.Information.Now);
+  LastPullSword.FollowStage(logic_);
 }
 
 Board StageObject::MsgBoardOf(const DataAsset_MsgBoard& board) const {

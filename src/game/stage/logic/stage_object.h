@@ -1,7 +1,6 @@
 #pragma once
 
-#include "engine/parts.h"
-#include "game/forward.h"
+#include "game/stage/logic/stage_logic.h"
 #include "object_location.h"
 
 namespace game::stage {

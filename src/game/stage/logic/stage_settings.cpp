@@ -4,10 +4,7 @@
 
 #include "engine/log.h"
 #include "engine/number.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
 
 namespace game::stage {
 
@@ -76,7 +73,7 @@ float StageMusic::FadeTimeAt(const player::PlayerParts& player) const {
 }
 
 void StageSettings::Initialize(const DataAsset_Stage& stage, const DataAsset_Field& field) {
-  Information.Load(stage);
+  Loaded.Load(stage);
   StartPoint = {At(field.START_POINT), field.START_POINT_INVISIBLE};
   EndPointA = EndPointOf(field.END_POINT[0]);
   EndPointB = EndPointOf(field.END_POINT[1]);

@@ -3,7 +3,8 @@
 #include <array>
 #include <string>
 
-#include "game/forward.h"
+#include "game/names/stage.h"
+#include "game/stage/logic/stage_logic.h"
 #include "object_location.h"
 
 namespace game::stage {
@@ -98,11 +99,11 @@ class StageMusic {
 /// The fixed points and settings of the loaded stage.
 class StageSettings {
  public:
-  explicit StageSettings(const DataRoot& data) : Information(data) {}
+  explicit StageSettings(const DataRoot& data) : Loaded(data) {}
 
   void Initialize(const DataAsset_Stage& stage, const DataAsset_Field& field);
 
-  stage::LoadedStage Information;
+  stage::LoadedStage Loaded;
   stage::StartPoint StartPoint;
   stage::Lamp Lamp;
   EndPoint EndPointA;

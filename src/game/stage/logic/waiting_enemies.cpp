@@ -5,11 +5,8 @@
 #include "engine/log.h"
 #include "extra_respawn_table.h"
 #include "game/core/data_asset_enemy.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
-#include "game/names/enemy.h"
 #include "respawn_table.h"
-#include "stage_logic.h"
 
 namespace game::stage {
 

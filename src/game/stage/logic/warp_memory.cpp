@@ -4,10 +4,7 @@
 #include <utility>
 
 #include "engine/log.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
-#include "game/names/stage.h"
-#include "stage_logic.h"
 #include "stage_settings.h"
 
 namespace game::stage {
@@ -21,7 +18,7 @@ void WarpMemory::Load() {
     for (const DataAsset_Cell& cell : {stage.FIELD[0].MONUMENT, stage.FIELD[0].RECALL_POINT}) {
       if (!cell.Exists()) continue;
       if (next == Data.end()) return engine::LogError("OverCountLength");
-      *next++ = {stage.STAGE_ID, cell.X, cell.Y, false, logic_.Primary.Information.ToText(stage.STAGE_ID)};
+      *next++ = {stage.STAGE_ID, cell.X, cell.Y, false, logic_.Settings.Loaded.ToText(stage.STAGE_ID)};
     }
   }
 }

@@ -4,7 +4,6 @@
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
 #include "game/effect/effect.h"
-#include "game/names/enum_se.h"
 #include "game/names/text_id.h"
 #include "game/paper/kit.h"
 #include "game/player/view/player_view.h"
@@ -14,14 +13,11 @@
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/soil.h"
 #include "game/stage/logic/spider_thread.h"
-#include "game/stage/logic/stage_logic.h"
-#include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/finger_gesture.h"
 #include "game/ui/status/map.h"
 #include "game/ui/status/soil_indicator.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/windows/chest_window.h"
 #include "game/ui/windows/cooking_button.h"
 #include "game/ui/windows/message_box.h"
@@ -74,13 +70,12 @@ class LogicReceiver {
     view_.FollowStage();
     view_.GroundView.Show();
     view_.StageObject.GrowLeaf.HideAll();
-    logic_.RemoveDropItems();
     view_.FlyingDropItem.HideAll();
     effect::Effect::Get().FollowStage();
     ui::UIRoot::Get().OnStage();
   }
 
-  void OnRespawnEnemy() { ui::UIRoot::Get().Map.OnRespawnEnemy(); }
+  void OnRespawnEnemy() { ui::UIRoot::Get().Map.Redraw(); }
 
   void OnGrow(int x, int y, float seconds) { view_.StageObject.GrowLeaf.Play(x, y, seconds); }
 
@@ -143,14 +138,14 @@ class LogicReceiver {
 
   /// A thing has come to lie, can't be taken any more, or is gone.
   void ShowWhatLiesThere(int dropItemIndex) {
-    if (logic_.DropItemAt(dropItemIndex).Stays) ui::UIRoot::Get().Map.OnRespawnEnemy();
+    if (logic_.DropItemAt(dropItemIndex).Stays) ui::UIRoot::Get().Map.Redraw();
     ui::UIRoot::Get().FingerGesture.FollowGround();
     ui::UIRoot::Get().TakeButtons.FollowGround();
   }
 
   /// A shaving flies from the player, down to the left.
   void OnPeel(std::string_view look) {
-    const auto& player = logic_.Actors.View.Tween;
+    const auto& player = logic_.Actors.View.DrawnPlace;
     const float x = player.ViewX();
     const float y = player.ViewY() + kHands;
     view_.FlyingDropItem.Fly(kPeelTime, x, x - 16, y, y - 24, PeelOf(look), false, 1);

@@ -2,8 +2,6 @@
 
 #include <memory>
 
-#include "engine/event.h"
-#include "game/forward.h"
 #include "game/stage/logic/stage_logic.h"
 
 namespace engine {

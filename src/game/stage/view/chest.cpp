@@ -2,8 +2,6 @@
 
 #include "game/actor_root.h"
 #include "game/stage/logic/chest.h"
-#include "game/stage/logic/stage_logic.h"
-#include "game/stage/logic/stage_object.h"
 
 namespace game::stage::view {
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/forward.h"
 #include "thing.h"
 
 namespace game::stage::view {

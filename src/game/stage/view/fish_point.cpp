@@ -3,7 +3,6 @@
 #include "engine/random.h"
 #include "game/names/enemy.h"
 #include "game/stage/logic/fish_point.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 
 namespace game::stage::view {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/slots.h"
-#include "game/forward.h"
 #include "thing.h"
 
 namespace game::stage::view {

@@ -2,9 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/curve.h"
-#include "engine/picture.h"
-#include "game/core/measures.h"
 #include "game/paper/kit.h"
 #include "game/stage/logic/drop_item.h"
 

@@ -2,10 +2,7 @@
 
 #include "game/actor_root.h"
 #include "game/names/costume.h"
-#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
-#include "game/player/logic/player_parts.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 
 namespace game::stage::view {

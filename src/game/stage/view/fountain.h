@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/tween.h"
-#include "game/forward.h"
 #include "game/paper/figure.h"
 #include "thing.h"
 

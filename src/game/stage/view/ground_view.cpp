@@ -4,7 +4,6 @@
 #include <ranges>
 
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/world/background.h"
@@ -39,7 +38,7 @@ GroundView::GroundView(engine::Node& world) : floors_{Floor(world), Floor(world)
 void GroundView::Load(const StageLogic& logic) {
   std::vector<paper::Cell> cells;
   for (const Ground& ground : logic.Field) cells.push_back({ground.X, ground.Y});
-  for (const auto* const door : {&logic.Primary.EndPointA, &logic.Primary.EndPointB}) {
+  for (const auto* const door : {&logic.Settings.EndPointA, &logic.Settings.EndPointB}) {
     GoOn(cells, logic.Field, door->Location, std::max(door->NextJointHeight, 2));  // he leaps down to it
   }
   GoOn(cells, logic.Field, logic.Things.AshSwordGate.Location, 0);
@@ -47,7 +46,7 @@ void GroundView::Load(const StageLogic& logic) {
   for (Floor& floor : floors_) floor.Ground.Visible(false);
   now_ = 1 - now_;
   paper::Ground& ground = Now().Ground;
-  const LoadedStage& stage = logic.Primary.Information;
+  const LoadedStage& stage = logic.Settings.Loaded;
   ground.Build(world::LandOf(stage.NowCategory, stage.Land), cells);
   ground.Place({});
   ground.Depth(kDepth);

@@ -4,7 +4,6 @@
 
 #include "engine/random.h"
 #include "game/core/measures.h"
-#include "game/names/enum_se.h"
 #include "game/sound/se.h"
 
 namespace game::stage::view {

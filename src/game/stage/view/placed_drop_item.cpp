@@ -1,8 +1,5 @@
 #include "placed_drop_item.h"
 
-#include "engine/curve.h"
-#include "engine/picture.h"
-#include "game/core/measures.h"
 #include "game/paper/kit.h"
 #include "game/stage/logic/drop_item.h"
 

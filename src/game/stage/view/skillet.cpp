@@ -2,8 +2,6 @@
 
 #include "engine/curve.h"
 #include "game/stage/logic/skillet.h"
-#include "game/stage/logic/stage_logic.h"
-#include "game/stage/logic/stage_object.h"
 
 namespace game::stage::view {
 

@@ -5,14 +5,11 @@
 
 #include "engine/log.h"
 #include "game/actor_root.h"
-#include "game/names/stage.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/msg_board.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/ui/ui_root.h"
@@ -78,7 +75,7 @@ WayDown::Arrow::Arrow(engine::Node& world, int) : Thing(world, "WayDown", kFront
 /// Neither does one begin there, nor does a step forward lead there: one has to turn back for it.
 static bool IsPit(const StageLogic& logic, const Ground& cell) {
   const Field& field = logic.Field;
-  const ObjectLocation& begin = logic.Primary.StartPoint.Location;
+  const ObjectLocation& begin = logic.Settings.StartPoint.Location;
   const auto* const first = field.GroundAt(begin.X, begin.Y);
   if (first && first->FieldIndex == cell.FieldIndex) return false;
   return std::ranges::none_of(field, [&](const Ground& ground) {
@@ -90,7 +87,7 @@ static bool IsPit(const StageLogic& logic, const Ground& cell) {
 /// No step forward leads on from there, and no door.
 static bool IsDeadEnd(const StageLogic& logic, const Ground& cell) {
   const Ground* const last = logic.Field.GroundAt(cell.FieldMaxX, cell.Y);
-  const ObjectLocation& door = logic.Primary.EndPointA.Location;
+  const ObjectLocation& door = logic.Settings.EndPointA.Location;
   const bool hasDoor = door.Y == cell.Y && door.X >= cell.FieldMinX && door.X <= cell.FieldMaxX;
   return !hasDoor && last && (!last->HasJointRight() || IsPit(logic, cell));
 }
@@ -123,7 +120,7 @@ LastPullSword::LastPullSword(engine::Node& world)
 
 void LastPullSword::FollowStage(const StageLogic& logic) {
   plate_.Stand(logic.Things.LastPullSword.Location, "PLATE");
-  sword_.Stop();
+  PinSword(logic.Things.LastPullSword.IsActive());
 }
 
 void LastPullSword::PinSword(bool isShown) {
@@ -136,7 +133,7 @@ BeachRadio::BeachRadio(engine::Node& world) : radio_(world, "BeachRadio", kBackO
 }
 
 void BeachRadio::FollowStage(const StageLogic& logic) {
-  radio_.Play(logic.Primary.Information.Now == Stage::BEACH_01 ? "VISUALIZE" : "");
+  radio_.Play(logic.Settings.Loaded.Now == Stage::BEACH_01 ? "VISUALIZE" : "");
 }
 
 void BeachRadio::Play(bool play, float masterVolume) {
@@ -149,7 +146,7 @@ StageObject::StageObject(engine::Node& world)
       Lamp(world, "RetryPoint", kBackObjectDepth),
       RecallPoint(world, "RecallPoint", kBackObjectDepth),
       Monument(world, "Monument", kBackObjectDepth),
-      JointPile(world),
+      ClimbingPosts(world),
       WayDown(world),
       JointLock(world),
       FishPoint(world),
@@ -170,7 +167,7 @@ StageObject::StageObject(engine::Node& world)
 }
 
 void StageObject::FollowStage(const StageLogic& logic) {
-  const StageSettings& primary = logic.Primary;
+  const StageSettings& primary = logic.Settings;
   ShowBoard(boardA_, logic.Things.MsgBoard.A.Location);
   ShowBoard(boardB_, logic.Things.MsgBoard.B.Location);
   gate_.Stand(logic.Things.AshSwordGate.Location, "BACK");
@@ -184,7 +181,7 @@ void StageObject::FollowStage(const StageLogic& logic) {
   StartPoint.Stand(primary.StartPoint.InvisibleStartPoint ? ObjectLocation{} : primary.StartPoint.Location);
   isFlagUp_ = false;
   Lamp.Stand(primary.Lamp.HiddenLamp ? ObjectLocation{} : primary.Lamp.Location);
-  JointPile.FollowStage(logic);
+  ClimbingPosts.FollowStage(logic);
   WayDown.FollowStage(logic);
   JointLock.Follow(logic, 0, 0);  // the fight for which they stood is left behind
   FishPoint.FollowStage(logic);
@@ -196,7 +193,7 @@ void StageObject::FollowStage(const StageLogic& logic) {
 /// Without the rabbit's sword the first one gives way to the gate into the void.
 void StageObject::FollowMonument(const StageLogic& logic) {
   const bool openVoidGate =
-      logic.Primary.Information.Now == Stage::ASH_DRIFT_02 && logic.Actors.Player.RabbitLinkTrack.RemovedThisWorld();
+      logic.Settings.Loaded.Now == Stage::ASH_DRIFT_02 && logic.Actors.Player.RabbitLinkTrack.RemovedThisWorld();
   Monument.Stand(openVoidGate ? ObjectLocation{} : logic.Things.Monument.Location);
 }
 
@@ -205,7 +202,7 @@ void StageObject::FollowStep(const StageLogic& logic) {
     if (board->Location.IsAt(logic.Actors.Player))
       ui::UIRoot::Get().TipWindow.Show(board->Name, board->Location.X, board->Location.Y);
   }
-  if (Lamp.IsPlaying() && logic.Primary.Lamp.Passed() && !std::exchange(isFlagUp_, true)) Lamp.Play("PASSED");
+  if (Lamp.IsPlaying() && logic.Settings.Lamp.Passed() && !std::exchange(isFlagUp_, true)) Lamp.Play("PASSED");
   Fountain.FollowStep(logic);
   Chest.FollowStep(logic);
   WayDown.FollowStep(logic);

@@ -1,13 +1,10 @@
 #pragma once
 
 #include "chest.h"
-#include "engine/slots.h"
 #include "fish_point.h"
 #include "fountain.h"
-#include "game/forward.h"
 #include "grow_leaf.h"
 #include "skillet.h"
-#include "thing.h"
 #include "trap_list.h"
 
 namespace game::stage::view {
@@ -96,7 +93,7 @@ class StageObject {
   Thing Lamp;  ///< its flag stays up once he has been there
   Thing RecallPoint;
   Thing Monument;
-  view::ClimbingPosts JointPile;
+  view::ClimbingPosts ClimbingPosts;
   view::WayDown WayDown;
   view::JointLock JointLock;
   view::FishPoint FishPoint;

@@ -1,11 +1,8 @@
 #include "trap_list.h"
 
-#include "engine/curve.h"
 #include "engine/number.h"
-#include "game/names/trap.h"
 #include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
-#include "game/paper/lines.h"
 #include "game/stage/logic/trap/trap.h"
 
 namespace game::stage::view {
@@ -48,8 +45,8 @@ void TrapView::Create(const TrapSlot& trap) {
 void TrapView::Trigger(const TrapSlot& trap) {
   const float postTime = engine::Seconds(trap.Bullet.Target.TriggerFrame);
   PlayAll("ROLL");
+  PlayAll("ON_START", postTime > 0 ? 1 / postTime : 1);
   if (postTime <= 0) return;
-  PlayAll("ON_START", 1 / postTime);
   After<&TrapView::Spike>(postTime);
   After<&TrapView::Sink>(postTime + kNeedlesStand);
 }

@@ -1,7 +1,6 @@
 #include "view_root.h"
 
 #include "game/paper/kit.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 
 namespace game::stage::view {

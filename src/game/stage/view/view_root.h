@@ -2,7 +2,6 @@
 
 #include "engine/current.h"
 #include "flying_drop_item.h"
-#include "game/forward.h"
 #include "ground_view.h"
 #include "placed_drop_item.h"
 #include "stage_object.h"

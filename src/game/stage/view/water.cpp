@@ -6,7 +6,6 @@
 #include "engine/canvas.h"
 #include "game/paper/kit.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
 
 namespace game::stage::view {
 

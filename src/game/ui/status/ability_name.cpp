@@ -4,11 +4,9 @@
 #include <cmath>
 
 #include "engine/screen.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/map.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
 #include "game/ui/windows/fountain_window.h"
 #include "game/ui/windows/tip_window.h"
@@ -59,7 +57,7 @@ void AbilityName::Boards::Show(std::string_view text) {
   Next = (Next + 1) % List.Length;
 }
 
-/// They give way to the bars of the foes, to a board, and to what the fountain tells.
+/// They give way to the bars of the foes, to the tip window, and to what the fountain tells.
 void AbilityName::OnFrame(float) {
   float free = std::min(ui_.EnemyHP.LowestBar(), ui_.TipWindow.LowerEdge());
   if (ui_.FountainWindow.IsShown()) {
@@ -67,8 +65,9 @@ void AbilityName::OnFrame(float) {
     const engine::Point place = ToInterface({fountain.ViewX(), fountain.ViewY()});
     free = std::min(free, place.y + Layout::Get()["FountainWindow"].Place.y);
   }
-  constexpr float kMap = 8;  // a keeper hides it: then they leave the ring that closes over him free
-  const float least = ui_.Map.IsShown() ? kMap : 0;
+  // Where a keeper hides the map they stay higher, so that the ring that closes over him is free.
+  constexpr float kBelowMap = 8;
+  const float least = ui_.Map.IsShown() ? kBelowMap : 0;
   Lower(std::clamp(view_.Y() - (free - clear_), least, yield_));
 }
 

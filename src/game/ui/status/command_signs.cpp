@@ -2,20 +2,14 @@
 
 #include "game/actor_root.h"
 #include "game/core/classify.h"
-#include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
-#include "game/names/combat.h"
-#include "game/names/players_ability.h"
-#include "game/names/text_id.h"
 #include "game/player/input/input.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/parry.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/recast.h"
 #include "game/player/logic/shot.h"
 #include "game/ui/status/enemy_hp.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/windows/message_box.h"
 
 namespace game::ui {
@@ -114,7 +108,7 @@ void CommandSigns::Follow(Command& command, PlayersAbility ability) {
     name = TextID::MSG_ARROW_EMPTY;
   command.Name(name == TextID::NONE ? std::string() : Data().TextOf(name));
   if (name == TextID::NONE) return;
-  const auto& parry = Player().PassiveParry;
+  const auto& parry = Player().HeldParry;
   if (&command == &flick_ && ability == PlayersAbility::FlickParry) return command.Fill(1);
   if (&command == &hold_ && ability == PlayersAbility::PassiveParry)
     return command.Fill(parry.TimeLeft() / parry.Length());

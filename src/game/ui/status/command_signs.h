@@ -4,9 +4,8 @@
 #include <string_view>
 
 #include "engine/count_timer.h"
-#include "engine/tween.h"
-#include "game/forward.h"
 #include "game/ui/feature.h"
+#include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 
 namespace game::ui {

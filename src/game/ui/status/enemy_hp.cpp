@@ -4,17 +4,10 @@
 
 #include "engine/log.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
-#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/names/enemy.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
-#include "game/player/logic/player_parts.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/status/map.h"
-#include "game/ui/ui_root.h"
 
 namespace game::ui {
 

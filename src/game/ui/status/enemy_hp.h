@@ -4,8 +4,8 @@
 
 #include "engine/count_timer.h"
 #include "engine/slots.h"
-#include "game/forward.h"
 #include "game/ui/feature.h"
+#include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 #include "game/ui/windows/gift_text.h"
 

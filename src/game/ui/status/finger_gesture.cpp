@@ -6,18 +6,14 @@
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "game/names/players_ability.h"
-#include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/dodge.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/weapon_modes.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/skillet.h"
-#include "game/stage/logic/stage_logic.h"
-#include "game/stage/logic/stage_object.h"
 
 namespace game::ui {
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/component.h"
 #include "game/ui/feature.h"
 #include "game/ui/widgets/gives_way.h"
 #include "game/ui/widgets/view.h"

@@ -1,24 +1,17 @@
 #include "first_steps.h"
 
 #include "game/actor_root.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/threat.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
 #include "game/names/gift.h"
-#include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/hp.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/windows/bag_button.h"
 
 namespace game::ui {
@@ -35,7 +28,7 @@ FirstSteps::FirstSteps(const UIRoot& ui, Pads& pads, const Voice& voice)
       back_(pads.LEFT, "STEP_BACK", 1, [this] { return MayTurnBack(); }),
       reading_(ui.HP.Sign(), "SIGN", 1, [this] { return AwaitsReading(); }) {}
 
-bool FirstSteps::IsIn(Stage stage) const { return ui_.Stage.Primary.Information.Now == stage; }
+bool FirstSteps::IsIn(Stage stage) const { return ui_.Stage.Settings.Loaded.Now == stage; }
 
 bool FirstSteps::Hesitates() const {
   const auto& hero = ui_.Actors.Player;
@@ -45,14 +38,14 @@ bool FirstSteps::Hesitates() const {
 
 bool FirstSteps::AwaitsFirstStep() const {
   return IsIn(Stage::INTRODUCTION) && voice_.IsPlaying() &&
-         ui_.Actors.Player.Grid.X() <= ui_.Stage.Primary.StartPoint.Location.X;
+         ui_.Actors.Player.Grid.X() <= ui_.Stage.Settings.StartPoint.Location.X;
 }
 
 /// In the wood, before the sword asks for his hand.
 bool FirstSteps::IsOnFirstWay() const {
   const auto& stage = ui_.Stage;
   const int x = ui_.Actors.Player.Grid.X();
-  return IsIn(Stage::INTRODUCTION) && x > stage.Primary.StartPoint.Location.X &&
+  return IsIn(Stage::INTRODUCTION) && x > stage.Settings.StartPoint.Location.X &&
          x < stage.Things.AshSwordGate.Location.X - 2;
 }
 
@@ -68,7 +61,7 @@ bool FirstSteps::AwaitsRun() {
 
 /// By a wall, or by what a blade cuts: nobody sees that a step climbs the one and cuts the other.
 bool FirstSteps::IsBarred() const {
-  const auto category = ui_.Stage.Primary.Information.NowCategory;
+  const auto category = ui_.Stage.Settings.Loaded.NowCategory;
   if (category != StageCategory::ASH_DRIFT || !Hesitates()) return false;
   const auto& hero = ui_.Actors.Player;
   const int ahead = hero.Enemies.IndexAt(hero.Grid.X() + 1, hero.Grid.Y(), true);
@@ -83,7 +76,7 @@ bool FirstSteps::IsBarred() const {
 /// Before his very first step, and where he fell into the drift: there lies something behind him.
 bool FirstSteps::MayTurnBack() const {
   return AwaitsFirstStep() || (IsIn(Stage::ASH_DRIFT_01) && Hesitates() &&
-                               ui_.Actors.Player.Grid.X() == ui_.Stage.Primary.StartPoint.Location.X);
+                               ui_.Actors.Player.Grid.X() == ui_.Stage.Settings.StartPoint.Location.X);
 }
 
 /// Who waits for the bound keeper has to stay close to him, as his sign says until he stands up.
@@ -98,7 +91,7 @@ bool FirstSteps::AwaitsCompany() const {
 /// words lie where a second gift's name would.
 bool FirstSteps::AwaitsReading() const {
   const auto& hero = ui_.Actors.Player;
-  const bool hasLanded = IsIn(Stage::ASH_DRIFT_01) && hero.Grid.X() <= ui_.Stage.Primary.StartPoint.Location.X + 2;
+  const bool hasLanded = IsIn(Stage::ASH_DRIFT_01) && hero.Grid.X() <= ui_.Stage.Settings.StartPoint.Location.X + 2;
   return ((IsOnFirstWay() && hasRun_) || hasLanded) && !voice_.HasRead() && Hesitates() && !ui_.BagButton.ShowsHow() &&
          hero.Inventory.InHand().ItemData.CountGifts() <= 1;
 }

@@ -4,9 +4,7 @@
 #include <cmath>
 
 #include "engine/log.h"
-#include "game/names/combat.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 
 namespace game::ui {
 
@@ -23,16 +21,15 @@ HP::HP(UIRoot& ui) : Feature(ui) {
   blink_.OnEnd.To<&HP::OnBlink>(*this);
   soot_.Visible(true);
   soot_.Alpha(0);
-  Hide();
+  view_.Visible(false);
 }
 
 void HP::OnStage() {
-  Lock(false);
+  Visible(true);
   FollowWeapon();
 }
 
 void HP::FollowWeapon() {
-  if (locked_) return;
   const auto& hp = Player().HP;
   view_.Visible(true);
   body_.Stop();
@@ -47,7 +44,6 @@ void HP::FollowWeapon() {
 }
 
 void HP::FollowHP() {
-  if (locked_) return;
   const auto& hp = Player().HP;
   const auto share = [&](int of) { return static_cast<float>(of) / static_cast<float>(hp.Max()); };
   const float from = share(hp.Previous()), to = share(hp.Current());

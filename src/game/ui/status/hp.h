@@ -3,7 +3,6 @@
 #include <string>
 
 #include "engine/count_timer.h"
-#include "engine/tween.h"
 #include "game/ui/feature.h"
 #include "game/ui/widgets/view.h"
 
@@ -17,10 +16,9 @@ class HP : public Feature {
   void OnStage() override;
   void FollowWeapon();  ///< after the maximum changed
   void FollowHP();
-  void Hide() { view_.Visible(false); }
+  void Visible(bool visible) { layer_.Visible(visible); }
   using Feature::DragTo;
   engine::Node& Sign() const { return view_.Get("HeartIcon"); }
-  void Lock(bool locked) { locked_ = locked; }  ///< while locked, updates do nothing
 
  private:
   void ShowNumber(int number);
@@ -38,7 +36,6 @@ class HP : public Feature {
   engine::Tween shadow_{bar_, &Gauge::Trail};
   engine::Tween sootFade_{*this, &HP::FadeSoot};
   engine::CountTimer blink_;
-  bool locked_ = false;
 };
 
 }  // namespace game::ui

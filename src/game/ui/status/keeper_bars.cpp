@@ -6,15 +6,10 @@
 
 #include "game/actor_root.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/enemy.h"
-#include "game/names/trap.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
-#include "game/ui/feature.h"
 #include "game/ui/status/chance_dance.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 
 namespace game::ui {

@@ -3,8 +3,8 @@
 #include <array>
 #include <vector>
 
-#include "engine/component.h"
 #include "game/ui/feature.h"
+#include "game/ui/ui_root.h"
 
 namespace game::ui {
 

@@ -4,17 +4,11 @@
 
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/enemy_hp.h"
-#include "game/ui/ui_root.h"
-#include "game/ui/widgets/view.h"
 #include "game/ui/windows/message_box.h"
 #include "game/ui/windows/tip_window.h"
 
@@ -44,7 +38,7 @@ static Land LandOf(StageCategory category) {
 }
 
 void LandTitle::FollowJoint() {
-  auto& cutIn = Stage().Primary.LandTitlePoint;
+  auto& cutIn = Stage().Settings.LandTitlePoint;
   const auto& grid = Player().Grid;
   const auto* const ground = Stage().Field.GroundAt(grid.X(), grid.Y());
   if (cutIn.FieldIndex < 0 || cutIn.Viewed || !ground || ground->FieldIndex != cutIn.FieldIndex) return;
@@ -53,7 +47,7 @@ void LandTitle::FollowJoint() {
 }
 
 void LandTitle::Show() {
-  const auto& stage = Stage().Primary.Information;
+  const auto& stage = Stage().Settings.Loaded;
   const auto text = [this](TextID id) -> const std::string& { return Data().TextOf(id); };
   switch (stage.Now) {  // three places have names of their own
     case Stage::TOWER_09: return Write(text(TextID::MAP_CUT_IN_TOWER_INSIDE), TextID::MAP_CUT_IN_TOWER_INSIDE_SUB);
@@ -63,10 +57,10 @@ void LandTitle::Show() {
   }
 }
 
-void LandTitle::ShowAsh() { Write(Stage().Primary.Information.Text, TextID::MAP_CUT_IN_ASH_NEST); }
+void LandTitle::ShowAsh() { Write(Stage().Settings.Loaded.Text, TextID::MAP_CUT_IN_ASH_NEST); }
 
 void LandTitle::Write(std::string_view main, TextID sub) {
-  const auto& stage = Stage().Primary.Information;
+  const auto& stage = Stage().Settings.Loaded;
   const bool bottom = stage.Now == Stage::BOTTOM_01;
   Hide();
   const View& view = Made();

@@ -1,9 +1,7 @@
 #pragma once
 
-#include "engine/component.h"
 #include "engine/curve.h"
 #include "engine/tween.h"
-#include "game/forward.h"
 #include "game/ui/feature.h"
 
 namespace game::ui {

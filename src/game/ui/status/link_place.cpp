@@ -1,21 +1,17 @@
 #include "link_place.h"
 
 #include "game/actor_root.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/core/shared_root.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/player_parts.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/ui/ui_root.h"
 
 namespace game::ui {
 
 std::string WhereIsTheLink(const UIRoot& ui) {
-  const auto& now = ui.Stage.Primary.Information;
+  const auto& now = ui.Stage.Settings.Loaded;
   if (now.Now == Stage::INTRODUCTION) return {};
   const auto link = ui.Actors.Player.RabbitLinkTrack.Find();
   const DataRoot& data = ui.Shared.Data;

@@ -2,25 +2,16 @@
 
 #include <algorithm>
 
-#include "engine/curve.h"
 #include "game/actor_root.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/save/options.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/names/enemy.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
-#include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/enemy_hp.h"
-#include "game/ui/ui_root.h"
 
 namespace game::ui {
 
@@ -40,7 +31,7 @@ engine::Point Map::ToMap(int x, int y) const {
 }
 
 void Map::FollowStage() {
-  const auto& view = Stage().Primary.UIMapView;
+  const auto& view = Stage().Settings.UIMapView;
   view_.Visible(!view.Invisible && save::Options::Get().Of("OptionMapDisplay") > 0);
   if (!view.Invisible) Draw();
   ui_.EnemyHP.Arrange();
@@ -76,7 +67,7 @@ void Map::Draw() {
     if (ground.Exists()) Put("Ground", ground.X, ground.Y);
   }
   PutEnemies();
-  const auto& primary = Stage().Primary;
+  const auto& primary = Stage().Settings;
   const auto& objects = Stage().Things;
   const auto put = [&](const char* sign, const auto& place) {
     if (place.Exists()) Put(sign, place.X, place.Y);
@@ -171,7 +162,7 @@ std::string Map::MeaningAt(engine::Point place) const {
 }
 
 void Map::WriteName() {
-  const auto& stage = Stage().Primary.Information;
+  const auto& stage = Stage().Settings.Loaded;
   std::string name = stage.Text;
   if (stage.Now != Stage::INTRODUCTION && stage.Now != Stage::LOBBY) {
     name += " （" + stage.MapViewNumber + "／" + stage.MapViewLength + "）";
@@ -192,8 +183,8 @@ void Map::OnSlainEnemy(int enemyIndex) {
   std::erase_if(signs_, [&](const Mark& sign) { return sign.Enemy == enemyIndex; });
 }
 
-void Map::OnRespawnEnemy() {
-  if (!Stage().Primary.UIMapView.Invisible) Draw();
+void Map::Redraw() {
+  if (!Stage().Settings.UIMapView.Invisible) Draw();
 }
 
 }  // namespace game::ui

@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/tween.h"
 #include "game/ui/feature.h"
+#include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 
 namespace game::ui {
@@ -19,7 +19,7 @@ class Map : public Feature {
   bool IsShown() const { return view_.Visible(); }
   void OnStep() override;
   void OnSlainEnemy(int enemyIndex);
-  void OnRespawnEnemy();
+  void Redraw();
   using Feature::DragTo;
 
   /// How far it reaches down from the upper edge; what hangs there keeps below it.

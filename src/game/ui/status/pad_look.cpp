@@ -6,7 +6,6 @@
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
 
 namespace game::ui {
 
@@ -18,13 +17,13 @@ PadLook::PadLook(PlayPad& pad, float way) : View(pad, "Button_PlayPad"), pad_(pa
 
 void PadLook::OnFrame(float seconds) {
   View::OnFrame(seconds);
-  State("custom", pad_.IsCustomized());
-  if (frame_.Size() != engine::Point{pad_.WindowWidth(), pad_.WindowHeight()}) Fit();
+  State("custom", pad_.IsMovable());
+  if (frame_.Size() != engine::Point{pad_.Width(), pad_.Height()}) Fit();
 }
 
 /// What the layout tells of one corner lies in each of them.
 void PadLook::Fit() {
-  frame_.Size({pad_.WindowWidth(), pad_.WindowHeight()});
+  frame_.Size({pad_.Width(), pad_.Height()});
   const engine::Point half = frame_.Size() * 0.5f;
   for (int i = 0; i < 4; ++i) {
     const engine::Point side{i % 2 ? 1.f : -1.f, i < 2 ? 1.f : -1.f};
@@ -51,7 +50,7 @@ void ThumbRest::Answer::Look(bool watches) {
 /// What is over in a moment leaves them as they are.
 void ThumbRest::OnFrame(float seconds) {
   constexpr float kMoment = 0.5f, kFade = 0.3f;
-  const auto& transport = player_.Transport;
+  const auto& transport = player_.FlowRequests;
   const bool watches = player_.Grid.Freeze.IsFrozen() || transport.Stage.IsActive || transport.Ending.IsActive() ||
                        player_.Warp.IsWarping;
   watched_ = watches ? watched_ + seconds : 0;

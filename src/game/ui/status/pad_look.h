@@ -2,7 +2,6 @@
 
 #include "command_signs.h"
 #include "game/player/input/play_pad.h"
-#include "game/ui/widgets/view.h"
 
 namespace game::ui {
 

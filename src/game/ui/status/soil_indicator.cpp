@@ -3,20 +3,14 @@
 #include <algorithm>
 #include <cstdlib>
 
-#include "engine/tween.h"
 #include "game/core/data_asset_root.h"
-#include "game/core/measures.h"
 #include "game/core/shared_root.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/enemy_hp.h"
-#include "game/ui/ui_root.h"
 
 namespace game::ui {
 
-static bool InVoid(const UIRoot& ui) { return ui.Stage.Primary.Information.NowCategory == StageCategory::VOID; }
+static bool InVoid(const UIRoot& ui) { return ui.Stage.Settings.Loaded.NowCategory == StageCategory::VOID; }
 
 class SoilWindow : public View {
  public:

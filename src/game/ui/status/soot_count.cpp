@@ -4,10 +4,7 @@
 #include <limits>
 
 #include "engine/log.h"
-#include "game/core/measures.h"
-#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
-#include "game/player/logic/player_parts.h"
 
 namespace game::ui {
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/tween.h"
 #include "game/ui/feature.h"
 #include "game/ui/widgets/view.h"
 

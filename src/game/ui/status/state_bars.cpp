@@ -5,8 +5,6 @@
 #include <set>
 
 #include "engine/log.h"
-#include "game/names/stage.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_settings.h"
 
 namespace game::ui {
@@ -141,7 +139,7 @@ void StateBars::Hide() {
 }
 
 void StateBars::ShowTitle() {
-  const bool shown = Stage().Primary.Information.Now != Stage::INTRODUCTION;
+  const bool shown = Stage().Settings.Loaded.Now != Stage::INTRODUCTION;
   title_.Visible(shown);
   if (!shown) return;
   constexpr float kTitle = 3;  // for good, it would be taken for a sign

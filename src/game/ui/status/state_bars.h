@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/slots.h"
-#include "engine/tween.h"
 #include "game/ui/feature.h"
+#include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 #include "state_look.h"
 

@@ -4,17 +4,11 @@
 
 #include "engine/log.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
-#include "game/names/combat.h"
-#include "game/names/gift.h"
-#include "game/names/text_id.h"
 #include "game/paper/kit.h"
-#include "game/paper/lines.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/over_heal.h"
 #include "game/player/logic/parry.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/stagger.h"
 #include "game/ui/widgets/layout.h"
 #include "game/ui/windows/gift_text.h"
@@ -111,7 +105,7 @@ BodyState BodyStateOf(player::StateKind type, const PlayerParts& player) {
       return {reserve.IsActive(), Share(reserve.Left(), reserve.Most()), TextID::ENCHANT_NAME_REGEN, "Regenerate"};
     }
     case V::PASSIVE_PARRY: {
-      const auto& parry = player.PassiveParry;
+      const auto& parry = player.HeldParry;
       return {parry.IsActive(), Empties(parry.TimeLeft(), parry.TimeLeft() / parry.Length()),
               TextID::ABILITY_NAME_PASSIVE_PARRY, "PassiveParry"};
     }

@@ -3,7 +3,6 @@
 #include <string>
 
 #include "engine/colour.h"
-#include "game/forward.h"
 #include "game/player/gifts/gift_row.h"
 
 namespace game::ui {

@@ -9,35 +9,23 @@
 #include "engine/screen.h"
 #include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
 #include "game/core/shared_root.h"
 #include "game/effect/effect.h"
-#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/threat.h"
-#include "game/names/enemy.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
 #include "game/paper/effect_plan.h"
-#include "game/paper/lines.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/msg_board.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/land_title.h"
-#include "game/ui/ui_root.h"
-#include "game/ui/widgets/layout.h"
 #include "game/ui/widgets/spot.h"
 #include "game/ui/windows/chest_window.h"
 #include "game/ui/windows/message_box.h"
@@ -88,7 +76,7 @@ bool Voice::HasRead() const { return IsTold(kTapSign); }
 /// Only one of the ends is counted. To the others leads the mask, and the collection keeps that: also when another
 /// player begins anew.
 bool Voice::IsVeteran() const {
-  return ui_.Stage.Primary.Information.CompletedGameCount > 0 ||
+  return ui_.Stage.Settings.Loaded.CompletedGameCount > 0 ||
          (!told_.IsBeginner && ui_.Actors.Player.ItemCollection.Has(Gift::VOID_MASK));
 }
 
@@ -119,7 +107,7 @@ void Voice::OnFrame(float seconds) {
   constexpr std::array kFirst{RABBIT_FOREST, ASH_DRIFT, ASH_NEST, FOREST};
   Read(seconds);
   told_.IsBeginner &= !ui_.Actors.Player.Inventory.InHand().ItemData.Has(Gift::VOID_MASK);
-  const auto& now = ui_.Stage.Primary.Information;
+  const auto& now = ui_.Stage.Settings.Loaded;
   if (!isPlaying_() || IsVeteran() || std::ranges::count(kFirst, now.NowCategory) == 0) return;
   NameRing();
   rest_ = ui_.MessageBox.IsShown() ? kQuiet : rest_ - seconds;
@@ -228,12 +216,12 @@ std::string Voice::ThingAt(Point place) const {
   });
   if (!touched) return {};
   const std::string meaning = Tell(ToText(touched->Recipe().Setting("tells")));
-  const auto& primary = ui_.Stage.Primary;
+  const auto& primary = ui_.Stage.Settings;
   for (const auto* const door : {&primary.EndPointA, &primary.EndPointB}) {
     const bool isThis = touched->Recipe().Name == "EndPoint" && door->Location.Exists() &&
                         std::abs(door->Location.ViewX() - touched->X()) <= kColumnWidth &&
                         door->Location.ViewY() == touched->Y();
-    if (isThis) return meaning + '\n' + primary.Information.ToText(door->NextStage);
+    if (isThis) return meaning + '\n' + primary.Loaded.ToText(door->NextStage);
   }
   return meaning;
 }
@@ -245,7 +233,7 @@ std::string Voice::AtGrave(Point place) const {
   const auto link = ui_.Actors.Player.RabbitLinkTrack.Find();
   const auto& stone = stage.Things.Monument.Location;
   const bool isLost = !link.FindInInventory && !link.RemovedThisWorld;
-  if (!isLost || stage.Primary.Information.Now != Stage::ASH_DRIFT_02 ||
+  if (!isLost || stage.Settings.Loaded.Now != Stage::ASH_DRIFT_02 ||
       !engine::Box::Around(Point{stone.ViewX(), stone.ViewY()} + kWithStone, kBoth).Holds(place))
     return {};
   return Tell(engine::Named<TextID>("MSG_LINK_TOLD")) + '\n' + WhereIsTheLink(ui_);
@@ -278,7 +266,7 @@ std::string Voice::InWorld(Point place) const {
   const auto& hero = ui_.Actors.Player;
   if (!player::CanTravel(hero)) return atPosts;
   if (stands(hero.Grid)) return Tell(engine::Named<TextID>("MSG_HERO_TOLD"));
-  const bool isPainted = ui_.Stage.Primary.Information.Now == Stage::LOBBY && atPosts.empty() &&
+  const bool isPainted = ui_.Stage.Settings.Loaded.Now == Stage::LOBBY && atPosts.empty() &&
                          std::abs(place.y - hero.Grid.ViewY() - kWall) < kHalfWall;
   return isPainted ? Tell(engine::Named<TextID>("MSG_NEST_TOLD")) : atPosts;
 }

@@ -4,10 +4,8 @@
 #include <functional>
 #include <string>
 
-#include "engine/component.h"
 #include "engine/touch.h"
 #include "game/core/save/kept.h"
-#include "game/forward.h"
 #include "game/player/input/input.h"
 
 namespace game::ui {

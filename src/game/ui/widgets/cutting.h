@@ -10,7 +10,7 @@
 
 namespace game::ui {
 
-/// Something cut from paper that changes seldom: it is cut anew only then.
+/// A paper shape. Its triangles are kept until it changes, or the size of a pixel does.
 class Cutting : public engine::Node {
  public:
   using Node::Node;
@@ -40,7 +40,7 @@ class Paper : public Cutting {
 
   bool IsOpaque() const { return style_.Fill.a > 240; }  ///< nothing shines through it
 
-  /// What lies on the sheet and moves with its face.
+  /// Hang here what lies on the sheet: it sinks with it when the sheet is pressed.
   engine::Node Face{*this};
 
  protected:
@@ -89,7 +89,7 @@ class GaugeSlide {
   engine::Tween main_, shadow_;
 };
 
-/// A cut box whose colour sinks: a state or a gift.
+/// A box that is filled from its bottom up: how much is left of a state or a gift.
 class Tank : public Cutting {
  public:
   Tank(engine::Node& parent, const LayoutPart& part, engine::Point place);

@@ -3,11 +3,7 @@
 #include <algorithm>
 
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/item_data.h"
-#include "game/core/measures.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "view.h"
 
 namespace game::ui {

@@ -3,7 +3,6 @@
 #include <functional>
 
 #include "cutting.h"
-#include "engine/component.h"
 
 namespace game::ui {
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/component.h"
 #include "engine/touch.h"
 #include "game/paper/air.h"
 #include "game/paper/backdrop.h"

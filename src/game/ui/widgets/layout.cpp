@@ -9,7 +9,6 @@
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
 #include "game/paper/kit.h"
-#include "game/paper/lines.h"
 
 namespace game::ui {
 

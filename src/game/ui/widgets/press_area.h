@@ -1,7 +1,5 @@
 #pragma once
 
-#include "engine/component.h"
-#include "engine/event.h"
 #include "engine/touch.h"
 
 namespace game::ui {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "cutting.h"
-#include "engine/event.h"
 #include "engine/touch.h"
 #include "writing.h"
 

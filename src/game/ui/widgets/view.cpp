@@ -4,7 +4,6 @@
 #include <cmath>
 #include <functional>
 
-#include "engine/layer.h"
 #include "engine/log.h"
 #include "engine/picture.h"
 #include "engine/screen.h"

@@ -7,10 +7,7 @@
 #include <vector>
 
 #include "cutting.h"
-#include "engine/component.h"
-#include "engine/node.h"
 #include "engine/touch.h"
-#include "layout.h"
 #include "writing.h"
 
 namespace game::ui {

@@ -4,9 +4,7 @@
 #include <cctype>
 #include <cstdio>
 
-#include "engine/picture.h"
 #include "game/core/data_asset_root.h"
-#include "game/names/text_id.h"
 #include "game/paper/kit.h"
 
 namespace game::ui {

@@ -5,7 +5,6 @@
 #include "game/actor_root.h"
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
-#include "game/names/enum_se.h"
 #include "game/names/text_id.h"
 #include "game/player/input/input.h"
 #include "game/sound/se.h"

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/component.h"
 #include "game/ui/feature.h"
 
 namespace game::ui {

@@ -5,8 +5,6 @@
 #include "game/actor_root.h"
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
-#include "game/names/action_key.h"
-#include "game/names/enum_se.h"
 #include "game/player/input/input.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
@@ -14,7 +12,6 @@
 #include "game/player/view/player_view.h"
 #include "game/sound/se.h"
 #include "game/ui/status/finger_gesture.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/windows/bag_window.h"
 
 namespace game::ui {

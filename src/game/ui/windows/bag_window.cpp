@@ -6,11 +6,8 @@
 #include "game/actor_root.h"
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
-#include "game/names/action_key.h"
-#include "game/names/enum_se.h"
 #include "game/player/input/input.h"
 #include "game/sound/se.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
 #include "game/ui/windows/item_detail_window.h"
 
@@ -32,6 +29,7 @@ static DragWindow::Room Room() {
 BagWindow::BagWindow(UIRoot& ui) : Feature(ui) {
   drag_.OnPress.To<&BagWindow::OnDrag>(*this);
   sort_.OnClick.To<&BagWindow::OnSort>(*this);
+  view_.Get<engine::TouchArea>("Ground").OnClick.To<&BagWindow::OnTap>(*this);
   HideNow();
 }
 

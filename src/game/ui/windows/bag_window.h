@@ -3,10 +3,10 @@
 #include "engine/slots.h"
 #include "game/core/measures.h"
 #include "game/ui/feature.h"
+#include "game/ui/ui_root.h"
 #include "game/ui/widgets/click_button.h"
 #include "game/ui/widgets/drag_window.h"
 #include "game/ui/widgets/tap_hint.h"
-#include "game/ui/widgets/view.h"
 #include "item_slot.h"
 #include "recall_button.h"
 

@@ -3,19 +3,13 @@
 #include "engine/log.h"
 #include "game/actor_root.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/enemy.h"
-#include "game/names/enum_se.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/keeper_bars.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/widgets/world_key.h"
 #include "game/ui/windows/spider_thread_button.h"
 
@@ -47,14 +41,14 @@ class CarryVoidKey : public WorldKey {
   void Lean(float from, float to) {
     constexpr int kPriority = 99;
     constexpr float kTime = 0.21f;
-    ui_.Actors.View.Tween.SlideX(kPriority, kTime, from, to);
+    ui_.Actors.View.DrawnPlace.SlideX(kPriority, kTime, from, to);
   }
 
   void OnPress() override {
     auto& view = ui_.Actors.View;
     sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
     view.PlayerAnimation.Grip();
-    Lean(view.Tween.ViewX(), ui_.Actors.Player.Grid.ViewX() + 20);
+    Lean(view.DrawnPlace.ViewX(), ui_.Actors.Player.Grid.ViewX() + 20);
     sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
     key_.OnPress(halfPressed_ ? kDips : kSinks);
   }
@@ -76,7 +70,7 @@ class CarryVoidKey : public WorldKey {
     player.Whole.TakeVoidSword();
     view.PlayerAnimation.PlayPose("RIFT_UP", 0);
     view.PlayerAnimation.HideDodgeShadow();
-    Lean(view.Tween.ViewX(), player.Grid.ViewX() + 4);
+    Lean(view.DrawnPlace.ViewX(), player.Grid.ViewX() + 4);
     ui_.KeeperVoidBar.Hide();
     ui_.SpiderThreadButton.OnVoidSwordDead();
     sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
@@ -93,7 +87,7 @@ void CarryVoidButton::OnVoidSwordDown() {
 }
 
 bool CarryVoidButton::IsBesideVoidSword() const {
-  if (Stage().Primary.Information.Now != Stage::VOID_02) return false;
+  if (Stage().Settings.Loaded.Now != Stage::VOID_02) return false;
   const auto& grid = Player().Grid;
   return std::ranges::any_of(ui_.Actors.Enemies.All, [&](const auto& enemy) {
     const auto& logic = enemy.Logic;

@@ -2,15 +2,9 @@
 
 #include <deque>
 
-#include "engine/tween.h"
-#include "game/names/action_key.h"
-#include "game/names/enum_se.h"
 #include "game/player/input/input.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/chest.h"
-#include "game/stage/logic/stage_logic.h"
-#include "game/stage/logic/stage_object.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/widgets/item_button.h"
 #include "game/ui/widgets/view.h"
 #include "game/ui/windows/message_box.h"

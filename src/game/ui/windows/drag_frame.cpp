@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "engine/screen.h"
-#include "game/core/measures.h"
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
 #include "game/ui/status/command_signs.h"
@@ -13,7 +12,6 @@
 #include "game/ui/status/soil_indicator.h"
 #include "game/ui/status/soot_count.h"
 #include "game/ui/status/state_bars.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
 
 namespace game::ui {

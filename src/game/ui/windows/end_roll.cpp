@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/tween.h"
 #include "game/names/text_id.h"
 #include "game/ui/widgets/view.h"
 

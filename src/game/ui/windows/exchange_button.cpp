@@ -3,13 +3,9 @@
 #include "game/actor_root.h"
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
-#include "game/names/action_key.h"
-#include "game/names/enum_se.h"
 #include "game/player/input/input.h"
 #include "game/player/items/inventory.h"
-#include "game/player/logic/player_parts.h"
 #include "game/sound/se.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/windows/message_box.h"
 
 namespace game::ui {

@@ -2,7 +2,6 @@
 
 #include "engine/log.h"
 #include "engine/screen.h"
-#include "game/ui/widgets/view.h"
 
 namespace game::ui {
 

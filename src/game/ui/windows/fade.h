@@ -2,8 +2,6 @@
 
 #include <string_view>
 
-#include "engine/colour.h"
-#include "engine/tween.h"
 #include "game/ui/feature.h"
 #include "game/ui/widgets/view.h"
 

@@ -1,11 +1,8 @@
 #include "fountain_window.h"
 
-#include "game/names/enum_se.h"
 #include "game/names/text_id.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 #include "game/ui/windows/message_box.h"
 

@@ -2,7 +2,6 @@
 
 #include <string_view>
 
-#include "engine/component.h"
 #include "game/ui/feature.h"
 
 namespace game::ui {

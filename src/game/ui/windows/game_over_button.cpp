@@ -1,10 +1,7 @@
 #include "game_over_button.h"
 
-#include "engine/tween.h"
-#include "game/names/action_key.h"
 #include "game/player/input/input.h"
 #include "game/player/items/inventory.h"
-#include "game/player/logic/player_parts.h"
 #include "game/ui/widgets/view.h"
 
 namespace game::ui {

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/player/gifts/gift_row.h"
 #include "game/player/logic/player_parts.h"
 

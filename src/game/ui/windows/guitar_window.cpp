@@ -27,7 +27,7 @@ void GuitarWindow::OnStage() {
 }
 
 void GuitarWindow::OnFrame(float) {
-  const auto& hero = ui_.Actors.View.Tween;
+  const auto& hero = ui_.Actors.View.DrawnPlace;
   view_->Follow(engine::Point{hero.ViewX(), hero.ViewY()});
 }
 

@@ -2,8 +2,6 @@
 
 #include <string_view>
 
-#include "engine/colour.h"
-#include "engine/component.h"
 #include "game/ui/feature.h"
 
 namespace game::ui {

@@ -1,11 +1,7 @@
 #include "item_collection_detail.h"
 
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/text_id.h"
 #include "game/ui/widgets/view.h"
 #include "gift_text.h"
 

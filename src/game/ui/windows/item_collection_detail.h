@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/forward.h"
 #include "game/ui/feature.h"
 
 namespace game::ui {

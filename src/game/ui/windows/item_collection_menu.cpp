@@ -4,10 +4,6 @@
 
 #include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
-#include "game/names/enum_se.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
 #include "game/player/items/item_collection.h"
 #include "game/player/logic/player_parts.h"
 #include "game/sound/se.h"

@@ -4,7 +4,6 @@
 
 #include "engine/slots.h"
 #include "game/core/measures.h"
-#include "game/forward.h"
 #include "game/ui/feature.h"
 #include "game/ui/widgets/drag_window.h"
 #include "game/ui/widgets/view.h"

@@ -4,12 +4,9 @@
 
 #include "engine/log.h"
 #include "game/actor_root.h"
-#include "game/names/action_key.h"
 #include "game/player/input/input.h"
 #include "game/player/items/inventory.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/widgets/item_button.h"
 #include "game/ui/widgets/spot.h"
 #include "game/ui/windows/bag_window.h"
@@ -68,6 +65,7 @@ void ItemSlot::OnFrame(float) {
   if (held || time_ < kHold || !CanUse()) return;
   Send(ActionKey::KEY_ITEMBOX_OPEN_DETAIL);
   if (Box().ItemData.IsFood()) Send(ActionKey::KEY_ITEMBOX_EAT_START);
+  if (Box().ItemData.IsMaterial()) ui_.ItemDetailWindow.Tell();  // nothing else stands on its card
 }
 
 void ItemSlot::OnFingerUp(const engine::Touch& finger) {
@@ -95,7 +93,7 @@ void ItemSlot::ReleaseHold(Point from, Point to) {
   if (!ui_.BagWindow.Holds(to) && Length(to - from) > kThrowOut) return Throw(to - from);
   if (!Box().ItemData.IsFood()) return;
   const bool eaten = time_ >= ui_.BagWindow.EatTime();
-  if (!eaten && ui_.Actors.View.OverViewItem.IsChewed()) ui_.BagWindow.ShowHold(button_);
+  if (!eaten && ui_.Actors.View.ItemInHands.IsChewed()) ui_.BagWindow.ShowHold(button_);
   Send(eaten ? ActionKey::KEY_ITEMBOX_EAT_COMPLATE : ActionKey::KEY_ITEMBOX_EAT_CANCEL);
 }
 

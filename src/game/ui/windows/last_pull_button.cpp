@@ -3,17 +3,13 @@
 #include "engine/log.h"
 #include "game/actor_root.h"
 #include "game/effect/effect.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/last_pull_sword.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/world_key.h"
@@ -53,7 +49,7 @@ class LastPullKey : public WorldKey {
     ui_.EndRoll.Play(kHoldTime);
     world::CameraWork::Get().TrackCenter();
     view.PlayerAnimation.Grip();
-    view.Tween.ViewXY(grid.ViewX(), grid.ViewY());
+    view.DrawnPlace.ViewXY(grid.ViewX(), grid.ViewY());
     effect.LightBall.Hold(grid.ViewX(), grid.ViewY());
     effect.LightPole.Play(grid.ViewX(), grid.ViewY());
     sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
@@ -64,7 +60,7 @@ class LastPullKey : public WorldKey {
     if (!key_.IsShown()) return;
     isFinished_ = true;
     key_.Hide();
-    ui_.Actors.Player.Transport.Ending.LastPullSword = true;
+    ui_.Actors.Player.FlowRequests.Ending.LastPullSword = true;
   }
 
   void OnRelease(bool) override {

@@ -3,17 +3,15 @@
 #include <algorithm>
 #include <utility>
 
-#include "engine/tween.h"
 #include "game/actor_root.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
 #include "game/ui/status/enemy_hp.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
-#include "game/ui/widgets/view.h"
 #include "game/ui/windows/chest_window.h"
 #include "game/ui/windows/fountain_window.h"
 #include "game/ui/windows/option_window.h"
+#include "game/ui/windows/skillet_window.h"
 
 namespace game::ui {
 
@@ -58,7 +56,7 @@ class Notice : public View {
     if (!isAbove_ && !ui_.OptionWindow.IsShown() && WouldHideMore()) MakeRoom();
     ui_.EnemyHP.FadeBarsBelow(Y() + Design.Number("Top"),
                               isAbove_ ? 0 : Alpha());  // the last notice may have hidden them
-    if (explains_ && before < danger_) ui_.MessageBox.StopExplaining();
+    if (explains_ && before < danger_ && ui_.EnemyHP.IsKeeperBarShown()) ui_.MessageBox.StopExplaining();
   }
   /// A fight has begun below it.
   void MakeRoom() {
@@ -74,18 +72,20 @@ class Notice : public View {
     return blow + ui_.EnemyHP.IsKeeperBarShown();
   }
   void Rise(float y) { Shift(shift_ + engine::Point{0, y}); }
-  /// How a fight stands is to be seen, the sign over who strikes, and what lies in the chest: then it hides the map for
-  /// so long, and leaves the options' button free.
+  /// How a fight stands is to be seen, the sign over who strikes, and what lies in chest and pan: then it hides the map
+  /// for so long, and leaves the options' button free.
   bool WouldHideMore() const {
     constexpr float kHalfBar = 2.5f;
     const bool hidesBars = ui_.EnemyHP.LowestBar() - kHalfBar < Y() + Design.Number("Top");
-    return (hidesBars || danger_ > 0 || ui_.ChestWindow.IsShown()) && !ui_.EnemyHP.IsKeeperBarShown();
+    return (hidesBars || danger_ > 0 || HasWords()) && !ui_.EnemyHP.IsKeeperBarShown();
   }
-  /// Below the land's name; over it while the chest's words lie there.
+  /// Below the land's name; over it while other words lie there.
   engine::Point AboveAll() const {
     constexpr float kBelowName = 18;
-    return {kAside, SafeTop() - (ui_.ChestWindow.IsShown() ? kOverName : kBelowName) - Y()};
+    return {kAside, SafeTop() - (HasWords() ? kOverName : kBelowName) - Y()};
   }
+  /// Of the chest, or of the pan.
+  bool HasWords() const { return ui_.ChestWindow.IsShown() || ui_.SkilletWindow.IsShown(); }
   /// A tall screen has room above a keeper's head. On others it hides his name, and not the ring that closes over him.
   engine::Point OverKeeper() const {
     constexpr float kBelowGauges = 39, kOverHead = 119;
@@ -102,7 +102,7 @@ class Notice : public View {
   }
 
   UIRoot& ui_;
-  bool explains_ = false;  // until the danger grows: it can be read again
+  bool explains_ = false;  // until a keeper strikes: it can be read again
   int danger_ = 0;
   bool isAbove_ = false;  // all that must be seen
   engine::Point shift_;

@@ -2,8 +2,8 @@
 
 #include <string_view>
 
-#include "game/forward.h"
 #include "game/ui/feature.h"
+#include "game/ui/ui_root.h"
 
 namespace game::ui {
 
@@ -16,7 +16,7 @@ class MessageBox : public PassingFeature<Notice> {
 
   void Show(std::string_view text, float seconds = kRead);  ///< for each of its lines
   void Show(TextID text, float seconds = kRead);
-  void Explain(std::string_view text);  ///< what a sign means: until a blow is seen
+  void Explain(std::string_view text);  ///< what a sign means: until a keeper's blow is seen
   void Explain(TextID text);
   void Close();           ///< what it covered is seen again
   void StopExplaining();  ///< news go on

@@ -3,12 +3,9 @@
 #include <cmath>
 
 #include "engine/count_timer.h"
-#include "engine/tween.h"
-#include "game/names/enum_se.h"
 #include "game/sound/se.h"
 #include "game/ui/widgets/key_button.h"
 #include "game/ui/widgets/tap_hint.h"
-#include "game/ui/widgets/view.h"
 
 namespace game::ui {
 

@@ -1,9 +1,7 @@
 #include "opening_logo.h"
 
-#include "engine/picture.h"
 #include "engine/screen.h"
 #include "game/core/language.h"
-#include "game/names/enum_se.h"
 #include "game/paper/figure.h"
 #include "game/paper/kit.h"
 #include "game/sound/se.h"

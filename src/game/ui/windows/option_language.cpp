@@ -6,8 +6,6 @@
 #include "game/core/language.h"
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
-#include "game/names/enum_se.h"
-#include "game/names/text_id.h"
 #include "game/sound/se.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/push_button.h"

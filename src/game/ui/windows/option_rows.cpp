@@ -1,15 +1,11 @@
 #include "option_rows.h"
 
-#include "engine/number.h"
 #include "engine/screen.h"
-#include "game/core/measures.h"
 #include "game/core/save/options.h"
 #include "game/core/shared_root.h"
-#include "game/names/enum_se.h"
 #include "game/player/input/play_pad.h"
 #include "game/sound/sound_root.h"
 #include "game/ui/status/map.h"
-#include "game/ui/ui_root.h"
 
 namespace game::ui {
 

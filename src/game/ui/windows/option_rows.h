@@ -4,8 +4,6 @@
 #include <string>
 #include <vector>
 
-#include "engine/component.h"
-#include "game/forward.h"
 #include "game/ui/widgets/slider.h"
 #include "game/ui/widgets/view.h"
 

@@ -4,11 +4,9 @@
 
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
-#include "game/names/enum_se.h"
 #include "game/sound/se.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/map.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/windows/option_window.h"
 
 namespace game::ui {
@@ -27,7 +25,7 @@ void OptionToggle::Show() {
   ShowIcon();
 }
 
-void OptionToggle::SaveOption() {
+void OptionToggle::SaveGame() {
   ui_.Shared.SaveData.RequestSave();
   isAsked_ = true;
 }

@@ -12,7 +12,7 @@ class OptionToggle : public Feature, public engine::Component {
   explicit OptionToggle(UIRoot& ui);
 
   void Show();
-  void SaveOption();  ///< a save point; the notice comes when it is written, and not at all when that fails
+  void SaveGame();  ///< a save point; the notice comes when it is written, and not at all when that fails
 
  private:
   void OnFrame(float seconds) override;

@@ -1,15 +1,10 @@
 #include "option_window.h"
 
-#include "engine/tween.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/shared_root.h"
-#include "game/names/enum_se.h"
-#include "game/names/text_id.h"
 #include "game/player/input/play_pad.h"
 #include "game/sound/se.h"
 #include "game/ui/status/link_place.h"
-#include "game/ui/ui_root.h"
-#include "game/ui/widgets/push_button.h"
 #include "game/ui/widgets/spot.h"
 #include "game/ui/windows/bag_button.h"
 #include "game/ui/windows/bag_window.h"
@@ -126,7 +121,7 @@ void OptionWindow::Close() {
   ui_.MapFrame.Hide();
   Customize(false);
   sound::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
-  ui_.OptionToggle.SaveOption();
+  ui_.OptionToggle.SaveGame();
   PassingFeature::Close();
   ui_.MessageBox.GiveWay();
   ui_.OptionToggle.Show();

@@ -1,19 +1,13 @@
 #include "recall_button.h"
 
 #include "game/actor_root.h"
-#include "game/names/action_key.h"
-#include "game/names/enum_se.h"
-#include "game/names/stage.h"
 #include "game/player/input/input.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_settings.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/message_box.h"
 
@@ -50,7 +44,7 @@ void RecallButton::Hide() {
   button_.Hide();
 }
 
-bool RecallButton::IsAway() const { return ui_.Stage.Primary.Information.Now != Stage::LOBBY; }
+bool RecallButton::IsAway() const { return ui_.Stage.Settings.Loaded.Now != Stage::LOBBY; }
 
 /// He is told how to go home, and before he is there what it takes to come back.
 void RecallButton::OnTap() {

@@ -1,8 +1,6 @@
 #pragma once
 
-#include "engine/component.h"
 #include "game/ui/widgets/click_button.h"
-#include "game/ui/widgets/layout.h"
 #include "game/ui/widgets/view.h"
 
 namespace game::ui {

@@ -1,6 +1,5 @@
 #include "shoot_item_to_bag.h"
 
-
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/spot.h"
 #include "game/ui/windows/bag_button.h"

@@ -3,17 +3,11 @@
 #include <algorithm>
 #include <cstdlib>
 
-#include "engine/number.h"
 #include "game/core/data_asset_root.h"
-#include "game/names/text_id.h"
 #include "game/player/items/cooking_converter.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/skillet.h"
-#include "game/stage/logic/stage_logic.h"
-#include "game/stage/logic/stage_object.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/widgets/view.h"
 #include "game/ui/windows/message_box.h"
 
@@ -27,6 +21,7 @@ void SkilletWindow::Follow() {
   const auto& here = Stage().Things;  // these two have their own to say, in the same place
   if (here.Chest.Location.IsAt(Player()) || here.Fountain.Location.IsAt(Player())) return Hide();
   if (!IsShown()) ui_.MessageBox.StopExplaining();
+  if (!IsOpen()) Made().Get<engine::TouchArea>("Ground").OnClick.To<&SkilletWindow::OnTap>(*this);
   View& view = Shown();
   view.Follow(engine::Point{skillet.Location.ViewX(), skillet.Location.ViewY()});
 

@@ -3,17 +3,12 @@
 #include "engine/log.h"
 #include "game/actor_root.h"
 #include "game/effect/effect.h"
-#include "game/names/enum_bgm.h"
-#include "game/names/enum_se.h"
-#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/spider_thread.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/world_key.h"
@@ -89,7 +84,7 @@ void ThreadKey::Step(bool up) {
 void ThreadKey::Land() {
   CameraWork::Get().FollowStep();
   Body().PlayerAnimation.Wait();
-  Body().Tween.ViewXY(Grid().ViewX(), Grid().ViewY());
+  Body().DrawnPlace.ViewXY(Grid().ViewX(), Grid().ViewY());
   ui_.Actors.Effect.Smoke.LandingSmoke.GoBothWays(0, Grid().ViewX(), Grid().ViewY());
   sound::SE::Get().Play(EnumSE::SE055_SHOOSE_STEP);
   Show();
@@ -102,7 +97,7 @@ void ThreadKey::OnTimer() {
 void ThreadKey::Lift(float seconds, float way) {
   static const engine::Curve kAlong("soft 1:1"), kUp("smooth 1:1");
   constexpr int kPriority = 99;
-  auto& tween = Body().Tween;
+  auto& tween = Body().DrawnPlace;
   const float x = Grid().ViewX(), y = tween.ViewY();
   tween.SlideXY(kPriority, seconds, x, x + 2, &kAlong, y, y + way, &kUp);
 }

@@ -3,7 +3,6 @@
 #include <deque>
 #include <vector>
 
-#include "engine/component.h"
 #include "game/ui/feature.h"
 #include "game/ui/widgets/gives_way.h"
 

@@ -6,23 +6,15 @@
 #include <utility>
 
 #include "game/core/classify.h"
-#include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
-#include "game/core/measures.h"
 #include "game/enemy/threat.h"
-#include "game/names/enum_se.h"
 #include "game/names/msg_board.h"
-#include "game/names/players_ability.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/parameter.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"
 #include "game/sound/se.h"
 #include "game/ui/status/enemy_hp.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/widgets/gives_way.h"
-#include "game/ui/widgets/view.h"
 #include "game/ui/windows/message_box.h"
 
 namespace game::ui {

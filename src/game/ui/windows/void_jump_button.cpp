@@ -1,12 +1,9 @@
 #include "void_jump_button.h"
 
 #include "game/actor_root.h"
-#include "game/names/enum_se.h"
 #include "game/player/items/inventory.h"
-#include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/world_key.h"

@@ -4,19 +4,12 @@
 
 #include "engine/learnt_names.h"
 #include "engine/log.h"
-#include "engine/tween.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/core/shared_root.h"
-#include "game/names/action_key.h"
-#include "game/names/stage.h"
-#include "game/names/text_id.h"
 #include "game/player/input/input.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/warp_memory.h"
-#include "game/ui/ui_root.h"
 #include "game/ui/windows/message_box.h"
 #include "warp_point.h"
 
@@ -50,7 +43,7 @@ class WarpWindow : public View {
     Visible(true);
     for (WarpPoint& point : points_) {
       const auto* const record = Memory().Find(point.Stage());
-      point.Show(record && record->Remembered, point.Stage() == ui_.Stage.Primary.Information.Now);
+      point.Show(record && record->Remembered, point.Stage() == ui_.Stage.Settings.Loaded.Now);
     }
     ShowTitle();
   }
@@ -94,7 +87,7 @@ class WarpWindow : public View {
   void OnTap(game::Stage stage) {
     const auto* const record = Memory().Find(stage);
     if (!record || !record->Remembered) return Tell(engine::Named<TextID>("WARP_FIND_STONE"));
-    if (stage == ui_.Stage.Primary.Information.Now) return Tell(Design.Tells("Title"));
+    if (stage == ui_.Stage.Settings.Loaded.Now) return Tell(Design.Tells("Title"));
     selected_ = stage;
     player::Input::Get().Take(ActionKey::KEY_WARP_CLICK);
     engine::LogInformation("OnClick WarpList = ", selected_);

@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-#include "game/names/enum_se.h"
 #include "game/names/stage.h"
 #include "game/sound/se.h"
 

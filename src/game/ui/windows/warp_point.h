@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/count_timer.h"
-#include "game/forward.h"
 #include "game/ui/widgets/view.h"
 
 namespace game::ui {

@@ -3,7 +3,6 @@
 #include "engine/instance.h"
 #include "engine/joined.h"
 #include "game/core/bullet.h"
-#include "game/forward.h"
 
 namespace game::stage {
 

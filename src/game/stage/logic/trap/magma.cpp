@@ -1,11 +1,6 @@
-#include "engine/count_timer.h"
 #include "engine/log.h"
-#include "engine/number.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/effect/effect.h"
-#include "game/names/enum_se.h"
-#include "game/names/hit_effect.h"
-#include "game/names/trap.h"
 #include "game/sound/se.h"
 #include "trap.h"
 

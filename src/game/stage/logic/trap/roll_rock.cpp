@@ -1,13 +1,8 @@
 #include <utility>
 
-#include "engine/count_timer.h"
 #include "game/core/data_asset_enemy.h"
-#include "game/names/enum_se.h"
-#include "game/names/hit_effect.h"
-#include "game/names/trap.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/field.h"
-#include "game/stage/logic/stage_logic.h"
 #include "game/world/camera_work.h"
 #include "trap.h"
 

@@ -1,8 +1,5 @@
 #include "engine/count_timer.h"
-#include "engine/number.h"
 #include "game/core/data_asset_enemy.h"
-#include "game/names/enum_se.h"
-#include "game/names/hit_effect.h"
 #include "game/sound/se.h"
 #include "trap.h"
 

@@ -6,11 +6,9 @@
 #include "game/actor_root.h"
 #include "game/core/costume.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/enemy/enemy_list.h"
 #include "game/names/costume.h"
-#include "game/names/item_name.h"
 #include "game/names/trap.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
@@ -19,7 +17,6 @@
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/weapon_modes.h"
-#include "game/stage/logic/stage_logic.h"
 
 namespace game::stage {
 

@@ -1,10 +1,8 @@
 #pragma once
 
-#include "engine/event.h"
 #include "engine/slots.h"
-#include "game/core/bullet.h"
-#include "game/core/measures.h"
-#include "game/forward.h"
+#include "game/names/trap.h"
+#include "game/stage/logic/stage_logic.h"
 #include "kind.h"
 
 namespace game::stage {

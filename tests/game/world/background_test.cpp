@@ -11,7 +11,7 @@ namespace game::world {
 
 using enum StageCategory;
 
-TEST(BackPictTest, AStageMayLieInAPlaceOfItsOwnWithinTheArea) {
+TEST(BackgroundTest, AStageMayLieInAPlaceOfItsOwnWithinTheArea) {
   engine::Session session({160, 240});
   const paper::Kit kit(engine::AssetFolder() / "art");
   const engine::Node& pictures = session.Screen.Backdrop;

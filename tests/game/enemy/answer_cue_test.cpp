@@ -4,14 +4,10 @@
 #include <set>
 
 #include "game/core/classify.h"
-#include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/names/enemys_ability.h"
-#include "game/names/item_name.h"
-#include "game/names/players_ability.h"
-#include "game/player/logic/answer.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
@@ -26,7 +22,7 @@ using enemy::view::AnswerCue;
 using player::Answer;
 
 /// A hero where a foe's blow will fall.
-class MomentTest : public WorldTest {
+class AnswerCueTest : public WorldTest {
  protected:
   struct Fight {
     int ShinesAt = -1;  // steps after he began to wind up; -1: never
@@ -34,7 +30,7 @@ class MomentTest : public WorldTest {
     bool ShineEndsWithBlow = false;
   };
 
-  MomentTest() { data = RealData(); }
+  AnswerCueTest() { data = RealData(); }
 
   /// He answers in that step; -1: never.
   Fight Strike(Enemy name, const DataAsset_EnemysAbility& ability, int range, int answerAt) {
@@ -108,11 +104,11 @@ class MomentTest : public WorldTest {
   PlayersAbility answer_{};
 };
 
-TEST_F(MomentTest, WhoeverSeesItShineAndFlicksParriesAndNobodyBefore) {
+TEST_F(AnswerCueTest, WhoeverSeesItShineAndFlicksParriesAndNobodyBefore) {
   EXPECT_GT(MeetAll(Answer::By::PARRY, ItemName::TREE_STICK, PlayersAbility::FlickParry), 100u);
 }
 
-TEST_F(MomentTest, WhoeverSeesItShineAndStepsBackIsNotHit) {
+TEST_F(AnswerCueTest, WhoeverSeesItShineAndStepsBackIsNotHit) {
   EXPECT_GT(MeetAll(Answer::By::DODGE, ItemName::CLAYMORE, PlayersAbility::MoveBack), 100u);
 }
 

@@ -1,4 +1,4 @@
-#include "pin_arrow.h"
+#include "pinned_arrows.h"
 
 #include <algorithm>
 
