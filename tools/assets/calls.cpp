@@ -213,8 +213,10 @@ void CheckHeads(const char* name, const std::regex& head, int elsewhere, const P
   for (std::string line; std::getline(text, line); ++number) {
     std::smatch found;
     if (line.starts_with("== ")) isPart = std::islower(static_cast<unsigned char>(line[3])) != 0;
-    if (!isPart && std::regex_match(line, found, head)) heads[found[1]].second = number;
-    if (std::regex_match(line, found, head)) ++heads[found[1]].first;
+    if (!std::regex_match(line, found, head)) continue;
+    auto& [count, last] = heads[found[1]];
+    ++count;
+    if (!isPart) last = number;
   }
   for (const auto& [called, at] : heads) {
     if (at.second > 0 && pages.Count(called) <= at.first + elsewhere)

@@ -22,11 +22,8 @@ class TimeSpeed : public engine::Current<TimeSpeed> {
   int Start(float realSeconds, float timeScale, Slow kind = Slow::USUAL);  ///< its number, or 0 when another one stays
   void End();                                                              ///< unless it is kept
   void EndAll();
-  void End(int number) {
-    if (number == count_) EndAll();
-  }
-
   bool IsActive() const { return timer_.Enabled(); }
+  bool IsActive(int number) const { return IsActive() && number == count_; }
 
  private:
   void OnTimer();
@@ -40,8 +37,12 @@ class TimeSpeed : public engine::Current<TimeSpeed> {
 class Slowness {
  public:
   Slowness(float realSeconds, float timeScale) : number_(TimeSpeed::Get().Start(realSeconds, timeScale, Slow::KEPT)) {}
-  ~Slowness() { TimeSpeed::Get().End(number_); }
+  ~Slowness() {
+    if (IsActive()) TimeSpeed::Get().EndAll();
+  }
   Slowness(const Slowness&) = delete;
+
+  bool IsActive() const { return TimeSpeed::Get().IsActive(number_); }
 
  private:
   const int number_;

@@ -39,4 +39,19 @@ TEST_F(TimeSpeedTest, IsReplacedOnlyOnRequestAndNeverWhileLocked) {
   EXPECT_EQ(loop.TimeScale, 1);
 }
 
+TEST_F(TimeSpeedTest, EndsWithItsOwnerAndNoOtherEndsWithHim) {
+  {
+    const world::Slowness own(1, 0.36f);
+    EXPECT_TRUE(own.IsActive());
+    speed.Start(1, 0.41f, world::Slow::FALL);
+    EXPECT_FALSE(own.IsActive());
+  }
+  EXPECT_FLOAT_EQ(loop.TimeScale, 0.41f);
+  speed.EndAll();
+  {
+    const world::Slowness own(1, 0.36f);
+  }
+  EXPECT_EQ(loop.TimeScale, 1);
+}
+
 }  // namespace game::world

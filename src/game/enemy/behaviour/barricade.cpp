@@ -16,8 +16,8 @@ constexpr float kFallTime = 0.52f;
 void Barricade::Play(std::string_view state) const { View().EnemyAnimation.PlayPose(state, 0); }
 
 void Barricade::FallDown() const {
-  const auto& tween = View().DrawnPlace;
-  effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(kFallTime, tween.ViewX() + 21, tween.ViewY() - 4);
+  const auto& drawn = View().DrawnPlace;
+  effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(kFallTime, drawn.ViewX() + 21, drawn.ViewY() - 4);
   SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN, kFallTime);
 }
 

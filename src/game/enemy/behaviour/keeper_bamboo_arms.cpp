@@ -142,15 +142,15 @@ Script BambooArms::DoSheathe() {
 }
 
 Script BambooArms::DoKatanaBoost() {
-  const auto& tween = View().DrawnPlace;
+  const auto& drawn = View().DrawnPlace;
   co_await NextTurn();
   Announce(TextID::ABILITY_NAME_EAT, EnumSE::SE063_WIND_SLASH_A);
   Play("CATANA_BOOST", 0);
-  effect::Effect::Get().Smoke.RabbitSmoke.Play(tween.ViewX(), tween.ViewY() + 30);
+  effect::Effect::Get().Smoke.RabbitSmoke.Play(drawn.ViewX(), drawn.ViewY() + 30);
   co_await Wait(1);
   co_await Wait(0.16f);
   SE::Get().Play(EnumSE::SE038_ENEMY_DEAD_SMOKE_ZAKO);
-  effect::Effect::Get().Smoke.BreakSmoke.Play(tween.ViewX(), tween.ViewY());
+  effect::Effect::Get().Smoke.BreakSmoke.Play(drawn.ViewX(), drawn.ViewY());
   DarkenBlade(true);
   co_await NextTurn();
   co_await Wait(0.16f);
@@ -169,10 +169,10 @@ Script BambooArms::DoParry() {
 }
 
 void BambooArms::RaiseParry() {
-  auto& tween = View().DrawnPlace;
-  effect::Effect::Get().ParryLight.Play(tween.ViewX(), tween.ViewY() - 4);
+  auto& drawn = View().DrawnPlace;
+  effect::Effect::Get().ParryLight.Play(drawn.ViewX(), drawn.ViewY() - 4);
   Announce(TextID::ABILITY_NAME_PASSIVE_PARRY, EnumSE::SE088_PLAYER_PASSIVE_PARRY_START);
-  tween.X(Logic().Grid.ViewX(), false);
+  drawn.X(Logic().Grid.ViewX(), false);
   Act(Parry_Hold_OnRecoil);
 }
 

@@ -216,8 +216,8 @@ class SharkBeachTwinLance : public BeachArms {
   }
 
   void PlayFlop() {
-    auto& tween = View().DrawnPlace;
-    tween.SlideX(99, 1, tween.ViewX() - 4, tween.ViewX() + 4);
+    auto& drawn = View().DrawnPlace;
+    drawn.SlideX(99, 1, drawn.ViewX() - 4, drawn.ViewX() + 4);
     Play("BICH_BICH", 6.5f);
   }
 

@@ -141,10 +141,10 @@ class DarkForestArcher : public DarkForestArms {
   }
 
   void CheckBearTrap() {
-    auto& tween = View().DrawnPlace;
-    if (tween.ViewX() != Logic().Grid.ViewX()) {
-      tween.SnapToCell();
-      tween.Shake(0.32f, 2);
+    auto& drawn = View().DrawnPlace;
+    if (drawn.ViewX() != Logic().Grid.ViewX()) {
+      drawn.SnapToCell();
+      drawn.Shake(0.32f, 2);
       View().EnemyAnimation.DamageFace();
     }
     const auto& trap = Logic().Debuff.BearTrap;

@@ -148,7 +148,7 @@ class MineGiantHammer : public MineArms {
   }
 
   void PlayTheme() override {
-    if (isAwake_) BGM::Get().Play(EnumBGM::BGM_17_BOSS_MAGMINE_A);
+    if (isAwake_) BGM::Get().Play(hasEruptedB_ ? EnumBGM::BGM_18_BOSS_MAGMINE_B : EnumBGM::BGM_17_BOSS_MAGMINE_A);
   }
 
   void Shake() {

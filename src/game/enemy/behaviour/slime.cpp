@@ -184,8 +184,8 @@ class WhiteSlime : public Behaviour {
       return;
     }
     if (selfKillCount_ == kGlow) {
-      const auto& tween = View().DrawnPlace;
-      effect::Effect::Get().SootBurst.Play(tween.ViewX(), tween.ViewY(), {192, 212, 212, 255});
+      const auto& drawn = View().DrawnPlace;
+      effect::Effect::Get().SootBurst.Play(drawn.ViewX(), drawn.ViewY(), {192, 212, 212, 255});
       SE::Get().Play(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
     }
     ++selfKillCount_;

@@ -29,8 +29,8 @@ void Marker::Play(const Blow& blow) {
   if (!MoveToPlace()) return;
   Enable();
   mark_.Play("VISUALIZE");
-  const bool isBehindHero =
-      logic_.Grid.X() - blow.RangeX < logic_.Enemies.Player.Grid.X();  // there his buttons would cover the tag
+  // There his buttons would cover the tag.
+  const bool isBehindHero = logic_.Grid.X() - blow.RangeX < logic_.Enemies.Player.Grid.X();
   if (!blow.Tag.empty() && !isBehindHero) {
     tag_.Text(blow.Tag);
     tag_.Alpha(1);

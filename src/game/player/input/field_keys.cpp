@@ -38,8 +38,8 @@ bool Input::CloseInventory() {
 }
 
 bool Input::IsOnEndPoint() const {
-  const auto& primary = player_.Stage.Settings;
-  return primary.EndPointA.Location.IsAt(player_) || primary.EndPointB.Location.IsAt(player_);
+  const auto& settings = player_.Stage.Settings;
+  return settings.EndPointA.Location.IsAt(player_) || settings.EndPointB.Location.IsAt(player_);
 }
 
 /// What lies within his reach, or -1.
@@ -144,8 +144,8 @@ bool Input::GoToRightEdge() {
 
 void Input::LeaveStage() {
   if (player_.Inventory.IsOpen() || !player_.CanSetOut(true)) return;
-  const auto& primary = player_.Stage.Settings;
-  for (const auto* point : {&primary.EndPointB, &primary.EndPointA}) {
+  const auto& settings = player_.Stage.Settings;
+  for (const auto* point : {&settings.EndPointB, &settings.EndPointA}) {
     if (!point->Location.IsAt(player_)) continue;
     player_.FlowRequests.Stage.Set(point->NextStage, point->NextTargetX, point->NextTargetY, point->NextJointHeight,
                                    point->NextJointCameraShiftX, point->NextJointCameraShiftY);

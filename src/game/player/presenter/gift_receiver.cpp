@@ -67,7 +67,7 @@ class GiftReceiver : public engine::Component {
     if (speed.IsActive()) {
       if (speed.PassedTenths() > 0) return;
       const float time = static_cast<float>(speed.Tenths()) * 0.1f - 0.8f;
-      slowness_.emplace(time, 0.36f);
+      if (!slowness_ || !slowness_->IsActive()) slowness_.emplace(time, 0.36f);  // another blow does not lengthen it
       effect::Effect::Get().BlackSheet.Play(time, 2, player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY(),
                                             kPlayerShadowDepth, 0.52f, 0.2f);
       SE::Get().Play(EnumSE::SE098_PILEBUNKER_RELOAD);

@@ -67,13 +67,13 @@ void Map::Draw() {
     if (ground.Exists()) Put("Ground", ground.X, ground.Y);
   }
   PutEnemies();
-  const auto& primary = Stage().Settings;
+  const auto& settings = Stage().Settings;
   const auto& objects = Stage().Things;
   const auto put = [&](const char* sign, const auto& place) {
     if (place.Exists()) Put(sign, place.X, place.Y);
   };
-  put("EndPoint", primary.EndPointA.Location);
-  put("EndPoint", primary.EndPointB.Location);
+  put("EndPoint", settings.EndPointA.Location);
+  put("EndPoint", settings.EndPointB.Location);
   put("Fountain", objects.Fountain.Location);
   put("ItemBank", objects.Chest.Location);
   player_.Parent(center_);  // in front of all others

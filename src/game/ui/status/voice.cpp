@@ -216,12 +216,12 @@ std::string Voice::ThingAt(Point place) const {
   });
   if (!touched) return {};
   const std::string meaning = Tell(ToText(touched->Recipe().Setting("tells")));
-  const auto& primary = ui_.Stage.Settings;
-  for (const auto* const door : {&primary.EndPointA, &primary.EndPointB}) {
+  const auto& settings = ui_.Stage.Settings;
+  for (const auto* const door : {&settings.EndPointA, &settings.EndPointB}) {
     const bool isThis = touched->Recipe().Name == "EndPoint" && door->Location.Exists() &&
                         std::abs(door->Location.ViewX() - touched->X()) <= kColumnWidth &&
                         door->Location.ViewY() == touched->Y();
-    if (isThis) return meaning + '\n' + primary.Loaded.ToText(door->NextStage);
+    if (isThis) return meaning + '\n' + settings.Loaded.ToText(door->NextStage);
   }
   return meaning;
 }

@@ -97,9 +97,9 @@ void ThreadKey::OnTimer() {
 void ThreadKey::Lift(float seconds, float way) {
   static const engine::Curve kAlong("soft 1:1"), kUp("smooth 1:1");
   constexpr int kPriority = 99;
-  auto& tween = Body().DrawnPlace;
-  const float x = Grid().ViewX(), y = tween.ViewY();
-  tween.SlideXY(kPriority, seconds, x, x + 2, &kAlong, y, y + way, &kUp);
+  auto& drawn = Body().DrawnPlace;
+  const float x = Grid().ViewX(), y = drawn.ViewY();
+  drawn.SlideXY(kPriority, seconds, x, x + 2, &kAlong, y, y + way, &kUp);
 }
 
 void SpiderThreadButton::OnVoidSwordDead() { Made().Hide(); }
