@@ -1,5 +1,7 @@
 #include <benchmark/benchmark.h>
 
+#include "game/core/data_asset_root.h"
+#include "game/names/enemy.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
 #include "tests/assets.h"

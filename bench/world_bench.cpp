@@ -37,7 +37,7 @@ void WorstFight(benchmark::State& state) {
   for (int i = 0; i < 40; ++i) effects.emplace_back(world, i % 4 ? "BreakLeaf" : "AbsorbLine");
   effect::Rope ropes;
   for (int i = 0; i < 8; ++i) {
-    ropes.Create(effect::RopeKind::CHAIN, 12, false, {{0, 60}}, {{80, 60}}, 0);
+    ropes.Create(effect::RopeKind::Chain, 12, {{0, 60}}, {{80, 60}}, 0);
   }
 
   int step = 0;
@@ -45,11 +45,11 @@ void WorstFight(benchmark::State& state) {
     if (step++ % 60 == 0) {
       const int landing[] = {10, 20, 30};
       for (Gauges& gauges : characters) {
-        gauges.ChargeBar.Play(60, false, {}, landing);
-        gauges.DebuffBar.RunDownPoison(2, 0);
+        gauges.ChargeBar.Play(60, {}, landing);
+        gauges.DebuffBar.RunDown("POISON", 2, 0);
       }
       for (std::size_t i = 0; i < effects.size(); ++i) effects[i].Play(i % 4 ? "MOTION" : "TRAIL");
-      for (int i = 0; i < 8; ++i) ropes.Push(i, 5, 4000);
+      for (int i = 0; i < 8; ++i) ropes.Pull(i, 5, 4000);
     }
     program.Step();
     if (state.range(0)) program.Draw();

@@ -9,17 +9,18 @@
 #include "engine/random.h"
 #include "game/game.h"
 
-static int Tell(const std::exception& fault) {
+/// Returns the exit code.
+static int Report(const std::exception& fault) {
   std::fprintf(stderr, "Ashdrift cannot run: %s.\n", fault.what());
   return 1;
 }
 
-/// Scenes are coroutines: a fault in one never reaches `main`, and is told here.
+/// Scenes are coroutines, and an exception in one never reaches `main`.
 [[noreturn]] static void ReportUncaughtFault() {
   try {
     if (std::current_exception()) std::rethrow_exception(std::current_exception());
   } catch (const std::exception& fault) {
-    std::_Exit(Tell(fault));
+    std::_Exit(Report(fault));
   } catch (...) {
   }
   std::abort();
@@ -27,7 +28,7 @@ static int Tell(const std::exception& fault) {
 
 int main(int, char**) {
   std::set_terminate(ReportUncaughtFault);
-  SDL_LogSetAllPriority(SDL_LOG_PRIORITY_ERROR);  // the rest of the log is nothing for a player's terminal
+  SDL_LogSetAllPriority(SDL_LOG_PRIORITY_ERROR);
   try {
     engine::UsePrivateFolderOf("Ashdrift");
     engine::SeedRandom(std::random_device()());
@@ -38,6 +39,6 @@ int main(int, char**) {
 #endif
     return 0;
   } catch (const std::exception& fault) {
-    return Tell(fault);
+    return Report(fault);
   }
 }

@@ -6,6 +6,7 @@
 #include "game/core/game_root.h"
 #include "game/enemy/enemy_list.h"
 #include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"

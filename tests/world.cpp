@@ -3,12 +3,20 @@
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
 #include "game/paper/kit.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/player_logic.h"
+#include "game/sound/se.h"
+#include "game/sound/sound_root.h"
 #include "game/stage/view/view_root.h"
+#include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 
 using namespace game;
@@ -72,18 +80,19 @@ std::vector<DataAsset_Ground> Draw(std::string_view map) {
   return cells;
 }
 
-paper::Kit& TrialKit() {
-  static paper::Kit kit(engine::AssetFolder() / "art");
-  return kit;
-}
+Ear::Ear(sound::SE& sounds) { sounds.OnPlay.To<&Ear::Hear>(*this); }
 
 struct WorldTest::Seen {
+  ui::UIRoot UI;
   stage::view::ViewRoot Stage;
   world::CameraWork Camera;
 };
 
 WorldTest::WorldTest()
-    : seen_(new Seen{{screen.World, stage}, {stage, world.ActorRoot::Player, world.Enemies}}),
+    : data_(std::make_shared<DataRoot>(TrialData())),
+      se(shared.Sound.SE),
+      seen_(new Seen{{shared, stage, world}, {screen.World, stage}, {stage, world.ActorRoot::Player, world.Enemies}}),
+      ui(seen_->UI),
       stageView(seen_->Stage),
       camera(seen_->Camera) {}
 
@@ -100,7 +109,7 @@ void WorldTest::Load(std::string_view map, const std::vector<Foe>& enemies) {
   world.Enemies.LoadStage();
 }
 
-void WorldTest::Wield(ItemName weapon, const ItemData::GiftList& gifts) {
+void WorldTest::Wield(ItemName weapon, const GiftList& gifts) {
   auto& boxes = world.Player.Inventory.ItemBox;
   for (std::size_t i = 0; i < 6; ++i) boxes[i] = {.IsUnlocked = true};
   boxes[0].EquipState = EquipState::MAIN;

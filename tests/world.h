@@ -1,25 +1,20 @@
 #pragma once
 
-#include <gtest/gtest.h>
-
 #include <memory>
 
-#include "engine/file.h"
 #include "engine/random.h"
 #include "engine/screen.h"
 #include "game/actor_root.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/shared_root.h"
 #include "game/enemy/enemy_list.h"
 #include "game/player/logic/player_parts.h"
-#include "game/sound/sound_root.h"
 #include "game/stage/logic/stage_logic.h"
-#include "game/ui/ui_root.h"
 #include "game/world/background.h"
 #include "game/world/time_speed.h"
+#include "tests/assets.h"
 
-namespace paper {
-class Kit;
+namespace game::sound {
+class SE;
 }
 namespace game::world {
 class CameraWork;
@@ -44,14 +39,11 @@ struct Foe {
 
 /// Writes down which effect sounds are asked for.
 struct Ear {
-  explicit Ear(game::sound::SE& sounds) { sounds.OnPlay.To<&Ear::Hear>(*this); }
+  explicit Ear(game::sound::SE& sounds);
   void Hear(game::EnumSE sound) { Played.push_back(sound); }
 
   std::vector<game::EnumSE> Played;
 };
-
-/// The pictures, which are read once for all tests.
-paper::Kit& TrialKit();
 
 /// The real world, where tests tell the player what to do.
 struct TrialWorld : game::ActorRoot {
@@ -69,7 +61,7 @@ class WorldTest : public testing::Test {
   void Load(std::string_view map, const std::vector<Foe>& enemies = {});
 
   /// The player begins anew with this weapon and five empty places in his bag.
-  void Wield(game::ItemName weapon, const game::ItemData::GiftList& gifts = {});
+  void Wield(game::ItemName weapon, const game::GiftList& gifts = {});
 
   void Frames(int count) {
     for (int i = 0; i < count; ++i) loop.Frame(kFrame);
@@ -78,20 +70,25 @@ class WorldTest : public testing::Test {
   engine::Loop loop;
   engine::Screen screen{{1080, 2400}};
   paper::Kit& kit = TrialKit();
-  game::DataRoot data = TrialData();
+
+ private:
+  const std::shared_ptr<game::DataRoot> data_;
+
+ protected:
+  game::DataRoot& data = *data_;
   game::SharedRoot shared{data};
-  Ear se{shared.Sound.SE};
+  Ear se;
   game::world::TimeSpeed timeSpeed;
   game::world::Background backPict;
   game::stage::StageLogic stage{data, world};
   TrialWorld world{data, stage};
-  game::ui::UIRoot ui{shared, stage, world};
 
  private:
   struct Seen;  // what few tests look at
   const std::unique_ptr<Seen> seen_;
 
  protected:
+  game::ui::UIRoot& ui;
   game::stage::view::ViewRoot& stageView;
   game::world::CameraWork& camera;
 };

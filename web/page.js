@@ -33,8 +33,9 @@ Object.assign(Module, {
 
   // Only what is installed may close itself, and the package when it is asked for this address; elsewhere the next back key
   // leads away.
-  closed() {
+  async closed() {
     rest();
+    while (Module.saves.busy) await new Promise(done => setTimeout(done, 20));  // the last save, or that all is erased
     if (PACKAGED) return location = 'closed';
     close();
     if (history.state) history.back();

@@ -20,8 +20,10 @@ std::string SystemLanguage() {
   return language;
 }
 
-void Quit(bool asked) { quitAsked = asked; }
+void Quit() { quitAsked = true; }
 
 bool QuitAsked() { return quitAsked; }
+
+void CancelQuit() { quitAsked = false; }
 
 }  // namespace engine

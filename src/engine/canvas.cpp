@@ -9,13 +9,13 @@ namespace engine {
 
 namespace {
 
-constexpr Point kPlain{1.5f / LetterSheet::kSmallest, 1.5f / LetterSheet::kSmallest};  // among the full pixels
+constexpr Point kPlain{1.5f / LetterSheet::kSmallest, 1.5f / LetterSheet::kSmallest};  // among the sheet's full pixels
 
 /// The size in which a letter is drawn. Growing text goes in steps, or each picture would need letters of its own.
 int LetterPixels(float wanted) {
-  const int pixels = std::max(4, static_cast<int>(std::lround(wanted)));
+  const int pixels = std::max(4, static_cast<int>(std::lround(wanted)));  // smaller ones are shrunk
   const int step = pixels <= 48 ? 1 : pixels <= 96 ? 4 : 8;
-  return std::min((pixels + step - 1) / step * step, 160);
+  return std::min((pixels + step - 1) / step * step, 160);  // larger ones are stretched
 }
 
 Canvas::Vertex Between(const Canvas::Vertex& a, const Canvas::Vertex& b, float share) {
@@ -30,14 +30,15 @@ Colour Times(Colour colour, float share) {
   return {times(colour.r), times(colour.g), times(colour.b), times(colour.a)};
 }
 
-/// A picture in upright strips, each of which is hidden from some pixel on downwards.
+/// A picture in upright strips, each of which is hidden from some pixel on downwards. Pixels count from above.
 class Strips {
  public:
   Strips(float width, const Matrix& way, std::span<const Point> edge) : width_(width / kCount) {
     const float from = (way * edge.front()).x, to = (way * edge.back()).x;
     for (std::size_t i = 0; i < kCount; ++i) {
       const float left = width_ * static_cast<float>(i);
-      hidden_[i] = left >= from && left + width_ <= to ? -kNowhere : kNowhere;
+      const bool isUnderEdge = left >= from && left + width_ <= to;
+      hidden_[i] = isUnderEdge ? -kNowhere : kNowhere;  // a strip that is only partly under it hides nothing
     }
     for (std::size_t i = 1; i < edge.size(); ++i) {
       const Point a = way * edge[i - 1], b = way * edge[i];
@@ -46,7 +47,7 @@ class Strips {
     }
   }
 
-  bool Hide(Point a, Point b, Point c) const {
+  bool HideAll(Point a, Point b, Point c) const {
     const float top = std::min({a.y, b.y, c.y});
     const std::size_t first = At(std::min({a.x, b.x, c.x})), last = At(std::max({a.x, b.x, c.x}));
     return std::all_of(&hidden_[first], &hidden_[last] + 1, [top](float hidden) { return top >= hidden; });
@@ -65,7 +66,8 @@ class Strips {
 }  // namespace
 
 void Canvas::Begin(Point size) {
-  isFirst_ = letters_.Tidy(size.x) || size != size_;
+  lastVertices_.swap(vertices_);
+  if (letters_.Tidy(size.x) || size != size_) lastVertices_.clear();  // the same corners would look different now
   size_ = size;
   pixel_ = 2 * Screen::Get().Interface.HalfHeight() / size.y;
   vertices_.clear();
@@ -73,30 +75,12 @@ void Canvas::Begin(Point size) {
   light_ = false;
 }
 
-/// Than the last that was asked about. Mostly what has moved moves on, and nothing else is looked at. What the rest was
-/// is forgotten then, so the first picture that stands still counts as another one, too.
+/// Mostly what has moved moves on, and nothing else is compared.
 bool Canvas::Changed() {
-  const std::size_t part = vertices_.size() / sums_.size() + 1;
-  const auto sum = [&](std::size_t index) {
-    const std::size_t from = std::min(index * part, vertices_.size()), to = std::min(from + part, vertices_.size());
-    const auto* const bytes = reinterpret_cast<const char*>(vertices_.data() + from);
-    return std::hash<std::string_view>()({bytes, (to - from) * sizeof(Vertex)});
-  };
-  const bool isAsLong = std::exchange(lastSize_, vertices_.size()) == vertices_.size() && !isFirst_;
-  const std::size_t now = sum(moving_);
-  if (isAsLong && std::exchange(sums_[moving_], now) != now) {
-    isKnown_ = false;
-    return true;
-  }
-  bool isSame = isAsLong && isKnown_;
-  isKnown_ = true;
-  for (std::size_t i = 0; i < sums_.size(); ++i) {
-    const std::size_t next = i == moving_ ? now : sum(i);
-    if (std::exchange(sums_[i], next) == next) continue;
-    isSame = false;
-    moving_ = i;
-  }
-  return !isSame;
+  if (vertices_.size() != lastVertices_.size()) return true;
+  if (moving_ < vertices_.size() && vertices_[moving_] != lastVertices_[moving_]) return true;
+  moving_ = static_cast<std::size_t>(std::ranges::mismatch(vertices_, lastVertices_).in1 - vertices_.begin());
+  return moving_ < vertices_.size();
 }
 
 bool Canvas::Sees(const Box& box, const Matrix& place) const {
@@ -129,7 +113,7 @@ void Canvas::Draw(const Mesh& mesh, const Matrix& place, Colour tint) {
 }
 
 void Canvas::Draw(const Stencil& stencil, std::span<const Colour> inks, const Matrix& place) {
-  std::array<Colour, 256> shown;
+  std::array<Colour, 256> shown;  // as many inks as a corner can name
   std::ranges::transform(inks, shown.begin(), [this](Colour ink) { return Shown(ink); });
   const Matrix way = view_ * place;
   const std::size_t first = vertices_.size();
@@ -142,11 +126,11 @@ void Canvas::Draw(const Stencil& stencil, std::span<const Colour> inks, const Ma
 }
 
 void Canvas::Fill(const Shape& shape, const Ink& ink, const Matrix& place, Colour tint) {
-  const float size = Length((view_ * place).x);
+  const float size = Length((view_ * place).x);  // pixels in a unit
   if (size <= 0) return;
-  loose_.clear();
-  Cut(loose_, shape, ink, 1 / size);
-  Draw(loose_, place, tint);
+  filled_.clear();
+  Cut(filled_, shape, ink, 1 / size);
+  Draw(filled_, place, tint);
 }
 
 void Canvas::Cover(Colour colour) {
@@ -159,11 +143,11 @@ void Canvas::Cover(Colour colour) {
 
 void Canvas::Hide(const Matrix& place, std::span<const Point> edge) {
   const Matrix way = view_ * place;
-  if (vertices_.empty() || !masks_.empty() || way.x.y != 0 || way.x.x <= 0) return;
+  if (vertices_.empty() || !masks_.empty() || way.x.y != 0 || way.x.x <= 0) return;  // it only saves work
   const Strips strips(size_.x, way, edge);
   std::size_t kept = 0;
   for (std::size_t i = 0; i + 2 < vertices_.size(); i += 3) {
-    if (strips.Hide(vertices_[i].place, vertices_[i + 1].place, vertices_[i + 2].place)) continue;
+    if (strips.HideAll(vertices_[i].place, vertices_[i + 1].place, vertices_[i + 2].place)) continue;
     if (kept != i) std::copy_n(&vertices_[i], 3, &vertices_[kept]);
     kept += 3;
   }
@@ -179,26 +163,26 @@ void Canvas::Write(std::string_view line, float size, const Matrix& place, float
   const float scale = straight ? 1 : pixels / static_cast<float>(drawn);
   const Point right = straight ? Point{1, 0} : way.x * (scale / Length(way.x));
   const Point down = straight ? Point{0, 1} : way.y * (-scale / Length(way.y));
-  const float share = 1 / static_cast<float>(letters_.Size());
+  const float pixel = 1 / static_cast<float>(letters_.Size());  // of the sheet, whose sides are 1 long
   const Fonts& fonts = Fonts::Get();
   const float start = anchor == 0 ? 0 : -anchor * size * fonts.WidthOf(line);
   const std::size_t first = vertices_.size();
 
   for (const bool isBorder : {true, false}) {  // first the dark line of all letters, then their faces
     const Colour colour = Shown(isBorder ? border : face);
-    if (colour == Colour{0, 0, 0, 0}) continue;
+    if (colour == Colour{0, 0, 0, 0}) continue;  // light has no alpha either, but it shows
     float pen = start;
     for (std::string_view rest = line; !rest.empty();) {
       const char32_t letter = NextLetter(rest);
       const auto [font, advance] = fonts.Find(letter);
-      if (font < 0) continue;
+      if (font < 0) continue;  // no font has it
       const LetterSheet::Place& at = letters_.Find(font, letter, drawn, isBorder);
       Point from = way * Point{pen, 0};
       if (straight) from = {std::round(from.x), std::round(from.y)};  // pixel on pixel it is sharpest
       pen += advance * size;
       const auto corner = [&](int x, int y) {
         const Point on = right * static_cast<float>(at.left + x) + down * static_cast<float>(y - at.top);
-        return Vertex{from + on, colour, Point{static_cast<float>(at.x + x), static_cast<float>(at.y + y)} * share};
+        return Vertex{from + on, colour, Point{static_cast<float>(at.x + x), static_cast<float>(at.y + y)} * pixel};
       };
       const Vertex a = corner(0, 0), b = corner(at.width, 0), c = corner(at.width, at.height), d = corner(0, at.height);
       vertices_.insert(vertices_.end(), {a, b, c, a, c, d});
@@ -227,9 +211,9 @@ void Canvas::Mask(const Matrix& place, const Box& inside) {
 
 void Canvas::CutAway(std::size_t first) {
   for (const Side& side : masks_) {
-    cut_.assign(vertices_.begin() + static_cast<std::ptrdiff_t>(first), vertices_.end());
+    uncut_.assign(vertices_.begin() + static_cast<std::ptrdiff_t>(first), vertices_.end());
     vertices_.resize(first);
-    for (std::size_t i = 0; i + 2 < cut_.size(); i += 3) CutAway(side, &cut_[i]);
+    for (std::size_t i = 0; i + 2 < uncut_.size(); i += 3) CutAway(side, &uncut_[i]);
   }
 }
 

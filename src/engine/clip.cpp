@@ -18,18 +18,18 @@ namespace engine {
 
 namespace {
 
-/// A sound that is decoded as it is read.
+/// A sound that is decoded as it is read. One of another rate than the mix is played too high or too low.
 class Stream : public Clip {
  public:
   explicit Stream(const std::filesystem::path& path) : path_(path) {
     if (ov_fopen(path.c_str(), &file_) != 0) {
-      if (std::filesystem::exists(path)) TellDamage();
+      if (std::filesystem::exists(path)) TellDamage();  // a missing one is no fault: some only ask if there is one
       return;
     }
     samples_ = static_cast<int>(ov_pcm_total(&file_, -1));
     if (samples_ <= 0) TellDamage();
-    rate_ = static_cast<int>(ov_info(&file_, -1)->rate);
-    if (rate_ != Sound::kRate) LogError(path.string(), " has ", rate_, " samples a second, not ", Sound::kRate);
+    const long rate = ov_info(&file_, -1)->rate;
+    if (rate != Sound::kRate) LogError(path.string(), " has ", rate, " samples a second, not ", Sound::kRate);
   }
   ~Stream() override { ov_clear(&file_); }
   Stream(const Stream&) = delete;
@@ -38,7 +38,7 @@ class Stream : public Clip {
   int Channels() { return ov_info(&file_, -1)->channels; }
 
   void Read(int from, std::span<Sample> to) override {
-    if (from != next_) ov_pcm_seek(&file_, from);
+    if (from != next_) ov_pcm_seek(&file_, from);  // it loops or begins anew
     next_ = from;
     while (!to.empty()) {
       float** channels = nullptr;
@@ -69,12 +69,11 @@ class Stream : public Clip {
   int next_ = 0;  // the sample that the decoder stands at
 };
 
-/// A sound in memory, in one channel.
+/// A sound in memory, in one channel: effects have no second one.
 class Recording : public Clip {
  public:
   explicit Recording(const std::filesystem::path& path) : stream_(std::make_unique<Stream>(path)) {
     samples_ = stream_->Samples();
-    rate_ = stream_->Rate();
   }
 
   void Read(int from, std::span<Sample> to) override {
@@ -87,7 +86,7 @@ class Recording : public Clip {
   }
 
  private:
-  static constexpr float kFull = 32767;
+  static constexpr float kFull = 32767;  // the loudest of a 16-bit sample
 
   void Decode() {
     data_.resize(static_cast<std::size_t>(samples_));
@@ -109,35 +108,36 @@ class Recording : public Clip {
 
 #ifdef __EMSCRIPTEN__
 /// A sound that the page brings. Until it is there, its time passes in silence.
-template <class Sound>
+template <class Kind>
 class Awaited : public Clip {
  public:
   explicit Awaited(const std::filesystem::path& path) : path_(path) {
     samples_ = EM_ASM_INT(return Module.clips.want(UTF8ToString($0)), path.c_str());
-    rate_ = engine::Sound::kRate;
   }
 
   void Read(int from, std::span<Sample> to) override {
-    if (!sound_ && std::filesystem::exists(path_)) sound_.emplace(path_);
-    sound_ ? sound_->Read(from, to) : static_cast<void>(std::ranges::fill(to, Sample()));
+    if (!clip_ && std::filesystem::exists(path_)) clip_.emplace(path_);
+    clip_ ? clip_->Read(from, to) : static_cast<void>(std::ranges::fill(to, Sample()));
   }
 
  private:
   std::filesystem::path path_;
-  std::optional<Sound> sound_;
+  std::optional<Kind> clip_;
 };
 #else
-template <class Sound>
-using Awaited = Sound;
+template <class Kind>
+using Awaited = Kind;
 #endif
 
-template <class Sound>
+template <class Kind>
 std::shared_ptr<Clip> Open(const std::filesystem::path& path) {
-  auto sound = std::make_shared<Awaited<Sound>>(path);
-  return sound->Samples() > 0 ? sound : nullptr;
+  auto clip = std::make_shared<Awaited<Kind>>(path);
+  return clip->Samples() > 0 ? clip : nullptr;
 }
 
 }  // namespace
+
+double Clip::Seconds() const { return static_cast<double>(samples_) / Sound::kRate; }
 
 std::shared_ptr<Clip> LoadClip(const std::filesystem::path& path) { return Open<Recording>(path); }
 std::shared_ptr<Clip> OpenClip(const std::filesystem::path& path) { return Open<Stream>(path); }

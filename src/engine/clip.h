@@ -17,18 +17,17 @@ class Clip {
   virtual ~Clip() = default;
 
   int Samples() const { return samples_; }
-  int Rate() const { return rate_; }
-  double Seconds() const { return static_cast<double>(samples_) / rate_; }
+  double Seconds() const;
 
   /// Fills `to` with what sounds from this sample on; behind its end with silence.
   virtual void Read(int from, std::span<Sample> to) = 0;
 
  protected:
   int samples_ = 0;
-  int rate_ = 1;
 };
 
 /// A short sound for any number of sources, decoded as a whole when it is first read. Null when there is no such file.
+/// An empty `Read` ahead, on another thread, does that; else the speaker waits for it.
 std::shared_ptr<Clip> LoadClip(const std::filesystem::path& path);
 
 /// A long one, decoded while it plays, by one source. Null when there is no such file.

@@ -28,7 +28,7 @@ void Component::Disable() {
 
 void Component::Schedule(float seconds, DelayedCalls::Call call) {
   const double next = std::nextafter(loop_.gameTime_, std::numeric_limits<double>::infinity());
-  ScheduleAt(std::max(next, loop_.gameTime_ + seconds), call);
+  ScheduleAt(std::max(next, loop_.gameTime_ + seconds), call);  // needs no slack: up to 4 s, n frames are n steps
 }
 
 void Component::ScheduleAt(double due, DelayedCalls::Call call) {

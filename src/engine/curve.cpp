@@ -15,7 +15,7 @@ Curve::Curve(std::string_view keys) {
     const std::string_view word = keys.substr(0, end);
     keys.remove_prefix(std::min(end + 1, keys.size()));
     if (word.empty() || ReadWay(word, way)) continue;
-    const std::size_t colon = word.find(':');
+    const std::size_t colon = word.find(':');  // what is no number beside it counts as 0
     Add(ReadNumber(word.substr(0, colon)).value_or(0), ReadNumber(word.substr(colon + 1)).value_or(0), way);
   }
 }
@@ -38,7 +38,7 @@ float Curve::Ease(Way way, float share) {
     case Way::Smooth: return share * share * (3 - 2 * share);
     case Way::Fast: return share * share;
     case Way::Soft: return 1 - rest * rest * rest;
-    case Way::Over: return 1 - 2.7f * rest * rest * rest + 1.7f * rest * rest;
+    case Way::Over: return 1 - 2.7f * rest * rest * rest + 1.7f * rest * rest;  // up to a tenth beyond
     case Way::Whip: return share * std::sqrt(share);
   }
   return share;

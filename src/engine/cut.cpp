@@ -7,7 +7,7 @@ namespace engine {
 namespace {
 
 constexpr float kLap = 0.05f;  // of a pixel: opaque neighbours overlap, or single pixels between them stay open
-constexpr float kBands = 6;    // to a run of colours: the outer half of a soft edge keeps the colour that it began with
+constexpr float kBands = 6;    // pieces of a run of colours along a soft edge, by eye: longer ones blend unevenly
 
 Point Between(Point a, Point b, float share) { return a + (b - a) * share; }
 
@@ -40,18 +40,18 @@ Ring Cleaned(Ring ring, bool mirrored) {
   return ring;
 }
 
-/// A corner moved outwards together with both its edges. At a spike it goes with one of them, or keeps its place
-/// inside.
+/// A corner moved outwards with both its edges. At a spike it goes with one of them, or keeps its place inside.
 Point Pushed(const Ring& ring, std::size_t corner, std::size_t edge, float by) {
   const std::size_t n = ring.size();
   const Point at = ring[corner];
   const Point before = Outwards(ring[(corner + n - 1) % n], at), after = Outwards(at, ring[(corner + 1) % n]);
   const float width = 1 + Dot(before, after);
-  if (width > 0.5f) return at + (before + after) * (by / width);
+  if (width > 0.5f) return at + (before + after) * (by / width);  // wider than 60 degrees: no spike
   return by < 0 ? at : at + (edge == corner ? after : before) * by;
 }
 
-/// Cuts one shape into triangles. Set 0 are its own edges, sets 1 and 2 the outlines of body and shade.
+/// Cuts one shape into triangles. Of its three sets of edges, set 0 is its own; sets 1 and 2 are the outlines of body
+/// and shade. A tone is 0 in the lit edge, 1 in the body, 2 in the shade.
 class Cutter {
  public:
   Cutter(Mesh& out, const Ink* inks, const Shape* outlines, float soft)
@@ -133,7 +133,7 @@ void Cutter::Split(Point a, Point b, int firstSet, Use use) {
     }
   }
   const auto partAt = [&](float y) {
-    const float share = (y - a.y) / (b.y - a.y);
+    const float share = (y - a.y) / (b.y - a.y);  // a level side has none, and is not parted
     if (share > 0 && share < 1) shares_.push_back(share);
   };
   for (std::size_t i = 0; i < stops.size(); ++i) {
@@ -232,7 +232,7 @@ void Cutter::FindPieces(float y, float middle) {
     if (edge.low.y < middle && edge.high.y > middle) crossed_.push_back(&edge);
   }
   std::ranges::sort(crossed_, {}, [middle](const Edge* edge) { return edge->At(middle); });
-  std::array<int, 3> turns{};
+  std::array<int, 3> turns{};  // the face's left edges run down: inside it is below 0. Outlines may run either way
   int now = -1;
   const Edge* from = nullptr;
   for (const Edge* edge : crossed_) {
@@ -285,7 +285,7 @@ void Cut(Mesh& out, const Shape& shape, const std::array<Ink, 3>& inks, const st
 Shape Grown(const Shape& shape, float by) {
   Shape grown;
   for (const Ring& written : shape) {
-    const Ring ring = Cleaned(written, false);
+    const Ring ring = Cleaned(written, false);  // as it was read: only drawn shapes may be mirrored
     if (ring.size() < 3) continue;
     Ring& out = grown.emplace_back();
     for (std::size_t i = 0, n = ring.size(); i < n; ++i) {
@@ -298,6 +298,7 @@ Shape Grown(const Shape& shape, float by) {
 }
 
 void Glow(Mesh& out, Point middle, float radius, Colour colour, int corners) {
+  // At each of these shares of the radius, the light has that share of its strength.
   constexpr std::array<float, 4> kReach{0, 0.25f, 0.6f, 1}, kShare{1, 0.5f, 0.13f, 0};
   const float step = 360 / static_cast<float>(corners);
   for (int i = 0; i < corners; ++i) {

@@ -35,7 +35,7 @@ std::filesystem::path FindAssets() {
   for (; folder.has_relative_path(); folder = folder.parent_path()) {
     if (std::filesystem::is_directory(folder / "assets")) return folder / "assets";
   }
-  return "assets";
+  return "assets";  // where a web page has it
 }
 
 /// A file of the system that closes itself.
@@ -93,7 +93,7 @@ Reading Read(const std::filesystem::path& path, std::string& content) {
   return errno == ENOENT ? Reading::Missing : Reading::Failed;
 }
 
-/// A program that was started without a user's surroundings has his folder all the same.
+/// SDL looks for a user's folder where these variables say. A program may be started without them, or with empty ones.
 void FindHome() {
   for (const char* const name : {"HOME", "XDG_DATA_HOME"}) {
     if (const char* const value = std::getenv(name); value && !*value) unsetenv(name);
@@ -126,7 +126,7 @@ std::shared_ptr<const void> HoldPrivateFolder() {
   std::weak_ptr<Descriptor>& known = held[privateFolder];
   if (std::shared_ptr<Descriptor> folder = known.lock()) return folder;
   const auto folder = std::make_shared<Descriptor>(privateFolder, O_RDONLY);
-  if (*folder && !folder->Lock()) throw InUse("It is running already.");
+  if (*folder && !folder->Lock()) throw InUse("It is running already.");  // if it can't be opened, a save will tell
   known = folder;
   return folder;
 }
@@ -140,7 +140,7 @@ std::optional<std::string> ReadFile(const std::filesystem::path& path) {
 }
 
 std::optional<std::string> ReadKeptFile(const std::filesystem::path& path) {
-  for (const int milliseconds : {0, 20, 80, 0}) {
+  for (const int milliseconds : {0, 20, 80, 0}) {  // until the next try, if there is one
     std::string content;
     const Reading reading = Read(path, content);
     if (reading != Reading::Failed) return reading == Reading::Whole ? std::optional(content) : std::nullopt;
@@ -169,7 +169,7 @@ void SyncFolder(const std::filesystem::path& folder) {
 #ifdef __EMSCRIPTEN__
   EM_ASM(Module.saves.keep());  // when this step is over, in one piece
 #endif
-  Descriptor(folder, O_RDONLY).Sync();
+  Descriptor(folder, O_RDONLY).Sync();  // not every disk can: the files are there all the same
 }
 
 }  // namespace engine

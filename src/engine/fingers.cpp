@@ -8,18 +8,19 @@ namespace engine {
 
 namespace {
 
-/// Calls `use` for every node that hangs under this one, from back to front.
+/// Calls `use` for this node and for every one that hangs under it, from back to front.
 template <class Use>
 void ForAll(Node& node, Use& use) {
   use(node);
   for (Node* child = node.First(); child; child = child->Next()) ForAll(*child, use);
 }
 
-/// What can't be seen can't be touched: an area fades with what carries it, and is gone before that quite is.
+/// A finger on what fades means what lies behind. An area shows nothing itself: it is as faint as what carries it.
 bool IsSeen(const Node& area) {
+  constexpr float kFaint = 0.6f;  // a good half: below it, a player rather sees what lies behind
   float alpha = area.Visible() ? 1 : 0;
   for (const Node* node = area.Parent(); node; node = node->Parent()) alpha *= node->Visible() ? node->Alpha() : 0;
-  return alpha >= 0.6f;
+  return alpha >= kFaint;
 }
 
 }  // namespace
@@ -38,7 +39,7 @@ void Fingers::Report(const Happened& happened) {
   }
 
   const auto found = std::ranges::find(down_, happened.finger, &Finger::finger);
-  if (found == down_.end()) return;
+  if (found == down_.end()) return;  // a mouse that is not pressed, or a press that met no area
   found->touch.Now = happened.place;
   const Finger finger = *found;
   if (happened.kind == Kind::Release) down_.erase(found);

@@ -29,8 +29,8 @@ class Fingers {
     Point place;
   };
   struct Finger {
-    int finger;
-    int area;
+    int finger;  // its number, as the device tells it
+    int area;    // the number of the area that it belongs to
     Touch touch;
   };
 
@@ -38,7 +38,7 @@ class Fingers {
   void ReportPress(int finger, Point place);
   void Lose(int finger);
   TouchArea* AreaAt(Point pixel) const;
-  TouchArea* Find(int number) const;
+  TouchArea* Find(int number) const;  // null when the area is gone
 
   Layer& interface_;
   std::vector<Happened> happened_, reported_;

@@ -45,7 +45,7 @@ struct Fonts::Library {
 FT_Face Fonts::Library::Face(int font) {
   const auto i = static_cast<std::size_t>(font);
   if (faces[i]) return *faces[i];
-  FT_Face& face = faces[i].emplace(nullptr);
+  FT_Face& face = faces[i].emplace(nullptr);  // one that can't be opened is not tried again
   const std::filesystem::path path = AssetFolder() / "fonts" / (std::string(kNames[i]) + ".otf");
   files[i] = ReadFile(path).value_or("");
   const auto* const bytes = reinterpret_cast<const FT_Byte*>(files[i].data());
@@ -71,10 +71,11 @@ Fonts::~Fonts() {
   delete library_;
 }
 
+bool Fonts::Has(std::string_view name) { return std::ranges::find(kNames, name) != kNames.end(); }
+
 void Fonts::Prefer(std::string_view name) {
-  const auto found = std::ranges::find(kNames, name);
-  if (found == kNames.end()) return;
-  preferred_ = static_cast<int>(found - kNames.begin());
+  if (!Has(name)) return;
+  preferred_ = static_cast<int>(std::ranges::find(kNames, name) - kNames.begin());
   found_.clear();
 }
 
@@ -106,7 +107,8 @@ Fonts::Glyph Fonts::Draw(int font, char32_t letter, int size, bool line) const {
   FT_Set_Pixel_Sizes(face, 0, static_cast<FT_UInt>(size));
   if (FT_Load_Char(face, letter, FT_LOAD_NO_HINTING) || FT_Get_Glyph(face->glyph, &outline)) return {};
   if (line) {
-    FT_Stroker_Set(library_->pen, size * 64 / 10, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
+    const int width = size * 64 / 10;  // a tenth of the size, in 64ths of a pixel
+    FT_Stroker_Set(library_->pen, width, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
     FT_Glyph_StrokeBorder(&outline, library_->pen, false, true);
   }
   Glyph glyph;

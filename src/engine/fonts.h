@@ -16,14 +16,15 @@ char32_t NextLetter(std::string_view& text);
 class Fonts {
  public:
   struct Glyph {
-    int width = 0, height = 0;  // in pixels
-    int left = 0, top = 0;      // from the pen's place to the upper left corner
-    std::vector<std::uint8_t> cover;
+    int width = 0, height = 0;        // in pixels
+    int left = 0, top = 0;            // from the pen's place to the upper left corner
+    std::vector<std::uint8_t> cover;  // how much of each pixel, row by row: 0 to 255
   };
 
   static Fonts& Get();
 
-  void Prefer(std::string_view name);  ///< "jp", "kr", "sc" or "tc"
+  static bool Has(std::string_view name);  ///< "jp", "kr", "sc" or "tc"
+  void Prefer(std::string_view name);      ///< the same names; any other changes nothing
 
   struct Letter {
     int font;       // -1 when none has it

@@ -34,11 +34,11 @@ void Frame::Cut(float soft) const {
     for (std::size_t i = to + 1; i-- > from;) ring.push_back(inner[i % inner.size()]);
     engine::Cut(mesh_, {ring}, colour, soft);
   };
-  constexpr float kAway = 0.35f;  // what lies away from the light still shows
-  const std::size_t upperRight = 3, lowerLeft = 6;
-  if (inner.size() != outer.size()) return;
-  edge(upperRight, lowerLeft, look_.Light);
-  edge(0, upperRight, Fade(look_.Light, kAway));
+  if (inner.size() != outer.size()) return;  // nothing is cut from its corners: they are single points
+  constexpr float kAway = 0.35f;             // how bright the edges are that lie away from the light
+  constexpr std::size_t kUpperRight = 3, kLowerLeft = 6;
+  edge(kUpperRight, kLowerLeft, look_.Light);
+  edge(0, kUpperRight, Fade(look_.Light, kAway));
 }
 
 void Sheet::Draw(Canvas& canvas, const Matrix& /*place*/, Colour tint) const { canvas.Cover(tint); }

@@ -5,13 +5,13 @@
 
 namespace engine {
 
-/// A sheet of any size whose corners stay as they are: two of them are cut, and light falls on its upper left edges.
+/// A panel of any size. Two of its corners are cut off, and light falls on its upper left edges.
 class Frame : public Node {
  public:
   struct Look {
     Colour Face;
     float Cut = 0;   ///< how much the upper right and the lower left corner lose
-    float Line = 0;  ///< the width of the light on its edges
+    float Line = 0;  ///< the width of the light on its edges, which needs cut corners
     Colour Light{247, 235, 218, 191};
   };
 

@@ -57,7 +57,7 @@ void Gpu::Show(Canvas& canvas, const SDL_Rect& place) {
 
   SDL_SetRenderDrawColor(renderer_, 0, 0, 0, 255);
   SDL_RenderSetViewport(renderer_, &place);
-  SDL_RenderClear(renderer_);
+  SDL_RenderClear(renderer_);  // the whole window, not only `place`
   if (stretched) {
     SDL_SetRenderTarget(renderer_, frame_);
     SDL_RenderClear(renderer_);

@@ -18,7 +18,7 @@ class Joined {
     while (one && one->Name != name) one = one->next_;
     return static_cast<const T*>(one);
   }
-  static std::vector<std::string> Names() {
+  static std::vector<std::string> Names() {  ///< in no order
     std::vector<std::string> names;
     for (const Joined* one = last_; one; one = one->next_) names.emplace_back(one->Name);
     return names;

@@ -26,8 +26,7 @@ Label::Label(Node& parent, float size, Align align, Point place, float depth)
     : Node(parent, place, depth), size_(size), align_(align) {}
 
 Point Label::Extent() const {
-  float width = 0;
-  float lines = 0;
+  float width = 0, lines = 0;
   ForLines(text_, [&](std::string_view line) {
     width = std::max(width, Fonts::Get().WidthOf(line));
     ++lines;

@@ -17,12 +17,12 @@ class Label : public Node {
   const std::string& Text() const { return text_; }
   void Text(std::string_view text) { text_ = text; }
 
-  /// Of the longest and of all lines, in units. Known at once, also before anything is drawn.
+  /// The width of the longest line and the height of all, in units. Known at once, also before anything is drawn.
   Point Extent() const;
 
-  float Size() const { return size_; }  ///< the height of the letters' body in units; 5 is the smallest that reads
+  float Size() const { return size_; }  ///< the height of the letters' body in units; below 5 they can't be read
   void Size(float size) { size_ = size; }
-  void LineSpacing(float share) { lineSpacing_ = share; }     ///< from line to line, in sizes
+  void LineSpacing(float sizes) { lineSpacing_ = sizes; }     ///< from line to line, in sizes of the letters
   void Outline(engine::Colour colour) { outline_ = colour; }  ///< without alpha there is none
 
  protected:

@@ -11,7 +11,7 @@ class Layer : public Node {
  public:
   enum class Order { Tree, Depth };
   static constexpr float kWidth = 160;               ///< units that fill the screen's width
-  static constexpr float kNear = -140, kFar = 2400;  ///< the depths that can be seen
+  static constexpr float kNear = -140, kFar = 2400;  ///< the depths that can be seen, with both ends
 
   explicit Layer(Order order = Order::Tree) : order_(order) {}
 
@@ -38,12 +38,12 @@ class Layer : public Node {
     Colour tint;
     float depth;
     int order;
-    int mask;  // the innermost mask around it, or -1
+    int mask;  // the number of the innermost mask around it, or -1
   };
   struct MaskAround {
     Matrix place;
     Box inside;
-    int outer;
+    int outer;  // the number of the next mask around this one, or -1
   };
 
   void Collect(const Node& node, const Seen& parent);
@@ -51,7 +51,7 @@ class Layer : public Node {
 
   Order order_;
   Point camera_;
-  float halfHeight_ = 0;
+  float halfHeight_ = 0;  // 0 until it is set
   std::vector<Seen> seen_;
   std::vector<MaskAround> masks_;
 };

@@ -57,7 +57,7 @@ std::string_view FindLearnt(const EnumNames& list, int number) {
   const std::lock_guard lock(mutex);
   const auto learnt = Lists().find(&list);
   if (learnt == Lists().end()) return {};
-  const auto name = learnt->second.Numbers.find(number);
+  const auto name = learnt->second.Numbers.find(number);  // none is taken out again, so its text stays
   return name == learnt->second.Numbers.end() ? std::string_view() : name->second;
 }
 

@@ -28,7 +28,7 @@ constexpr E Named(std::string_view name) {
 void Learn(const EnumNames& list, const std::vector<std::string>& names);
 /// One more name that has no record, like that of a sound's file.
 void AddName(const EnumNames& list, std::string_view name);
-/// Whether data has it. Always true where an `ENUM_LIST` is complete.
+/// Whether a record has it. Always true for a list that has learnt nothing: its `ENUM_LIST` is complete.
 bool IsLearnt(const EnumNames& list, std::string_view name);
 
 std::string_view FindLearnt(const EnumNames& list, int number);  ///< empty when there is none

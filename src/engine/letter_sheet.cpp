@@ -8,7 +8,7 @@
 namespace engine {
 
 namespace {
-constexpr int kFull = 8;  // the full pixels in the corner
+constexpr int kFull = 8;  // full pixels to each side: on a sheet of any size, plain shapes find their place among them
 }
 
 const LetterSheet::Place& LetterSheet::Find(int font, char32_t letter, int size, bool line) {
@@ -24,7 +24,7 @@ const LetterSheet::Place& LetterSheet::Find(int font, char32_t letter, int size,
     y_ += rowHeight_ + 1;
     rowHeight_ = 0;
   }
-  if (glyph.width >= size_ || y_ + glyph.height > size_) return place;  // no room in this picture
+  if (glyph.width >= size_ || y_ + glyph.height > size_) return place;  // no room: it comes with the next picture
   place = {x_, y_, glyph.width, glyph.height, glyph.left, glyph.top};
   const int below = std::min(y_ + glyph.height + 1, size_);  // the empty row under a letter shows in its soft edge
   cover_.resize(std::max(cover_.size(), static_cast<std::size_t>(below * size_)));
@@ -38,8 +38,9 @@ const LetterSheet::Place& LetterSheet::Find(int font, char32_t letter, int size,
 }
 
 bool LetterSheet::Tidy(float width) {
-  const int size = kSmallest * (width <= 720 ? 1 : width <= 1440 ? 2 : 4);  // a page of Han letters fits
-  if (std::exchange(size_, size) == size && y_ <= size_ * 3 / 4) return false;
+  const int size = kSmallest * (width <= 720 ? 1 : width <= 1440 ? 2 : 4);  // so a screen full of Han letters fits
+  const bool hasRoom = y_ <= size_ * 3 / 4;
+  if (std::exchange(size_, size) == size && hasRoom) return false;
   Clear();
   return true;
 }

@@ -19,14 +19,15 @@ class LetterSheet {
 
   LetterSheet() { Clear(); }
 
+  /// The letter, or the dark line around it; drawn when it is first needed.
   const Place& Find(int font, char32_t letter, int size, bool line);
 
-  /// Before a picture of this width: begins anew before the sheet is full, or when its letters need another size. True
-  /// when it did.
+  /// To be called before each picture, with its width. True when it has emptied the sheet, which was nearly full, or
+  /// too small or large for such pictures.
   bool Tidy(float width);
   int Size() const { return size_; }
 
-  /// How much of a pixel is covered, 0 to 255: the rows that have letters.
+  /// How much of each pixel is covered, 0 to 255, row by row; only the rows that have letters.
   const std::vector<std::uint8_t>& Cover() const { return cover_; }
 
   /// The rows that changed since the last call, from `first` to before `end`.

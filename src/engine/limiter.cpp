@@ -5,8 +5,8 @@
 namespace engine {
 
 namespace {
-constexpr float kCeiling = 0.97f;
-constexpr float kRecovery = 0.004f;  // in a block: all of it in a third of a second
+constexpr float kCeiling = 0.97f;    // of the loudest that a device can play
+constexpr float kRecovery = 0.004f;  // how much the gain rises in a block: from 0 to 1 in a third of a second
 }  // namespace
 
 void Limiter::Apply(Block& block) {

@@ -10,7 +10,7 @@ namespace engine {
 
 namespace {
 
-constexpr std::size_t kKept = 1 << 16;
+constexpr std::size_t kKept = 1 << 16;  // so many letters at least
 constexpr std::string_view kMarks[] = {"information: ", "warning: ", "error: "};
 constexpr SDL_LogPriority kPriorities[] = {SDL_LOG_PRIORITY_INFO, SDL_LOG_PRIORITY_WARN, SDL_LOG_PRIORITY_ERROR};
 
@@ -48,7 +48,7 @@ void Log(LogLevel level, std::initializer_list<LogPart> parts) {
 std::string TakeLog() {
   Book& book = TheBook();
   const std::lock_guard lock(book.mutex);
-  std::string text = book.text;
+  std::string text = book.text;  // a copy: the book keeps its room for new lines
   book.text.clear();
   return text;
 }

@@ -6,6 +6,7 @@
 
 namespace engine {
 
+/// The usual filter of second order, a "biquad". It can't tell frequencies above half of the rate.
 void LowPass::Set(float cutoff, float resonance) {
   const float turn = 2 * std::numbers::pi_v<float> * std::min(cutoff / Sound::kRate, 0.499f);
   const float width = std::sin(turn) / (2 * resonance);

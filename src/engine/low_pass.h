@@ -9,13 +9,14 @@ namespace engine {
 /// Takes away what is higher than a frequency: music behind a wall.
 class LowPass {
  public:
-  void Set(float cutoff, float resonance);  ///< Hz
+  /// From the frequency `cutoff` on (in Hz), where `resonance` above 0.7 makes a peak.
+  void Set(float cutoff, float resonance);
   void Apply(std::span<Sample> sound);
   void Clear() { left_ = right_ = {}; }
 
  private:
   struct Memory {
-    float a = 0, b = 0;
+    float a = 0, b = 0;  // what the last two values add to the next ones
   };
   float Step(float value, Memory& memory) const;
 

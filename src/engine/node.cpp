@@ -8,7 +8,7 @@ namespace engine {
 Node::Node(Node& parent, Point place, float depth) : place_(place), depth_(depth) { Hang(&parent); }
 
 Node::~Node() {
-  while (first_) first_->TakeDown();
+  while (first_) first_->TakeDown();  // they are others' members, and may be hung elsewhere
   TakeDown();
 }
 

@@ -7,6 +7,7 @@ namespace engine {
 /// The nearest whole number, halves to the even one.
 inline int Nearest(float value) { return static_cast<int>(std::nearbyint(value)); }
 
+/// It divides first: the other way round, some halves would be rounded otherwise.
 inline int Percent(int percent, int of) { return Nearest(static_cast<float>(percent) / 100 * static_cast<float>(of)); }
 
 constexpr float kFrameRate = 60;

@@ -8,7 +8,8 @@
 namespace engine {
 
 namespace {
-constexpr double kStep = 1.0 / kFrameRate, kShake = 0.1 * kStep;
+constexpr double kStep = 1.0 / kFrameRate;
+constexpr double kShake = 0.1 * kStep;  // how far the pictures of a display come too early or too late
 }
 
 double Pace::UntilNextStep() const { return kStep - rest_; }

@@ -60,7 +60,7 @@ Triangle::Triangle(Image& image, const Canvas& canvas, const Vertex* corners)
   b_ = b->place;
   c_ = c->place;
   area_ = Cross(b_ - a_, c_ - a_);
-  isLetter_ = a->letter != b->letter;
+  isLetter_ = a->letter != b->letter;  // a plain shape takes one place on their sheet
   isPlain_ = a->colour == b->colour && b->colour == c->colour;
   isOpaque_ = !isLetter_ && a->colour.a == 255 && b->colour.a == 255 && c->colour.a == 255;
 }

@@ -20,7 +20,7 @@ class Parts {
   }
 
   template <class Part>
-  Part& Own(const std::shared_ptr<Part>& part) {
+  Part& Own(const std::shared_ptr<Part>& part) {  // for the `Make` that each whole has of its own
     parts_.push_back(part);
     return *part;
   }

@@ -5,8 +5,7 @@
 
 namespace engine {
 
-/// Everything that a game runs on: its time, its screen, its fingers. A window shows it to a player, a session to a
-/// test.
+/// All that a game runs on: its time, its screen, its fingers. A window shows it to a player, a session to a test.
 class Program {
  public:
   explicit Program(Point size) : Screen(size) {}

@@ -24,13 +24,13 @@ class RealTimer : public Component {
   void OnFrame(float) override {
     time_ += Loop::Current().RealDelta();
     if (time_ + kSlack >= length_) {
-      time_ = length_;
+      time_ = length_;  // kept, unlike a `CountTimer`'s: `OnStep` asks for the last share, too
       Disable();
     }
     OnStep();
   }
 
-  float time_ = 0;
+  float time_ = 0;  // from 12 s on it may end a step late, which nobody sees or hears
   float length_ = 0;
 };
 

@@ -11,8 +11,8 @@ namespace engine {
 
 namespace {
 
-constexpr float kUnits = 16;  // in a metre: the solver is made for things of about a metre
-constexpr float kGravity = 480;
+constexpr float kUnits = 16;     // in a metre: the solver is made for things of about a metre
+constexpr float kGravity = 480;  // units a second, faster each second
 constexpr float kLongestStep = 1 / 30.f;
 constexpr float kShortestStep = 1 / 200.f;  // after shorter ones, as in a hit stop, its forces would be multiplied
 constexpr float kThickness = 1.2f;          // above the floor
@@ -34,7 +34,7 @@ Rope::Rope(int links, Kind kind)
   end_.body = world_->CreateBody(&body);
   floor_ = world_->CreateBody(&body);
   b2PolygonShape slab;
-  slab.SetAsBox(50, 5, {0, -5}, 0);
+  slab.SetAsBox(50, 5, {0, -5}, 0);  // metres: far wider than a rope, its upper edge at 0
   floor_->CreateFixture(&slab, 0);
 
   b2CircleShape knot;
@@ -69,7 +69,7 @@ void Rope::Lay(End from, End to, float shortest, float floor) {
     link.SetTransform(ToMetres(start + way * (static_cast<float>(i) / static_cast<float>(Links()))), angle);
     link.SetLinearVelocity({0, 0});
     link.SetAngularVelocity(0);
-    const b2MassData mass{kind_.Mass, {length_ / 2, 0}, kind_.Mass * length_ * length_ / 3};
+    const b2MassData mass{kind_.Mass, {length_ / 2, 0}, kind_.Mass * length_ * length_ / 3};  // a thin rod
     link.SetMassData(&mass);
     Link(i, i > 0 ? links_[i - 1] : start_.body, i > 0 ? length_ : 0, &link, 0);
   }
@@ -122,7 +122,7 @@ void Rope::OnFrame(float seconds) {
 }
 
 void Rope::Swing() {
-  if (!Enabled()) return;
+  if (!Enabled()) return;  // it was switched off in this frame
   for (const Fixed& one : {start_, end_}) {
     const b2Vec2 place = ToMetres(PlaceOf(one.end));
     if (place == one.body->GetPosition()) continue;
@@ -131,7 +131,8 @@ void Rope::Swing() {
   }
   if (seconds_ < kShortestStep) return world_->ClearForces();  // the next pull is for this time, too
   const int steps = static_cast<int>(std::ceil(seconds_ / kLongestStep));
-  for (int i = 0; i < steps; ++i) world_->Step(seconds_ / static_cast<float>(steps), 12, 8);
+  constexpr int kSpeedRounds = 12, kPlaceRounds = 8;  // more keep the links of a long rope closer together
+  for (int i = 0; i < steps; ++i) world_->Step(seconds_ / static_cast<float>(steps), kSpeedRounds, kPlaceRounds);
   seconds_ = 0;
 }
 

@@ -21,14 +21,14 @@ class Rope : public Component {
  public:
   /// What it is made of. A lighter link flies further from the same push.
   struct Kind {
-    float Slack = 1.1f;  // its length, in ways from end to end
-    float Mass = 0.2f;   // of a link
-    float Damping = 0.8f;
+    float Slack = 1.1f;    ///< how many times longer it is than the way from end to end
+    float Mass = 0.2f;     ///< of a link
+    float Damping = 0.8f;  ///< how soon it comes to rest
   };
   /// Where an end is fixed: in the world, or to a node, in its units, which it follows.
   struct End {
     Point place;
-    const Node* node = nullptr;
+    const Node* node = nullptr;  ///< must be there as long as the rope is switched on
   };
 
   explicit Rope(int links);
@@ -44,8 +44,8 @@ class Rope : public Component {
   void ReleaseEnd();
   void Cut(int link);  ///< this link holds nothing any more, and the rope falls apart there
 
-  void Pull(int link, Point force);    ///< for one step
-  void Push(int link, Point impulse);  ///< once
+  void Pull(int link, Point force);    ///< for one step: its mass times what it gains in a second, in units a second
+  void Push(int link, Point impulse);  ///< once: its mass times what it gains, in units a second
 
   int Links() const { return static_cast<int>(links_.size()); }
   Point Place(int link) const;  ///< where it begins, in the world
@@ -69,7 +69,7 @@ class Rope : public Component {
   std::vector<b2Body*> links_;
   std::vector<b2Joint*> hinges_;  // hinge i holds the beginning of link i, the last one the end; null when released
   Fixed start_, end_;
-  float seconds_ = 0;  // of this frame
+  float seconds_ = 0;  // for which it has yet to swing; a step left from before it is hung anew does no harm
   b2Body* floor_;
 };
 

@@ -125,44 +125,45 @@ Files ReadUnsealed(const std::filesystem::path& folder, Files files) {
 SavePoint ReadSavePoint(const std::filesystem::path& folder) {
   const std::array<Sealed, 2> both = ReadBoth(folder);
   const bool isFirstNewer = both[0].Number > both[1].Number;
-  const Sealed& newer = both[!isFirstNewer];
-  const Sealed& older = both[isFirstNewer];
+  const Sealed& newer = both[isFirstNewer ? 0 : 1];
+  const Sealed& older = both[isFirstNewer ? 1 : 0];
   const bool isDamaged = std::ranges::any_of(both, [](const Sealed& one) { return one.Exists && !one.IsWhole(); });
-  if (newer.IsWhole() && !isDamaged) return {*ToFiles(newer.Text)};
+  if (newer.IsWhole() && !isDamaged) return {*ToFiles(newer.Text)};  // whole, it holds what was written: it can be read
 
   const Sealed* const whole = newer.IsWhole() ? &newer : older.IsWhole() ? &older : nullptr;
   Files loose;
   try {
     loose = ReadLoose(folder);
   } catch (const Unreadable&) {
-    if (!whole) throw;
+    if (!whole) throw;  // the whole save point is enough
   }
   const std::string text = ToText(loose);
-  if (newer.Number > 0 && SealOf(newer.Number, text) == newer.Seal) return {std::move(loose)};
-  if (whole) return {*ToFiles(whole->Text), whole->Text != text};  // else it is the newest
+  if (newer.Number > 0 && SealOf(newer.Number, text) == newer.Seal) return {std::move(loose)};  // they are what it held
+  // When it differs from the files that lie there one by one, a newer one is lost.
+  if (whole) return {*ToFiles(whole->Text), whole->Text != text};
   if (loose.empty() && !(newer.IsReadable && older.IsReadable)) throw Unreadable("No save point can be read now.");
   return {ReadUnsealed(folder, std::move(loose)), isDamaged};
 }
 
 bool WriteSavePoint(const std::filesystem::path& folder, const Files& files) {
-  std::array<long, 2> numbers{};
+  std::array<long, 2> numbers{};  // 0 for a missing or harmed one: that is written over first
   for (std::size_t i = 0; i < numbers.size(); ++i) {
-    const std::filesystem::path place = folder / kPlaces[i];
-    const Sealed sealed = ReadSealed(place);
+    const std::filesystem::path path = folder / kPlaces[i];
+    const Sealed sealed = ReadSealed(path);
     if (sealed.IsWhole()) numbers[i] = sealed.Number;
-    if (!sealed.IsReadable && !LayAside(place)) return false;
+    if (!sealed.IsReadable && !LayAside(path)) return false;
   }
   const auto [older, newer] = std::ranges::minmax_element(numbers);
   const std::string text = ToText(files);
   const std::string head = SealOf(*newer + 1, text) + ' ' + std::to_string(*newer + 1) + '\n';
-  const bool isSecond = older != numbers.begin();
-  if (!WriteFile(folder / kPlaces[isSecond], head + text)) return false;
+  const auto place = static_cast<std::size_t>(older - numbers.begin());
+  if (!WriteFile(folder / kPlaces[place], head + text)) return false;
   SyncFolder(folder);
 
   for (const auto& [name, bytes] : files) {
-    if (ReadFile(folder / name) != bytes) WriteFile(folder / name, bytes);
+    if (ReadFile(folder / name) != bytes) WriteFile(folder / name, bytes);  // may fail: the save point counts
   }
-  RemoveFile(folder / kJournal);
+  RemoveFile(folder / kJournal);  // or a later start might take its changes, which are older
   return true;
 }
 

@@ -9,8 +9,9 @@ namespace engine {
 /// All that a program keeps, as it was at one moment: files by their names.
 ///
 /// The folder holds the last two save points, each whole in one file, under a seal that tells whether it is unharmed.
-/// Beside them the files of the newest lie one by one, as earlier versions have left them; who finds them without a
-/// seal takes them as they are.
+/// Beside them the files of the newest lie one by one: a third copy, for a start that finds the save points harmed.
+/// Games of earlier versions are nothing but such files, and go on. An earlier version need not play on from them: what
+/// it changes there does not count while a save point is whole.
 struct SavePoint {
   std::map<std::string, std::string> Files;  ///< their bytes
   bool IsMended = false;                     ///< a newer one was damaged, or can't be read

@@ -11,9 +11,9 @@ namespace engine {
 
 namespace {
 
-thread_local int hastes = 0;
+thread_local int hastes = 0;  // how many there are
 
-/// Of what is in its place. A browser takes the folder to the disk when the step is over.
+/// Of files that lie in the folder. A browser takes them to the disk only when the step is over.
 Scribe::State StateOfFolder() {
 #ifdef __EMSCRIPTEN__
   if (EM_ASM_INT(return Module.saves.busy)) return Scribe::State::Writing;
@@ -51,17 +51,17 @@ Scribe::State Scribe::Write(const Files& files) {
 
 bool Scribe::WriteOrForget(const Files& files) {
   Wait();
-  const Files before = files_;  // he rests
+  const Files before = files_;  // without a lock: the other thread has nothing to do
   Take(files);
   if (Wait()) return true;
   const std::lock_guard lock(mutex_);
-  files_ = before;
+  files_ = before;  // but it is told as failed until these are written again
   return false;
 }
 
 bool Scribe::Finish() {
   Wait();
-  Take({});
+  Take({});  // tries once more what has failed
   return Wait();
 }
 
@@ -74,14 +74,14 @@ void Scribe::Take(const Files& files) {
   if (files.empty() && Now() != State::Failed) return;
   std::unique_lock lock(mutex_);
   for (const auto& [name, bytes] : files) files_[name] = bytes;
-  folder_ = PrivateFolder();
+  folder_ = PrivateFolder();  // only tests name another one meanwhile
   isAsked_ = true;
   state_ = State::Writing;
   changed_.notify_all();
   if (kThreads) return;
   lock.unlock();
   std::stop_source once;
-  once.request_stop();
+  once.request_stop();  // `Work` writes what is asked, and returns
   Work(once.get_token());
 }
 

@@ -16,7 +16,7 @@ namespace engine {
 /// Keeps the files of the private folder, which belong together. Wherever the program is ended, its next start finds
 /// them as they were when they were last handed over, or as they were before.
 ///
-/// A thread of his own writes them, as one save point. What fails goes along with whatever comes next.
+/// A thread of its own writes them, as one save point. What could not be written is tried again with the next files.
 class Scribe {
  public:
   using Files = std::map<std::string, std::string>;  ///< bytes by name
@@ -33,11 +33,11 @@ class Scribe {
   Scribe();   ///< throws `InUse` or `Unreadable` when the folder must not be touched now
   ~Scribe();  ///< finishes first
 
-  bool IsMended() const { return isMended_; }  ///< he has found damage, and taken an older save point
+  bool IsMended() const { return isMended_; }  ///< it has found damage, and taken an older save point
 
   std::optional<std::string> Read(const std::string& name);  ///< as it was last handed over
   State Write(const Files& files);
-  bool WriteOrForget(const Files& files);  ///< always waits; what fails is not tried again
+  bool WriteOrForget(const Files& files);  ///< always waits, though not for a browser; what fails is not tried again
   bool Finish();                           ///< waits until all is written, or has failed once more
   State Now();
 

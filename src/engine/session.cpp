@@ -13,7 +13,7 @@
 namespace engine {
 
 Session::Session(Point size) : Program(size), before_(PrivateFolder()) {
-  const char* const memory = "/dev/shm";  // where there is none, each save point waits for the disk
+  const char* const memory = "/dev/shm";  // a folder in memory: on a disk, each save point would wait for that
   const std::filesystem::path place = access(memory, W_OK) == 0 ? memory : std::filesystem::temp_directory_path();
   std::string folder = (place / "sessionXXXXXX").string();
   if (!mkdtemp(folder.data())) throw std::system_error(errno, std::generic_category(), folder);
@@ -22,7 +22,7 @@ Session::Session(Point size) : Program(size), before_(PrivateFolder()) {
 }
 
 Session::~Session() {
-  Quit(false);  // only this one has ended
+  CancelQuit();  // if it was asked, only this session was to end
   PrivateFolder(before_);
   std::error_code ignored;
   std::filesystem::remove_all(files_, ignored);
@@ -34,7 +34,7 @@ void Session::Steps(int count) {
 
 void Session::Tap(Point place) {
   Press(place);
-  Steps(3);
+  Steps(3);  // as long as a quick finger stays
   Release(place);
   Steps(1);
 }

@@ -20,7 +20,7 @@ bool Ink::Opaque() const {
 
 namespace {
 
-/// How often a ring runs round a point.
+/// How often a ring runs round a point: against the clock counts 1, with the clock -1.
 int Turns(const Ring& ring, Point p) {
   int turns = 0;
   for (std::size_t i = 0, j = ring.size() - 1; i < ring.size(); j = i++) {

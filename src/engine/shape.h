@@ -18,7 +18,7 @@ struct Corner {
 };
 using Mesh = std::vector<Corner>;  ///< three corners are a triangle
 
-/// What a shape is painted with: one colour, or a run of colours from below to above.
+/// What a shape is painted with: one colour, or a run of colours from the lowest stop to the highest.
 class Ink {
  public:
   struct Stop {
@@ -36,7 +36,8 @@ class Ink {
   std::vector<Stop> stops_;
 };
 
-/// Makes outer rings run one way and holes the other, however they were written. Do it once, when a shape is read.
+/// Makes outer rings run one way and holes the other, however they were written: a hole is what lies in another ring.
+/// Do it once, when a shape is read. What lies in a hole needs a shape of its own.
 void Tidy(Shape& shape);
 Shape Moved(Shape shape, const Matrix& way);
 bool Holds(const Shape& shape, Point p);
@@ -45,7 +46,7 @@ Box BoundsOf(const Shape& shape);
 /// The shape, grown on all sides: what shows around it is its dark line.
 Shape Grown(const Shape& shape, float by);
 
-/// Cuts a shape into triangles whose edges are soft over that length, the size of a pixel.
+/// Cuts a shape into triangles. Its edges fade over the length `soft`, which is the size of a pixel.
 void Cut(Mesh& out, const Shape& shape, const Ink& ink, float soft);
 
 /// The same in three tones: lit edge, body and shade. The body lies inside the first outline, the shade in the second.

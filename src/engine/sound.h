@@ -44,11 +44,11 @@ class Sound : public Component, public Current<Sound> {
   mutable std::recursive_mutex mutex_;
   std::vector<SoundGroup*> groups_;
   long long clock_ = 0;  // samples
-  double unheard_ = 0;   // samples that passed in the loop, but not yet here
+  double unheard_ = 0;   // samples that passed in the loop, but not yet on this clock
   bool taken_ = false;   // somebody takes the sound
   Limiter limiter_;
-  Limiter::Block block_;
-  std::size_t given_ = Limiter::kBlock;  // of the block
+  Limiter::Block block_;                 // what is taken now
+  std::size_t given_ = Limiter::kBlock;  // so many of its samples; after the last, the next one is mixed
   std::unique_ptr<Speaker> speaker_;
 };
 

@@ -5,7 +5,7 @@
 namespace engine {
 
 namespace {
-constexpr float kQuickest = 0.25f;  // change of a voice's gain in a block: a cut takes 6 ms
+constexpr float kQuickest = 0.25f;  // change of a voice's gain in a block: a sound that is cut off fades for 6 ms
 constexpr float kSilent = 0.001f;
 }  // namespace
 
@@ -83,7 +83,7 @@ void SoundGroup::Skip(long long clock, int samples) {
     Voice& voice = source->voice_;
     if (voice.playing) voice.Move(samples - voice.Wait(clock, samples));
   }
-  stopped_.clear();
+  stopped_.clear();  // nobody hears them fade
 }
 
 void SoundGroup::FreeEnded() {
@@ -121,7 +121,7 @@ void Source::PlayAt(double clock) {
 
 void Source::Stop() {
   const auto hold = group_.sound_.Hold();
-  if (voice_.playing && voice_.gain > 0) {
+  if (voice_.playing && voice_.gain > 0) {  // one that has not sounded yet has nothing to fade
     group_.stopped_.push_back(voice_);
     group_.stopped_.back().volume = 0;
   }

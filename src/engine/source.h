@@ -24,7 +24,7 @@ struct Voice {
   float gain = kFresh;  // follows the volume without a click
 
   int Wait(long long clock, int length) const;  ///< how much of the next `length` samples passes before it begins
-  void Move(int samples);
+  void Move(int samples);                       ///< forward; at its end it begins again or stops
   void Add(long long clock, Limiter::Block& to);
 };
 
@@ -36,7 +36,7 @@ class SoundGroup {
   SoundGroup(const SoundGroup&) = delete;
   SoundGroup& operator=(const SoundGroup&) = delete;
 
-  void Filter(float cutoff, float resonance);  ///< Hz
+  void Filter(float cutoff, float resonance);  ///< as `LowPass::Set`
   void FilterOff();
 
  private:
@@ -45,7 +45,7 @@ class SoundGroup {
 
   void Add(long long clock, Limiter::Block& to);
   void Skip(long long clock, int samples);
-  void FreeEnded();
+  void FreeEnded();  // on the game's thread: the speaker's must not wait for memory
 
   Sound& sound_;
   std::vector<Source*> sources_;
@@ -66,13 +66,13 @@ class Source {
   const engine::Clip* Clip() const { return voice_.clip.get(); }
 
   void Play(double delay = 0);  ///< from its position on; nothing without a clip
-  void PlayAt(double clock);    ///< exact to the sample
+  void PlayAt(double clock);    ///< exact to the sample; at once if that has passed
   void Stop();                  ///< rewinds, and cancels what was planned
   bool Playing() const;         ///< or going to
 
   double Position() const;  ///< seconds
   void Position(double seconds);
-  float Volume() const { return voice_.volume; }
+  float Volume() const { return voice_.volume; }  // needs no lock: the speaker's thread only reads it
   void Volume(float volume);
   void Loop(bool loop);
 

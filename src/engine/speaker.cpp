@@ -58,7 +58,7 @@ void Speaker::Open() {
                              .callback = &Fill,
                              .userdata = &sound_};
   device_ = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
-  Pause(false);
+  Pause(false);  // SDL opens it paused; nobody comes here in the background
 }
 
 void Speaker::Close() {
@@ -85,8 +85,8 @@ void Speaker::Fill(void* sound, Uint8* to, int bytes) {
 /// Called from any thread.
 int Speaker::Watch(void* speaker, SDL_Event* event) {
   auto& self = *static_cast<Speaker*>(speaker);
-  const bool isOpen = event->adevice.which != 0;  // others go, too
-  if (event->type == SDL_AUDIODEVICEREMOVED && !event->adevice.iscapture && isOpen) self.lost_ = event->adevice.which;
+  const bool wasOpen = event->adevice.which != 0;  // SDL also tells of devices that nobody has opened
+  if (event->type == SDL_AUDIODEVICEREMOVED && !event->adevice.iscapture && wasOpen) self.lost_ = event->adevice.which;
   if (event->type == SDL_AUDIODEVICEADDED && !event->adevice.iscapture) self.added_ = true;
   return 0;
 }

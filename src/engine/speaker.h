@@ -29,8 +29,8 @@ class Speaker {
   Sound& sound_;
 #ifndef __EMSCRIPTEN__
   SDL_AudioDeviceID device_ = 0;
-  std::atomic<SDL_AudioDeviceID> lost_ = 0;
-  std::atomic<bool> added_ = false;
+  std::atomic<SDL_AudioDeviceID> lost_ = 0;  // the last device that was removed
+  std::atomic<bool> added_ = false;          // there is a new one
 #endif
 };
 

@@ -4,7 +4,9 @@ namespace engine {
 
 namespace {
 
-/// Cutting mixes no colours of flat inks, so a number may travel as one.
+constexpr float kSheer = 254 / 255.f;  // what is cut for an opaque colour overlaps a little
+
+/// Colours are only carried along while a shape is cut, so the number of an ink may stand in the place of one.
 Colour AsColour(int ink, float alpha = 1) { return Fade({static_cast<std::uint8_t>(ink), 0, 0, 255}, alpha); }
 
 }  // namespace
@@ -22,7 +24,7 @@ void Stencil::Add(const Shape& shape, int ink, float soft) {
 
 void Stencil::AddSheer(const Shape& shape, int ink, float soft) {
   Mesh cut;
-  Cut(cut, shape, AsColour(ink, 254 / 255.f), soft);
+  Cut(cut, shape, AsColour(ink, kSheer), soft);
   Take(cut);
 }
 

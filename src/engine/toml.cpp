@@ -19,12 +19,12 @@ struct Fault : std::runtime_error {
   using runtime_error::runtime_error;
 };
 
-constexpr std::size_t kUsual = 9;  // members of a table: a text has nine languages
-constexpr int kDeepest = 100;      // values in each other
+constexpr std::size_t kUsual = 9;  // members that a table makes room for: a text has nine languages
+constexpr int kDeepest = 100;      // values in each other: without a limit, a faulty file could end the program
 
 bool IsBare(char letter) { return std::isalnum(static_cast<unsigned char>(letter)) || letter == '_' || letter == '-'; }
 
-/// What means more in a text than itself.
+/// Ends a piece of a text that can be taken as it stands.
 bool IsSign(char letter) {
   return letter == '"' || letter == '\'' || letter == '\\' || letter == '\r' || letter == '\n';
 }
@@ -63,7 +63,7 @@ class Reader {
     if (!Take(sign)) throw Fault("there should be a " + std::string(sign));
   }
 
-  /// And a comment.
+  /// A comment is skipped, too.
   void SkipSpace() {
     rest_.remove_prefix(std::min(rest_.find_first_not_of(" \t\r"), rest_.size()));
     if (rest_.starts_with('#')) rest_.remove_prefix(std::min(rest_.find('\n'), rest_.size()));
@@ -136,7 +136,7 @@ class Reader {
     return value;
   }
 
-  /// A . or a _ stands between digits, and no 0 before others.
+  /// In a number, a . or a _ stands between digits, and no 0 before other digits.
   static bool IsNumber(std::string_view text) {
     const auto isDigit = [text](std::size_t i) { return i < text.size() && text[i] >= '0' && text[i] <= '9'; };
     if (!isDigit(0) || (text[0] == '0' && (isDigit(1) || text.substr(1).starts_with('_')))) return false;
@@ -147,16 +147,16 @@ class Reader {
   }
 
   static decltype(Toml::Value) ReadNumber(std::string_view word) {
-    if (!IsNumber(word.substr(word.starts_with('+') || word.starts_with('-'))))
-      throw Fault("\"" + std::string(word) + "\" is no value: texts stand in quotes");
     std::string digits(word.substr(word.starts_with('+')));
     std::erase(digits, '_');
+    const bool isNumber = IsNumber(word.substr(word.starts_with('+') || word.starts_with('-')));
+    const std::optional<float> number = isNumber ? engine::ReadNumber(digits) : std::nullopt;
+    if (!number) throw Fault("\"" + std::string(word) + "\" is no value: texts stand in quotes");
     int whole = 0;
     const auto [end, fault] = std::from_chars(digits.data(), digits.data() + digits.size(), whole);
     if (fault == std::errc::result_out_of_range) throw Fault("this number is too large");
-    if (fault == std::errc() && end == digits.data() + digits.size()) return whole;
-    if (const std::optional<float> number = engine::ReadNumber(digits)) return *number;
-    throw Fault("\"" + std::string(word) + "\" is no value: texts stand in quotes");
+    if (end == digits.data() + digits.size()) return whole;
+    return *number;
   }
 
   Toml::List ReadList() {
@@ -183,7 +183,7 @@ class Reader {
     return std::get<Toml::Table>(std::move(table.Value));
   }
 
-  /// In single quotes all signs are as they stand, in three of either it has several lines.
+  /// A text in single quotes has no \ signs, and one in three quotes of either kind may have several lines.
   std::string ReadText() {
     const char quote = rest_[0];
     const std::string three(3, quote);
@@ -206,7 +206,7 @@ class Reader {
       std::string_view piece(rest_.begin(), next);
       rest_.remove_prefix(piece.size());
       if (piece[0] == '\n') ++line_;
-      if (piece[0] == '\r') piece.remove_prefix(1);
+      if (piece[0] == '\r') piece.remove_prefix(1);  // lines may end as on Windows
       text += piece;
       while (!piece.empty()) {
         if (NextLetter(piece) == kUnreadable) throw Fault("this is no text in UTF-8");
@@ -225,8 +225,8 @@ class Reader {
   std::string_view rest_;
   int line_ = 1;
   int depth_ = 0;
-  std::map<std::string, std::size_t> places_;  // of the tables that were opened or led there, in those around them
-  std::set<std::string> opened_;
+  std::map<std::string, std::size_t> places_;  // of each table, by its path: its number among the members around it
+  std::set<std::string> opened_;               // the paths that stood in [ ]
 };
 
 }  // namespace

@@ -15,7 +15,7 @@ struct Toml {
   using List = std::vector<Toml>;
   using Table = std::vector<Member>;
 
-  std::variant<bool, int, float, std::string, List, Table> Value;
+  std::variant<bool, int, float, std::string, List, Table> Value;  ///< a number without a point is an `int`
   int Line = 1;
 
   /// Nothing when it holds something else: `value.As<int>()`.
@@ -41,6 +41,7 @@ const T& All(const Toml* written) {
 }
 
 /// The file as one table; nothing, and an error with file and line in the log, when it can't be read.
+/// Our files need no dates, exponents, [[ ]] and names like a.b before a =: these are faults, too.
 std::optional<Toml> ReadToml(const std::filesystem::path& path);
 
 }  // namespace engine

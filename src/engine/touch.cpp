@@ -5,13 +5,13 @@
 namespace engine {
 
 namespace {
-int made = 0;
+int made = 0;  // areas
 }
 
 TouchArea::TouchArea(Node& parent, Point size, Point place) : Node(parent, place), size_(size), number_(++made) {}
 
 bool TouchArea::Holds(Point place) const {
-  const Point own = WorldMatrix().Inverse(place);
+  const Point own = WorldMatrix().Inverse(place);  // an area shrunk to nothing would hold every place: none is
   return std::abs(own.x) <= size_.x / 2 && std::abs(own.y) <= size_.y / 2;
 }
 

@@ -17,7 +17,7 @@ struct Touch {
 ///
 /// The topmost one that is on takes the press. The finger is its own until it leaves the screen: wherever it moves, and
 /// also when the area is switched off meanwhile. With several fingers, each has its own press and release.
-class TouchArea : public Node, private Component {
+class TouchArea : public Node, private Component {  // a component knows when it is removed
  public:
   TouchArea(Node& parent, Point size, Point place = {});
 
@@ -28,7 +28,7 @@ class TouchArea : public Node, private Component {
 
   bool OneFinger = false;  ///< while a finger is on it, it swallows all others
 
-  bool On() const { return on_; }  ///< a hidden one feels nothing either
+  bool On() const { return on_; }  ///< one that is hidden or faint feels nothing either
   void On(bool on) { on_ = on; }
 
   Point Size() const { return size_; }  ///< around its place
@@ -41,7 +41,7 @@ class TouchArea : public Node, private Component {
 
   Point size_;
   bool on_ = true;
-  int number_;  // an area that is made later has another one
+  int number_;  // by which a finger finds its area again; no later one has it
 };
 
 }  // namespace engine

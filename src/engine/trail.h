@@ -16,7 +16,7 @@ class Trail : public Node, public Component {
   Trail(Node& parent, float width, float seconds, Point place = {}, float depth = 0)
       : Node(parent, place, depth), width_(width), seconds_(seconds) {}
 
-  void Clear() { marks_.clear(); }  ///< so that it does not show a jump
+  void Clear() { marks_.clear(); }  ///< after its node was put elsewhere, which it would show as a movement
 
  protected:
   void Draw(Canvas& canvas, const Matrix& place, Colour tint) const override;

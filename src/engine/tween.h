@@ -20,7 +20,7 @@ class Tween : public Component {
     float From = 0, To = 0;
     float Length = 0;              ///< in seconds; 0 shows the end at once
     float Delay = 0;               ///< what is shown stays until then
-    const Curve* Along = nullptr;  ///< a straight way without
+    const Curve* Along = nullptr;  ///< without one it moves evenly
     bool Whole = false;            ///< only whole numbers are shown
   };
 
@@ -34,7 +34,7 @@ class Tween : public Component {
   Tween(T& target, void (Owner::*show)(float)) : Tween([&target, show](float value) { (target.*show)(value); }) {}
 
   void Start(const Way& way);  ///< ends what runs or waits
-  void Stop() { Disable(); }   ///< stays where it is; a start that waits still comes
+  void Stop() { Disable(); }   ///< stays where it is; a start that waits still comes, like all delayed calls
 
  private:
   void OnFrame(float seconds) override;
@@ -49,7 +49,7 @@ class Tween : public Component {
   void (*call_)(const std::byte* show, float value);
   alignas(void*) std::byte show_[3 * sizeof(void*)];  // in place: thousands of these run
   Way way_;
-  float time_ = 0;
+  float time_ = 0;  // from 12 s on it may end a step late: it only shows
 };
 
 }  // namespace engine

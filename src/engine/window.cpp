@@ -18,20 +18,20 @@ namespace engine {
 namespace {
 
 constexpr int kMouse = -1;
-constexpr float kWidest = 1.2f, kTallest = 2.5f;  // screens, as height by width
+constexpr float kWidest = 1.2f, kTallest = 2.5f;  // screens: how many times higher than wide
 constexpr float kMostOfDisplay = 0.9f;            // of its height: a window has a title, too
 constexpr int kLeastWidth = 160, kLeastHeight = 240;
-constexpr std::chrono::milliseconds kEarly(6);  // less than a picture at 120 Hz
+constexpr std::chrono::milliseconds kEarly(6);  // a step may come so much too early: less than a picture at 120 Hz
 
 Point ToPoint(int x, int y) { return {static_cast<float>(x), static_cast<float>(y)}; }
 
 void StartVideo() {
   SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
   SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");  // pictures come from memory only where there is no GPU
-  SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
-  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger is told once
+  SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");  // or the desktop loses its effects
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");                  // a finger is told once
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
-  SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
+  SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");  // this and the next do nothing in the web page that phones have
   SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait PortraitUpsideDown");
 #if defined(__linux__) && !defined(__ANDROID__)
   // Left to itself, SDL ends at a blind driver, and Wayland complains aloud where it has no session.
@@ -88,7 +88,7 @@ Box Window::SafeArea() const {
   const Point from = OnScreen({edge("left"), edge("bottom")}), to = OnScreen({edge("right"), edge("top")});
   return {std::max(from.x, all.left), std::max(from.y, all.bottom), std::min(to.x, all.right), std::min(to.y, all.top)};
 #else
-  return all;
+  return all;  // phones have the game as a web page
 #endif
 }
 
@@ -186,7 +186,7 @@ void Window::TakeChange(int change, Program& program) {
       Measure();
       program.Screen.Resize(Size(), SafeArea());
       break;
-    case SDL_WINDOWEVENT_FOCUS_LOST: program.Screen.Fingers.LoseAll(); break;
+    case SDL_WINDOWEVENT_FOCUS_LOST: program.Screen.Fingers.LoseAll(); break;  // the game goes on: it may be seen
     case SDL_WINDOWEVENT_MINIMIZED:
     case SDL_WINDOWEVENT_HIDDEN: Away(true, program); break;
     case SDL_WINDOWEVENT_RESTORED:

@@ -29,7 +29,7 @@ class Window {
 
   Event<> OnOpen;            ///< the first picture shows: time for what may take a moment
   Event<bool> OnAway;        ///< the program goes to the background, or comes back
-  Event<> OnPicture;         ///< between two pictures, when the program stands still
+  Event<> OnPicture;         ///< before the steps that lead to the next picture
   Event<const char*> OnKey;  ///< the name of a key: "F1"
 
   Point Size() const;  ///< of the program's screen, in pixels
@@ -61,9 +61,9 @@ class Window {
   SDL_Rect screen_{};  // in it
   Pace pace_;
   Clock::time_point stepped_;
-  bool isShown_ = false;  // the last picture, and nothing has touched it
-  bool away_ = false;
-  bool closed_ = false;
+  bool isShown_ = false;  // the window still shows the last picture
+  bool away_ = false;     // the program is in the background
+  bool closed_ = false;   // by the player
 };
 
 }  // namespace engine

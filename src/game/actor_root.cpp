@@ -3,38 +3,41 @@
 #include "enemy/view/view_root.h"
 #include "player/logic/player_logic.h"
 #include "player/presenter/logic_receiver.h"
+#include "player/view/shoot_arrow.h"
 
 namespace game {
 
-struct ActorRoot::Cast {
-  Cast(const DataRoot& data, stage::StageLogic& stage)
-      : Effect(data, Enemy, View), Player(data, stage, Enemy, View.ShootArrow), Enemy(data, stage, Player) {}
+/// The first ones keep references to later ones, and use them only when all are built.
+struct ActorRoot::Parts {
+  Parts(const DataRoot& data, stage::StageLogic& stage)
+      : Effect(data, Enemies, View), Player(data, stage, Enemies, Arrows), Enemies(data, stage, Player) {}
 
   effect::Effect Effect;
   player::PlayerLogic Player;
-  enemy::EnemyList Enemy;
+  enemy::EnemyList Enemies;
   player::Input Input{Player};
   player::view::PlayerView View{Player};
+  player::view::ShootArrow Arrows{Player, View.DrawnPlace};
   player::LogicReceiver Presenter{Player, View, Input};
 };
 
 ActorRoot::ActorRoot(const DataRoot& data, stage::StageLogic& stage)
-    : cast_(std::make_unique<Cast>(data, stage)),
-      Effect(cast_->Effect),
-      Player(cast_->Player),
-      Enemies(cast_->Enemy),
-      Input(cast_->Input),
-      View(cast_->View),
-      Presenter(cast_->Presenter) {}
+    : parts_(std::make_unique<Parts>(data, stage)),
+      Effect(parts_->Effect),
+      Player(parts_->Player),
+      Enemies(parts_->Enemies),
+      Input(parts_->Input),
+      View(parts_->View),
+      Presenter(parts_->Presenter) {}
 ActorRoot::~ActorRoot() = default;
 
-void ActorRoot::Clear() {
+void ActorRoot::HideTraces() {
   View.Clear();
   for (auto& slot : Enemies.All) {
     slot.View.GuardSign.Hide();
-    slot.View.ChainPosts.Clear();
+    slot.View.ChainPosts.Hide();
     slot.View.Rope.Clear();
-    slot.View.BindTrapBite.Clear();
+    slot.View.BindTrapBite.Hide();
     slot.View.VulnerableSigns.Hide();
     slot.View.ShootArrow.HideAll();
   }

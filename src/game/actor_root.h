@@ -6,18 +6,17 @@
 
 namespace game {
 
-/// The player and the enemies of the world, and all that bursts, shines and flies about them. Whoever asks one of them
-/// includes its header.
+/// The player, the enemies, and the effects around them. Who uses one of them includes its header.
 class ActorRoot {
-  struct Cast;
-  const std::unique_ptr<Cast> cast_;
+  struct Parts;
+  const std::unique_ptr<Parts> parts_;
 
  public:
   ActorRoot(const DataRoot& data, stage::StageLogic& stage);
   ~ActorRoot();
 
-  /// Ropes, posts, marks and arrows that the characters have left about are gone: the stage changes.
-  void Clear();
+  /// Hides the ropes, posts, marks and arrows of all characters, before the stage changes.
+  void HideTraces();
 
   effect::Effect& Effect;
   player::PlayerParts& Player;

@@ -67,6 +67,8 @@ class Behaviour;
 class EnemyList;
 class EnemyRoot;
 class EnemyLogic;
+class Grid;
+class HP;
 
 }  // namespace game::enemy
 
@@ -121,6 +123,7 @@ class SoundRoot;
 
 namespace game::stage {
 
+struct Drop;
 struct Ground;
 
 class DropItem;

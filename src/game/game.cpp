@@ -5,6 +5,7 @@
 #include "core/load/load.h"
 #include "engine/beside.h"
 #include "engine/log.h"
+#include "game/names/text_id.h"
 #include "game/sound/sound_root.h"
 
 namespace game {
@@ -17,17 +18,16 @@ Game::Game() : kit_(engine::AssetFolder() / "art") {
   if (!engine::kThreads) Window.OnPicture.To<&Game::OnPicture>(*this);
 }
 
-/// What is kept of the player's games is not touched where that could harm it: he is told, and there is no game.
+/// Without access to the saved games there is no game, but a message.
 void Game::Begin() {
-  constexpr float kLook = 5;
   try {
     root_.emplace(data_);
   } catch (const engine::InUse& fault) {
     engine::LogError(fault.what());
-    refusal_.emplace(data_, TextID::SAVE_IN_USE).EndAfter(kLook);
+    refusal_.emplace(data_, TextID::SAVE_IN_USE).EndAfter(5);  // seconds; the other window has the game
   } catch (const engine::Unreadable& fault) {
     engine::LogError(fault.what());
-    refusal_.emplace(data_, TextID::SAVE_UNREADABLE);
+    refusal_.emplace(data_, TextID::SAVE_UNREADABLE);  // until the player taps
   }
 }
 
@@ -39,17 +39,17 @@ std::future<DataRoot> Game::StartReading() {
   });
 }
 
-/// Sounds that nobody decodes beside the game are decoded between its pictures, one at a time. Round and round: a page
-/// brings them later.
+/// Without threads, one sound effect is decoded after each picture. A page may still have to fetch the file, so all
+/// numbers are tried again and again.
 void Game::OnPicture() {
-  decoded_ = decoded_ % (static_cast<int>(EnumSE::LENGTH) - 1) + 1;
-  const auto clip = root_->Shared.Sound.Clips.Effect(static_cast<EnumSE>(decoded_));
+  lastDecoded_ = lastDecoded_ % (static_cast<int>(EnumSE::LENGTH) - 1) + 1;
+  const auto clip = root_->Shared.Sound.Clips.Effect(static_cast<EnumSE>(lastDecoded_));
   if (clip) clip->Read(0, {});
 }
 
-void Game::OnAway(bool away) {
-  root_->Shared.Sound.Output.Pause(away);
-  if (away) root_->Shared.SaveData.Scribe.Finish();  // a phone ends what is in the background without asking
+void Game::OnAway(bool isAway) {
+  root_->Shared.Sound.Output.Pause(isAway);
+  if (isAway) root_->Shared.SaveData.Scribe.Finish();  // a phone may end a program in the background at any time
 }
 
 }  // namespace game

@@ -12,30 +12,30 @@
 
 namespace game {
 
-/// Ashdrift in a window, as a player has it. Throws what is wrong when it cannot start.
+/// The program that a player runs: the game in a window. The constructor throws when it can't start.
 class Game {
-  std::future<DataRoot> reading_ = StartReading();  // beside all else that a start takes
+  std::future<DataRoot> reading_ = StartReading();  // another thread reads, while the window opens
 
  public:
   Game();
 
-  void Run() { Window.Run(program_); }  ///< until the player ends it
+  void Run() { Window.Run(program_); }  ///< returns when the player ends the program
 
   engine::Window Window{"Ashdrift", {540, 960}};
 
  private:
   static std::future<DataRoot> StartReading();
   void Begin();
-  void OnAway(bool away);
+  void OnAway(bool isAway);
   void OnPicture();
 
-  engine::Scribe::Haste haste_;
+  engine::Scribe::Haste haste_;  // the game does not wait for the disk
   engine::Program program_{Window.Size()};
   paper::Kit kit_;
   const DataRoot data_ = reading_.get();
   std::optional<GameRoot> root_;
-  std::optional<ui::Refusal> refusal_;
-  int decoded_ = 0;  // sounds
+  std::optional<ui::Refusal> refusal_;  // in place of the game
+  int lastDecoded_ = 0;                 // the number of a sound effect
 };
 
 }  // namespace game

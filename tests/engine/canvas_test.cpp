@@ -109,7 +109,6 @@ TEST_F(CanvasTest, KnowsWhereThePictureStandsStill) {
   for (Sprite* const moved : {&sprite, &front, &sprite}) {
     moved->X(moved->X() + 1);
     EXPECT_TRUE(changed());
-    changed();  // what has moved counts as moving for one picture more
     EXPECT_FALSE(changed());
   }
   program.Screen.RenderingScale(0.5f);

@@ -12,10 +12,7 @@ namespace {
 /// A tone that begins somewhere in its wave.
 class Tone : public Clip {
  public:
-  Tone(int samples, float loudness = 0.5f, int phase = 0) : loudness_(loudness), phase_(phase) {
-    samples_ = samples;
-    rate_ = Sound::kRate;
-  }
+  Tone(int samples, float loudness = 0.5f, int phase = 0) : loudness_(loudness), phase_(phase) { samples_ = samples; }
   static float At(int sample) { return std::sin(2 * std::numbers::pi_v<float> * static_cast<float>(sample) / 100); }
 
   void Read(int from, std::span<Sample> to) override {

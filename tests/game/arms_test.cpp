@@ -9,6 +9,12 @@
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/kinds.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_bgm.h"
+#include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/guitar_mode.h"
 #include "game/player/logic/action.h"
@@ -81,7 +87,7 @@ class ArmsTest : public testing::Test {
     }
     for (std::size_t i = 2; i < 5; ++i) hand.Put(i, ItemName::ARROW);
     hand.Arm(weapon);
-    hand.World.Input.ResetCommand();  // it may be loaded
+    hand.World.Input.Command.Reset();  // it may be loaded
     Player.HP.Revive();
     for (const auto move : Player.Data.ItemOf(weapon).HAS_ABILITY_ID) Player.Recast.Shorten(move, 99);
     hand.World.Enemies.Summon(kDummy, x_ + ahead, y_, 1, 0);
@@ -323,7 +329,7 @@ TEST_F(ArmsTest, TheEndOfHisDashCutsNoKeepersFallShort) {
   hand.Arm(ItemName::USAGI_SWORD_BUNNY, {Gift::DANGER_SPEED});
   Player.Gifts.DangerSpeed.OnDodge();
   hand.Root.World.TimeSpeed.Start(2, kFall, world::Slow::FALL);
-  Player.Gifts.DangerSpeed.OnDamage();
+  Player.Gifts.DangerSpeed.Stop();
   EXPECT_EQ(engine::Loop::Current().TimeScale, kFall);
 }
 
@@ -351,7 +357,7 @@ TEST_F(ArmsTest, NothingIsHeldWithoutAFinger) {
 TEST_F(ArmsTest, ArrowRainFallsOnEachCellThatItMarks) {
   for (int ahead = 1; ahead <= 4; ++ahead) {
     Begin(ItemName::LONG_BOW, ahead);
-    Player.WeaponDrawn.Toggle(true);
+    Player.WeaponDrawn.Set(true);
     Flick();
     Steps(40);
     EXPECT_GT(hits_, 0) << ahead << " cells ahead";

@@ -5,6 +5,7 @@
 #include "engine/session.h"
 #include "game/core/game_root.h"
 #include "game/core/language.h"
+#include "game/names/combat.h"
 #include "game/names/flow_state.h"
 #include "game/paper/kit.h"
 #include "game/player/logic/hp.h"
@@ -13,7 +14,6 @@
 #include "game/ui/windows/fade.h"
 #include "tests/assets.h"
 #include "tests/play/left_game.h"
-#include "tests/world.h"
 
 /// The whole game, without a window, as it goes on where a player left it.
 class GameTest : public testing::Test {

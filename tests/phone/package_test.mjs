@@ -49,6 +49,7 @@ test('its page finds all files in it', async context => {
   await phone.play(2500);
   await phone.tap([100, 565]);  // it is enough for today
   await phone.until('!wait.hidden');
+  for (let tries = 200; tries > 0 && !left; --tries) await phone.play(50);
   assert.ok(left, 'it asks the package to close');
   assert.deepEqual(phone.faults, []);
 });

@@ -5,11 +5,13 @@
 
 #include "game/core/classify.h"
 #include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/over_heal.h"
 #include "game/stage/logic/chest.h"
+#include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/skillet.h"

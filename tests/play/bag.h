@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/stage/logic/drop_item.h"
+#include "game/forward.h"
 #include "guide.h"
 #include "hands.h"
 #include "skill.h"

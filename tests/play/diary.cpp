@@ -6,6 +6,8 @@
 #include <ostream>
 
 #include "engine/random.h"
+#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/player/logic/hp.h"
 #include "game/stage/logic/last_pull_sword.h"

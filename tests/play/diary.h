@@ -3,7 +3,7 @@
 #include <iosfwd>
 #include <vector>
 
-#include "game/core/data_asset_root.h"
+#include "game/forward.h"
 #include "skill.h"
 #include "story.h"
 

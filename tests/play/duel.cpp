@@ -4,9 +4,15 @@
 #include <sstream>
 
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/enemy.h"
 #include "game/names/flow_state.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/hp.h"
@@ -43,7 +49,7 @@ void Duel::Settle() {
 
 void Duel::Arm(ItemName weapon) {
   auto& player = root_->World.Actors.Player;
-  ItemData::GiftList gifts{};
+  GiftList gifts{};
   if (weapon == ItemName::USAGI_SWORD_BUNNY) gifts[0] = Gift::USAGI_LINK;
   player.Inventory.ItemBox[0].ItemData.Load(weapon, player.Data.ItemOf(weapon).HP_MAX, 0, 0, 0, {}, gifts, player.Data);
   player.Inventory.OnInHandChange();
@@ -59,7 +65,7 @@ void Duel::Meet(Enemy keeper) {
   const auto& field = world.Player.Stage.Field;
   constexpr int kShoreX = 14, kShoreY = 11;
   const auto& ground = find() ? *field.GroundAt(find()->Grid.X(), find()->Grid.Y()) : *field.GroundAt(kShoreX, kShoreY);
-  world.Player.FlowRequests.Field.Set(ground.FieldMinX, ground.Y, true, false, false);
+  world.Player.FlowRequests.Field = {.JointX = ground.FieldMinX, .JointY = ground.Y, .IsForward = true};
   Settle();
   if (!find()) world.Enemies.Summon(keeper, ground.X, ground.Y, 1, 0);
   keeper_ = find();

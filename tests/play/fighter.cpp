@@ -4,11 +4,17 @@
 #include <limits>
 
 #include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/game_root.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
 #include "game/enemy/logic/stagger.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
 #include "game/player/logic/ability.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/dodge.h"

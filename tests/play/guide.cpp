@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <vector>
 
+#include "engine/enum.h"
 #include "game/actor_root.h"
 #include "game/enemy/enemy_list.h"
+#include "game/names/enemy.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/stage_settings.h"
 

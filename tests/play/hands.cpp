@@ -3,6 +3,7 @@
 #include "game/core/game_root.h"
 #include "game/player/items/inventory.h"
 #include "game/stage/logic/skillet.h"
+#include "game/ui/widgets/layout.h"
 #include "sight.h"
 
 using namespace game;

@@ -3,8 +3,12 @@
 #include <algorithm>
 
 #include "game/actor_root.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/small_states.h"
 #include "game/enemy/logic/stagger.h"

@@ -3,7 +3,7 @@
 #include <map>
 #include <random>
 
-#include "game/core/data_asset_root.h"
+#include "game/forward.h"
 #include "skill.h"
 
 /// How far eyes and thumbs are off. A good player's are a frame or two, as anybody's.

@@ -3,8 +3,15 @@
 #include <optional>
 
 #include "engine/picture.h"
+#include "game/core/bullet.h"
 #include "game/core/kinds.h"
+#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/guitar_mode.h"
 #include "game/player/items/item_collection.h"

@@ -7,16 +7,20 @@
 #include "engine/random.h"
 #include "engine/session.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_text.h"
 #include "game/core/game_root.h"
 #include "game/core/language.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/names/flow_state.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/view/player_view.h"
+#include "game/stage/logic/drop.h"
 #include "game/stage/logic/field.h"
 #include "game/ui/status/land_title.h"
 #include "game/ui/status/soot_count.h"
@@ -28,7 +32,7 @@
 /// The whole game on one stage and in one language, and a hand that sets the hero and his things where they are wanted.
 class Stagehand {
  public:
-  using Gifts = game::ItemData::GiftList;
+  using Gifts = game::GiftList;
 
   Stagehand(engine::Session& session, const game::DataRoot& data, game::Stage stage, game::SystemLanguage language)
       : Session(session), Data(data), Root(Saved(stage, language)) {
@@ -66,7 +70,7 @@ class Stagehand {
     return thing;
   }
   void Put(std::size_t box, game::ItemName name, const Gifts& gifts = {}) {
-    Player.Inventory.ItemBox[box].ItemData.Load(Thing(name, gifts));
+    Player.Inventory.ItemBox[box].ItemData = Thing(name, gifts);
   }
   void Arm(game::ItemName name, const Gifts& gifts = {}) {
     Put(0, name, gifts);
@@ -74,7 +78,7 @@ class Stagehand {
     Player.Whole.FollowWeapon();
     Player.Inventory.OnLoad();
     UI.SootCount.FollowWeapon();
-    UI.ExchangeButton.FollowReady();
+    UI.ExchangeButton.Follow();
   }
   void Drop(int columnsAhead, game::ItemName name, const Gifts& gifts = {}) {
     Stage.LeaveDropItem({.X = Player.Grid.X() + columnsAhead,
@@ -93,7 +97,7 @@ class Stagehand {
   }
   void Stand(const auto& place) { Stand(place.X, place.Y); }
 
-  void OpenBag() { Hold({UI.BagButton.WindowX(), UI.BagButton.WindowY()}, 0.6f); }
+  void OpenBag() { Hold(UI.BagButton.Place(), 0.6f); }
   void OpenOptions() { Hold({70, game::ui::LayoutHeight() / 2 - 9}, 0.05f); }
 
   /// Of all texts whose names begin so, those that take the most room in this language come first.

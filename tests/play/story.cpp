@@ -5,8 +5,11 @@
 #include "engine/learnt_names.h"
 #include "game/core/game_root.h"
 #include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/grid.h"
+#include "game/names/enemy.h"
 #include "game/names/flow_state.h"
 #include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/stage/logic/chest.h"
@@ -132,7 +135,7 @@ struct Plans {
   }
 
   Task EatAsh(Stage stage) const {
-    return {"eating the ash", stage, [*this] { return look.Player().RabbitLinkTrack.RemovedThisWorld(); },
+    return {"eating the ash", stage, [*this] { return look.Player().RabbitLinkTrack.IsBurnt(); },
             On(look.Things().Monument.Location), [*this] { return hands.Eat(look.Box(Gift::ASH)); }};
   }
 

@@ -3,8 +3,12 @@
 #include <sstream>
 
 #include "game/enemy/logic/enemy_logic.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/names/enemy.h"
 #include "game/names/flow_state.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"

@@ -4,7 +4,10 @@
 
 #include "game/core/classify.h"
 #include "game/core/game_root.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/flow_state.h"
 #include "game/player/items/inventory.h"

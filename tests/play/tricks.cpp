@@ -4,9 +4,13 @@
 #include <array>
 
 #include "game/enemy/logic/action.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"

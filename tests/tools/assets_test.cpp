@@ -118,6 +118,7 @@ x = "SLIME_TOWER_EATEREATER"  # SLIME_TOWER_EATEREATER is spat out by his master
 )"},
     {"../src/new.cpp", R"(auto a = Named<Enemy>("NOBODY");  # no data bears NOBODY
 auto b = Named<ItemName>("LOG");  # LOG stands in the list
+auto c = Options::Get().Of("RoomNumbres");  # no option is called RoomNumbres
 )"}};
 
 /// All at once, as on a bad day.

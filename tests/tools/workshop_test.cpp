@@ -4,6 +4,8 @@
 
 #include "engine/session.h"
 #include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/enemy.h"
 #include "game/player/logic/player_parts.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
@@ -160,12 +162,12 @@ TEST_F(WorkshopTest, FoesAndItemsComeWhenTheyAreCalled) {
   Desk->Do("foe hammer 2");
   EXPECT_EQ(FoeAt(2, 4).substr(0, 6), "HAMMER");
   Desk->Do("item catana 3 ash");
-  const auto& item = Desk->World().Player.Stage.DropItemAt(0).ItemData;
+  const auto& item = Desk->World().Player.Stage.DropItems[0].ItemData;
   EXPECT_EQ(item.ItemName(), ItemName::CATANA);
   EXPECT_EQ(item.Soot(), 3);
   EXPECT_TRUE(item.Has(Gift::ASH));
   Desk->Press("F8");
-  EXPECT_TRUE(Desk->World().Player.Stage.DropItemAt(1).ItemData.Has(Gift::SHELL_FLAME));
+  EXPECT_TRUE(Desk->World().Player.Stage.DropItems[1].ItemData.Has(Gift::SHELL_FLAME));
   Desk->Do("find fall_slash");
   EXPECT_TRUE(Desk->Said().starts_with("data/families/")) << Desk->Said();
   Desk->Do("item grand piano");

@@ -11,8 +11,13 @@
 #include "engine/learnt_names.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/core/data_asset_text.h"
+#include "game/names/enemy.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
+#include "game/names/text_id.h"
 #include "game/names/trap.h"
 #include "game/player/items/recipes.h"
 
@@ -20,7 +25,7 @@ using namespace game;
 
 namespace {
 
-/// The code, and all that designers write: what each calls by its name.
+/// Counts all names in the code and in the files of designers, so that a name that nobody uses is found.
 class Pages {
  public:
   explicit Pages(Faults& faults) : faults_(faults) {
@@ -38,11 +43,12 @@ class Pages {
     const auto found = words_.find(std::string(name));
     return found == words_.end() ? 0 : found->second;
   }
-  /// Whether a rule gives it by its name: "ItemName SALT".
+  /// Whether a rule of the code gives that item or gift to the hero: "ItemName SALT".
   bool Gives(const std::string& name) const { return given_.contains(name); }
 
  private:
   void Read(const std::filesystem::path& file) {
+    // Words of the code before what is given.
     static constexpr std::string_view kGiving[] = {"NewItem",  "Load",    "Leave",    "Give",
                                                    "GiveFire", "Rewrite", "GiftList", "drop"};
     const std::string text = engine::ReadFile(file).value_or("");
@@ -62,6 +68,7 @@ class Pages {
       }
       at = end;
       if (word == "Named") CheckCall(file, line, {end, text.end()});
+      if (word == "Of" && (before == "Get" || before == "Options")) CheckOption(file, line, {end, text.end()});
       if (before == "tells" && word.starts_with("MSG_") && !engine::IsLearnt(engine::NamesOf<TextID>(), word))
         faults_.Add(file, line, "there is no text " + std::string(word));
       gives |= std::ranges::count(kGiving, word) > 0 || (word == "ItemName" && before == word);
@@ -71,7 +78,7 @@ class Pages {
     }
   }
 
-  /// `<Enemy>("LOG_LV2_TYPE_WAIT")`
+  /// What follows `Named`: `<Enemy>("LOG_LV2_TYPE_WAIT")`. That name has to be in the data, and not in the enumeration.
   void CheckCall(const std::filesystem::path& file, int line, std::string_view call) {
     static const std::pair<std::string_view, const engine::EnumNames&> kBorn[] = {
         {"<TextID>(\"", engine::NamesOf<TextID>()},
@@ -89,12 +96,20 @@ class Pages {
     }
   }
 
+  /// `Options::Get().Of("RoomNames")` asks for a row of the options, which bears that name.
+  void CheckOption(const std::filesystem::path& file, int line, std::string_view call) {
+    if (!call.starts_with("(\"")) return;
+    const std::string name(call.substr(2, call.find('"', 2) - 2));
+    if (windows_.find(" " + name + " ") == windows_.npos) faults_.Add(file, line, "no option is called " + name);
+  }
+
   Faults& faults_;
+  const std::string windows_ = engine::ReadFile(faults_.Assets / "art/windows.txt").value_or("");
   std::unordered_map<std::string, int> words_;
   std::set<std::string> given_;
 };
 
-/// Who is called by whom. All others stand somewhere, or grow.
+/// Foes that another foe calls. All others stand on a stage, or grow.
 constexpr std::pair<std::string_view, Enemy> kCalled[] = {
     {"COFFER_ENCOUNT_BIG_ROCK", Enemy::BOSS_BIG_ROCK},
     {"BOSS_DARKFOREST_ARCHER", Enemy::BOSS_SHADOW_ARCHER_DARK},
@@ -104,7 +119,7 @@ constexpr std::pair<std::string_view, Enemy> kCalled[] = {
     {"BOSS_SHELL_FLAME", Enemy::GREAT_SWORD_LV3_TYPE_SHELL_KNIGHT},
     {"BOSS_SHELL_FLAME", Enemy::HALBERT_LV3_TYPE_SHELL_KNIGHT}};
 
-/// What nobody comes by, and why it is there all the same.
+/// What no player can find, and why it exists.
 constexpr std::pair<std::string_view, std::string_view> kNowhere[] = {
     {"foe BARRICADE_BIG_TREE_COLLAPSE_L", "falls on whoever fells it"},
     {"foe BARRICADE_CHAIN_TYPE_LINK", "bars the way to all but the masked"},
@@ -119,7 +134,8 @@ constexpr std::pair<std::string_view, std::string_view> kNowhere[] = {
     {"item UNKNOWN", "what only later versions know"},
     {"gift UNKNOWN", "what only later versions know"}};
 
-/// Follows what a player can come by: each foe, thing and gift brings others.
+/// Finds all that a player can come by: foes on the stages, what they drop, what that grows into or is cooked to, and
+/// so on.
 class Finder {
  public:
   Finder(const DataRoot& data, const Pages& pages) : data_(data) {
@@ -140,7 +156,7 @@ class Finder {
     Cook();
   }
 
-  /// Whether it is found, unless it is known that it can't be.
+  /// Tells a fault when it is not found, or when `kNowhere` lists it although it is.
   void Check(const char* kind, auto id, Faults& faults) const {
     const std::string name = kind + (" " + std::string(engine::NameOf(id)));
     const bool isExcused = std::ranges::count(kNowhere, name, [](const auto& row) { return row.first; }) > 0;
@@ -173,20 +189,21 @@ class Finder {
     Take(player::CookedOf(things_.back()));
     for (const auto& plants : {kind.GROWS, kind.MORPHS, kind.MORPHS_WILD})
       std::ranges::for_each(plants, [this](Enemy plant) { Meet(plant); });
-    for (const std::vector<int>& lots : {kind.LOTS, kind.LOTS_WILD}) {
+    for (const std::vector<int>& lots : {kind.LOTS, kind.LOTS_WILD}) {  // the chances of gifts, from that one on
       for (std::size_t i = 0; i < lots.size(); ++i) {
         if (lots[i] > 0) Gain(static_cast<Gift>(static_cast<std::size_t>(Gift::CROPS_OVER_GROW) + i));
       }
     }
   }
 
+  /// Eaten or broken, some gifts turn into another one.
   void Gain(Gift gift) {
     using enum Gift;
     if (!IsNew("gift", gift)) return;
     Gain(gift == POISON_MUSHROOM ? POISON : gift == SLEEP_MUSHROOM ? SLEEP : gift == SHELL_FLAME ? WHITE_STONE : NONE);
   }
 
-  /// Two things in a pan make most dishes, and everything the best.
+  /// Tries each pair of things in the pan, which makes most dishes, and all things together, which makes the best one.
   void Cook() {
     const std::vector<ItemData> things = things_;
     const auto cook = [this](std::span<const ItemData> content) {
@@ -203,11 +220,12 @@ class Finder {
   std::vector<ItemData> things_;
 };
 
-/// What stands at the heads of a file is played by somebody. The parts of an effect have small names, and are its own.
+/// Sounds and effects begin with a line that names them, and somebody has to play each. `elsewhere` is how often its
+/// name stands in other places without being played. Parts of an effect have names in small letters, and belong to it.
 void CheckHeads(const char* name, const std::regex& head, int elsewhere, const Pages& pages, Faults& faults) {
   const std::filesystem::path file = faults.Assets / name;
   std::istringstream text(engine::ReadFile(file).value_or(""));
-  std::map<std::string, std::pair<int, int>> heads;  // how many, and the line of the last
+  std::map<std::string, std::pair<int, int>> heads;  // how many there are, and the line of the last one
   bool isPart = false;
   int number = 1;
   for (std::string line; std::getline(text, line); ++number) {
@@ -229,7 +247,7 @@ void CheckHeads(const char* name, const std::regex& head, int elsewhere, const P
 void CheckCalls(const DataRoot& data, Faults& faults) {
   const Pages pages(faults);
   const Finder finder(data, pages);
-  std::set<TextID> told;  // by records, most of which are called as their text is
+  std::set<TextID> told;  // by the records of items and gifts
   for (const DataAsset_Player& item : data.Player) {
     finder.Check("item", item.ITEM_ID, faults);
     told.insert(item.ITEM_NAME_TEXT_ID);
@@ -241,10 +259,9 @@ void CheckCalls(const DataRoot& data, Faults& faults) {
   }
   for (const DataAsset_TextTag& text : data.TextTag) {
     const std::string_view name = engine::NameOf(text.TEXT_ID);
-    const int heads = text.TEXT_ID < TextID::LENGTH ? 2 : 1;  // its own, and its place in the list
+    const int heads = text.TEXT_ID < TextID::LENGTH ? 2 : 1;  // in texts.toml and perhaps in the enumeration
     if (!told.contains(text.TEXT_ID) && pages.Count(name) <= heads) faults.Of("text", name, "is shown nowhere");
   }
-  CheckHeads("sound/sources/effects.txt", std::regex(R"(\[(SE\w+)\].*)"), 1, pages,
-             faults);  // it stands in a list, too
+  CheckHeads("sound/sources/effects.txt", std::regex(R"(\[(SE\w+)\].*)"), 1, pages, faults);
   CheckHeads("art/effects.txt", std::regex("([A-Z][A-Z0-9_]+)"), 0, pages, faults);
 }

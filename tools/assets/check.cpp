@@ -5,7 +5,9 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/game_root.h"
 #include "game/core/load/load.h"
+#include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
+#include "game/stage/logic/trap/kind.h"
 
 std::vector<std::string> FaultsIn(const std::filesystem::path& assets) {
   engine::Session session;
@@ -17,9 +19,12 @@ std::vector<std::string> FaultsIn(const std::filesystem::path& assets) {
   try {
     const paper::Kit kit(assets / "art");
     kit.Check();
+    for (const std::string& trap : game::stage::TrapKind::Names()) {
+      if (trap != "NONE") kit.Effects()[trap];  // logs an error when it has no looks
+    }
     {
       const game::GameRoot game(data);
-    }
+    }  // logs errors as it is built
     if (faults.TakeLog()) return faults.All();
     CheckRecords(data, kit, faults);
     CheckTexts(data, faults);

@@ -8,7 +8,7 @@
 
 #include "engine/toml.h"
 
-/// What is wrong in the assets, one line for each: file, line, and why.
+/// A list of what is wrong in the assets: "FILE:LINE: why".
 class Faults {
  public:
   explicit Faults(std::filesystem::path assets);
@@ -16,10 +16,10 @@ class Faults {
   const std::filesystem::path Assets;
 
   void Add(const std::filesystem::path& file, int line, std::string_view why);
-  /// Of what a family or a file of texts tells: `faults.Of("foe", "LOG_LV1_TYPE_WAIT", "too strong", "hp")` names the
-  /// line where that word stands.
+  /// `faults.Of("foe", "LOG_LV1_TYPE_WAIT", "too strong", "hp")` finds the line in which the record of that foe tells
+  /// "hp".
   void Of(std::string_view kind, std::string_view name, std::string_view why, std::string_view word = {});
-  bool TakeLog(const std::string& where = {});  ///< the errors of the game itself; false when there were none
+  bool TakeLog(const std::string& where = {});  ///< adds the errors in the game's log; false when there are none
 
   const std::vector<std::string>& All() const { return all_; }
 

@@ -8,8 +8,8 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/load/load.h"
 
-/// Names each fault of the assets with file and line, and ends with 1 when there is one. "assets numbers" tells what
-/// the numbers of weapons and foes come to in a fight.
+/// Prints each fault of the assets with file and line, and ends with 1 when there is one. "assets numbers" also prints
+/// the strength of all weapons and foes.
 int main(int count, char** words) {
   SDL_LogSetAllPriority(SDL_LOG_PRIORITY_CRITICAL);
   const std::vector<std::string> faults = FaultsIn(engine::AssetFolder());

@@ -9,7 +9,13 @@
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
+#include "game/names/gift.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
 #include "game/paper/kit.h"
 #include "game/paper/wardrobe.h"
 #include "game/player/gifts/gift_row.h"
@@ -27,7 +33,7 @@ int Least(const Shots& shots, int DataAsset_Shot::* field) { return std::ranges:
 int Most(const Shots& shots, int DataAsset_Shot::* field) { return std::ranges::max(shots, {}, field).*field; }
 bool Flies(const DataAsset_Shot& shot) { return shot.SHOOT_EFFECT_ID != ShootEffect::NONE; }
 
-/// A record, and what is wrong with it.
+/// The record of an ability, an item, a foe or a gift. `Wrong` adds a fault to it.
 class Entry {
  public:
   template <class Id>
@@ -43,8 +49,9 @@ class Entry {
   std::string_view name_;
 };
 
-/// A shot lands after it is fired, a blow at once. The first hit ends an attack, unless it goes through: a foe's at
-/// once, the hero's as far as it is not fired yet.
+/// An arrow lands after it is fired, a blow at once. The first hit ends an attack, unless it penetrates: a foe's attack
+/// at once, the hero's except for shots that are already fired. `move` is how far the attack carries whoever strikes,
+/// `marks` how many cells are marked before.
 void CheckShots(const DataAsset_Ability& ability, bool isHeros, int move, std::ptrdiff_t marks, const Entry& entry) {
   const Shots& shots = ability.SHOT;
   entry.Wrong(marks > 8, "only eight marks are shown");
@@ -70,7 +77,7 @@ void CheckShots(const DataAsset_Ability& ability, bool isHeros, int move, std::p
               "the first hit ends this: to go on, it needs ONHIT_PENETRATE");
 }
 
-/// The first of an ability's shots lets the arrow fly; what else it needs depends on how it flies.
+/// The first shot of an ability lets the arrow fly. Each way to fly needs something else.
 void CheckArrow(const DataAsset_PlayersAbility& ability, const Entry& entry) {
   using enum ShootEffect;
   const Shots& shots = ability.SHOT;
@@ -102,7 +109,8 @@ void CheckAbility(const DataAsset_PlayersAbility& ability, const Entry& entry) {
   entry.Wrong(ability.ATTACK_OPTIMIZE_RANGE_X && Least(shots, kColumn) < 2, "a reach that is fitted begins at 2");
 }
 
-/// What a foe fires in one frame is one arrow that passes cell after cell, or one rock that falls on them all.
+/// All shots that a foe fires in one frame are one arrow that passes cell after cell, or one rock that falls on them
+/// all.
 void CheckAttack(const DataAsset_EnemysAbility& attack, const Entry& entry) {
   Shots shots = attack.SHOT;
   const auto hurting = std::ranges::count_if(shots, [](const auto& shot) { return shot.VALUE > 0; });
@@ -124,7 +132,7 @@ void CheckAttack(const DataAsset_EnemysAbility& attack, const Entry& entry) {
               "a blade to walk on reaches two cells");
 }
 
-/// A figure has the clips of all that it does.
+/// A figure needs a clip for each phase of each of its abilities.
 template <class Record>
 void CheckFigure(const Record& record, const DataRoot& data, const paper::Kit& kit, const Entry& entry) {
   constexpr float kAgain = 0.1f;  // seconds between two blows that are seen as two
@@ -143,10 +151,12 @@ void CheckFigure(const Record& record, const DataRoot& data, const paper::Kit& k
   }
 }
 
-/// A weapon outlives a needle. Taps alone never stun: no keeper would ever finish a blow. A hold is asked for once,
-/// also in the middle of a step. After a flick that strikes, flicks rest for a second.
+/// Taps alone must never stun a foe: no keeper would ever finish a blow. The game asks only once for the ability of a
+/// hold, perhaps in the middle of a step.
 void CheckWeapon(const DataAsset_Player& weapon, const DataRoot& data, const Entry& entry) {
-  constexpr int kNeedle = 100, kParry = 13, kRest = 72;
+  constexpr int kNeedle = 100;  // HP that a trap of needles takes from a weapon
+  constexpr int kParry = 13;    // frames between two parries
+  constexpr int kRest = 72;     // frames between two flicks
   entry.Wrong(weapon.HP_MAX <= kNeedle && weapon.ITEM_ID != ItemName::USAGI_SWORD_ALIVE, "a needle takes 100", "hp");
   entry.Wrong(weapon.DODGE_LV < 1, "a step back would not dodge", "DODGE_LV");
   entry.Wrong(weapon.INPUT_OFF_RFLICK_DEFAULT == PlayersAbility::FlickParry && weapon.PARRY_DELAY_FRAME < kParry,

@@ -3,9 +3,12 @@
 
 #include "check.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
+#include "game/names/item_name.h"
 
 using namespace game;
 
@@ -13,7 +16,7 @@ namespace {
 
 std::string NameOf(auto id) { return std::string(engine::NameOf(id)); }
 
-/// What clicking on and on does to one foe.
+/// How much harm a weapon does to one foe while the player taps on and on.
 void TellWeapon(const DataAsset_Player& weapon, const DataRoot& data) {
   int frames = 0, harm = 0;
   const std::vector<PlayersAbility> chain = ClickChain(weapon, data);
@@ -30,7 +33,8 @@ void TellWeapon(const DataAsset_Player& weapon, const DataRoot& data) {
               weapon.HP_MAX, weapon.GUARD_VALUE, chain.size(), harm, seconds, harm / seconds);
 }
 
-/// His longest warning, and all that he can do. Some ways of thinking hurry him further.
+/// The longest warning before a foe's blow, and the harm of each of his blows. The behaviour of some foes hurries them
+/// further.
 void TellFoe(const DataAsset_Enemy& foe, const DataRoot& data) {
   const enemy::Parameters parameters = enemy::LoadParameters(foe.ENEMY_ID, {}, data);
   float warning = 0;

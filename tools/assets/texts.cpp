@@ -4,10 +4,12 @@
 #include "engine/fonts.h"
 #include "engine/screen.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_text.h"
 #include "game/core/kinds.h"
 #include "game/core/language.h"
 #include "game/core/measures.h"
+#include "game/names/text_id.h"
 #include "game/paper/lines.h"
 #include "game/player/gifts/gift_row.h"
 #include "game/ui/widgets/writing.h"
@@ -63,16 +65,16 @@ class Reader {
     name_ = engine::NameOf(tag.TEXT_ID);
     const std::string& text = tag.Translated();
     CheckLetters(text);
-    std::size_t nearest = 0;  // of the parts, those count that name most of it
+    std::size_t longest = 0;  // "ITEM_NAME_TRAP" is more exact than "ITEM_NAME_*": then only that part shows the text
     for (const Place& place : places_) {
-      if (place.Shows(name_)) nearest = std::max(nearest, place.Texts.size());
+      if (place.Shows(name_)) longest = std::max(longest, place.Texts.size());
     }
     for (const Place& place : places_) {
-      if (place.Texts.size() == nearest && place.Shows(name_)) Fit(tag, place);
+      if (place.Texts.size() == longest && place.Shows(name_)) Fit(tag, place);
     }
-    constexpr float kTagSize = 5;  // over a cell in the world
+    constexpr float kTagSize = 5;  // of texts over a cell of the world
     const bool fits = engine::Fonts::Get().WidthOf(text) * kTagSize < kColumnWidth;
-    if (nearest == 0 && !fits) Tell("has no room: no part of a window says \"shows=\" with its beginning");
+    if (longest == 0 && !fits) Tell("has no room: no part of a window says \"shows=\" with its beginning");
   }
 
   void CheckLetters(std::string_view text) {
@@ -89,18 +91,19 @@ class Reader {
   }
 
   void Fit(const DataAsset_TextTag& tag, const Place& place) {
-    constexpr float kSqueezed = 0.9f;  // nobody sees a tenth
+    // Nobody sees that a name is squeezed by a tenth. What always stands there has had time to find its words.
+    const float squeezed = place.Part->Text == tag.TEXT_ID ? 0.94f : 0.9f;
     const std::string& text = tag.Translated();
     ui::Text written(engine::Screen::Get().Interface, *place.Part, {});
     const auto fits = [&](std::string_view words) {
       written.Write(words);
-      return written.Scale().x >= kSqueezed;
+      return written.Scale().x >= squeezed;
     };
     bool fitsAlways = fits(text);
     const auto [first, last] = gifts_.equal_range(tag.TEXT_ID);
-    for (auto gift = first; gift != last; ++gift) {  // with as many of one gift as a thing bears
+    for (auto gift = first; gift != last; ++gift) {  // the text of a gift has numbers for each level
       const int most = kGiftSlots / data_.GiftOf(gift->second).SLOT_COST;
-      for (int level = 1; level <= most; ++level) fitsAlways &= fits(player::Filled(text, gift->second, level));
+      for (int level = 1; level <= most; ++level) fitsAlways &= fits(player::WithNumbers(text, gift->second, level));
     }
     const std::string where = " in " + place.Feature + " " + place.Part->Name;
     if (!fitsAlways) Tell("is too long" + where + ": " + text);
@@ -118,8 +121,8 @@ class Reader {
   Faults& faults_;
   const ui::Layout layout_;
   std::vector<Place> places_;
-  std::multimap<TextID, Gift> gifts_;
-  std::string_view name_;  // of the text that is read
+  std::multimap<TextID, Gift> gifts_;  // by the text that explains each
+  std::string_view name_;              // of the text that is read
 };
 
 }  // namespace

@@ -4,8 +4,10 @@
 
 #include "engine/learnt_names.h"
 #include "game/core/bullet.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/enemy/enemy_list.h"
+#include "game/names/enemy.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
@@ -44,7 +46,7 @@ namespace {
 
 constexpr auto kTree = Enemy::BARRICADE_BIG_TREE_BRIDGE;
 
-/// Nobody needs to break the first ones; for the others he needs a tool.
+/// What bars the way for good: things that can't be broken, and without tools also those that need one.
 bool Stays(Enemy foe, bool hasTools) {
   const std::string_view name = engine::NameOf(foe);
   const auto is = [name](std::string_view part) { return name.find(part) != name.npos; };
@@ -68,7 +70,7 @@ void Walker::Enter(Stage stage, bool hasTools) {
     if (Stays(foe.EnemyName, hasTools) || foe.EnemyName == kTree) enemies.Summon(foe.EnemyName, foe.X, foe.Y, 1, 0);
   }
   for (auto& slot : enemies.All) {
-    if (slot.Logic.ID() == kTree) slot.Remove();  // what it bars stays barred
+    if (slot.Logic.ID() == kTree) slot.Remove();  // the cells that it bars stay barred
   }
   barred_.clear();
   for (const Ground& ground : logic.Field) {
@@ -96,9 +98,9 @@ std::vector<Spot> Walker::From(const Ground& here) {
   auto& field = game_.World.Stage.Logic.Field;
   auto& player = world.Player;
   const auto& foes = player.Stage.WaitingEnemies;
-  const bool stoodTree = std::ranges::any_of(
+  const bool isAtTree = std::ranges::any_of(
       foes, [&](const auto& foe) { return foe.EnemyName == kTree && foe.X == here.X && foe.Y == here.Y; });
-  if (stoodTree) field.ReleaseAllKeepOut();  // he stands there because he has felled it
+  if (isAtTree) field.ReleaseAllKeepOut();  // the hero can only stand there after he has felled the tree
 
   std::vector<Spot> ways;
   using enum ActionKey;
@@ -110,16 +112,16 @@ std::vector<Spot> Walker::From(const Ground& here) {
     if (key != KEY_R_AUTO_CLICK || foe < 0) {
       world.Input.Take(key);
     } else {
-      world.Enemies.All[foe].Logic.TakeHit({.Damage = {.DamageValue = 1}});  // a floor may open
+      world.Enemies.All[foe].Logic.TakeHit({.Damage = {.DamageValue = 1}});  // the floor may open below him
     }
     Note(ways);
   }
   StandOn(here);
-  player.RabbitLinkTrack.Burn();
+  player.RabbitLinkTrack.Burn();  // the void is open to a hero who has lost the rabbit's sword
   if (player::IsOverVoid(player)) player::LeapIntoVoid(player);
   player.RabbitLinkTrack.Revert();
   Note(ways);
-  field.ReleaseAllKeepOut();  // of a floor that has opened
+  field.ReleaseAllKeepOut();  // an opened floor has barred cells, too
   for (const Spot& cell : barred_) field.KeepOut(cell.X, cell.Y, true);
   return ways;
 }

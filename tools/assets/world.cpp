@@ -6,6 +6,7 @@
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/load/stage_file.h"
+#include "game/names/enemy.h"
 #include "walk.h"
 
 using namespace game;
@@ -14,6 +15,7 @@ using load::StageFile;
 
 namespace {
 
+// Where the endings begin.
 constexpr Spot kLastSword{Stage::BOTTOM_02, 22, 34}, kThread{Stage::VOID_02, 60, 11};
 
 std::string FoeOn(const MapCell* cell) { return cell ? cell->Get("enemy", std::string()) : ""; }
@@ -22,7 +24,7 @@ bool Has(std::string_view text, std::string_view part) { return text.find(part) 
 
 bool IsPlace(const MapCell& cell) { return cell.Sign >= 'A' && cell.Sign <= 'Z'; }
 
-/// A stage as it is drawn, and what is wrong there.
+/// The file of a stage. `Wrong` adds a fault to one of its lines.
 struct Sheet {
   const StageFile& File;
   Stage Name;
@@ -39,7 +41,7 @@ struct Sheet {
   }
 };
 
-/// What is so many columns and rows from a cell.
+/// The cells around a cell. `Ahead` is to the left: foes look at the hero, who comes from there.
 struct Around {
   const Sheet& Stage;
   const MapCell& Cell;
@@ -50,10 +52,10 @@ struct Around {
     return from <= to && (At(column, from) || Between(column, from + 1, to));
   }
   bool Drop(int column) const { return !At(column, 0) && Between(column, 1, 7); }
-  auto Width() const { return std::ranges::count(Stage.File.Cells(), Cell.Run, &MapCell::Run); }
+  auto Width() const { return std::ranges::count(Stage.File.Cells(), Cell.Piece, &MapCell::Piece); }
 };
 
-/// What some foes need around them, and why.
+/// What some foes need around them.
 constexpr struct {
   std::string_view Who, Why;
   bool (*Holds)(const Around& around);
@@ -106,7 +108,7 @@ void CheckGround(const Sheet& stage) {
 }
 
 void CheckFoes(const DataRoot& data, const Sheet& stage, std::set<int>& ids) {
-  constexpr int kMost = 24;  // what grows needs room
+  constexpr int kMost = 24;  // the game has room for 32: some grow there later
   const bool isInVoid = stage.Name == Stage::VOID_01 || stage.Name == Stage::VOID_02;
   int count = 0;
   for (const MapCell& cell : stage.File.Cells()) {
@@ -127,7 +129,7 @@ void CheckFoes(const DataRoot& data, const Sheet& stage, std::set<int>& ids) {
   stage.Wrong(isRolling && stage.HasFoe("TREE_BRIDGE"), 1, "rolling rocks open the way past a bridge tree");
 }
 
-/// From all ground, however the hero got there, he can get to every door, unless the stage is one_way and says why.
+/// The hero can get from each cell to each door, unless the stage says "one_way" and why.
 void CheckDoors(const Sheet& stage, const Ways& ways) {
   const Ways back = Turned(ways);
   std::vector<std::set<Spot>> near;  // to each door
@@ -147,15 +149,15 @@ void CheckDoors(const Sheet& stage, const Ways& ways) {
   stage.Wrong(oneWay && !isParted, oneWay ? oneWay->Line : 1, "this stage is not one_way");
 }
 
-/// All ground can be reached, and before all that can be struck or caught there is room.
+/// The hero can reach each field, and stand before all that he can strike or fish.
 void CheckReach(const Sheet& stage, const std::set<Spot>& reached) {
   std::set<int> runs;
   for (const MapCell& cell : stage.File.Cells()) {
-    if (reached.contains(stage.At(cell))) runs.insert(cell.Run);
+    if (reached.contains(stage.At(cell))) runs.insert(cell.Piece);
   }
   for (const MapCell& cell : stage.File.Cells()) {
     const auto isReached = [&](int ahead) { return reached.contains({stage.Name, cell.X - ahead, cell.Y}); };
-    stage.Wrong(runs.insert(cell.Run).second, cell, "this field cannot be reached");
+    stage.Wrong(runs.insert(cell.Piece).second, cell, "this field cannot be reached");
     stage.Wrong(IsPlace(cell) && !isReached(0), cell, "this place cannot be reached");
     const std::string foe = FoeOn(&cell);
     const bool isFish = foe.starts_with("IMITATION");
@@ -180,12 +182,12 @@ void CheckArrivals(const std::map<Stage, Sheet>& sheets, const Ways& ways) {
 
 void CheckWorld(const DataRoot& data, Faults& faults) {
   Walker walker(data);
-  load::Faults none = 0;  // they were told when the game read the files
+  load::Faults none = 0;  // not used: the game has told its faults when it read the files
   std::deque<StageFile> files;
   std::map<Stage, Sheet> sheets;
   std::set<int> ids;
-  Ways foot, tools;
-  std::vector<Spot> ends{kLastSword};  // or a stone from which he can warp
+  Ways foot, tools;                    // without and with tools
+  std::vector<Spot> ends{kLastSword};  // and all monuments, from which the hero can travel
   for (const std::filesystem::path& path : load::FilesOf(faults.Assets / "stages")) {
     const StageFile& file = files.emplace_back(path, none);
     const Stage name = *engine::MemberOf<Stage>(file.Name);
@@ -206,7 +208,7 @@ void CheckWorld(const DataRoot& data, Faults& faults) {
   }
   CheckArrivals(sheets, foot);
 
-  // On foot he gets everywhere, and to each tool without it; from everywhere he gets on.
+  // Without tools the hero gets to each stage, to each tool, and from everywhere on to an end.
   const Spot begin = walker.StartOf(Stage::INTRODUCTION);
   const std::set<Spot> onFoot = Reached(foot, {begin}), withTools = Reached(tools, {begin}),
                        on = Reached(Turned(foot), ends);

@@ -12,8 +12,10 @@
 
 #include "engine/file.h"
 #include "engine/log.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/core/load/load.h"
+#include "game/names/stage.h"
 #include "game/paper/kit.h"
 #include "tests/play/diary.h"
 
@@ -21,8 +23,8 @@ using namespace game;
 
 namespace {
 
-constexpr const char* kPlayers[] = {"beginner", "hurried", "good", "person"};  // as Skill has them
-constexpr const char* kStories[] = {"on", "sword", "mask", "thread"};          // as Story has them
+constexpr const char* kPlayers[] = {"beginner", "hurried", "good", "person"};  // in the order of Skill
+constexpr const char* kStories[] = {"on", "sword", "mask", "thread"};          // in the order of Story
 
 struct Game {
   Story Told{};
@@ -30,9 +32,11 @@ struct Game {
   Diary What{};
 };
 
-/// What is known of a land, or of a stage, from all games that came there.
+/// What happened in a land, or on a stage, in all games that came there.
 struct Sum {
-  float Games = 0, Minutes = 0, Deaths = 0, Lives = 0, Unhurt = 0;
+  float Games = 0, Minutes = 0, Deaths = 0;
+  float Lives = 0;   ///< how often all harm together would have killed the hero
+  float Unhurt = 0;  ///< games without any harm
   int MostDeaths = 0;
   int MostHP = 0;
   bool IsArmed = false;
@@ -69,7 +73,7 @@ Diary Read(FILE* file) {
   return diary;
 }
 
-/// As many at once as there are cores.
+/// Plays as many games at once as there are cores.
 void Play(std::vector<Game>& games, Skill skill, const DataRoot& data) {
   std::map<pid_t, std::pair<Game*, FILE*>> running;
   const auto awaitOne = [&] {
@@ -96,7 +100,7 @@ void Tell(std::string_view name, const Sum& sum) {
               sum.Minutes / sum.Games, sum.Deaths / sum.Games, sum.MostDeaths, sum.Lives / sum.Games, sum.MostHP);
 }
 
-/// Where he falls more than three times, and where three stages in a row hurt hardly anybody.
+/// Names stages with more than three deaths in one game, and three or more in a row that hurt hardly any hero.
 void TellFaults(const std::map<Stage, Sum>& stages) {
   std::vector<std::string> easy;
   const auto tellEasy = [&] {
@@ -106,7 +110,7 @@ void TellFaults(const std::map<Stage, Sum>& stages) {
   for (const auto& [stage, sum] : stages) {
     const std::string name(engine::NameOf(stage));
     if (sum.MostDeaths > 3) std::printf("too hard: %s, %d deaths in one game\n", name.c_str(), sum.MostDeaths);
-    if (!sum.IsArmed) continue;
+    if (!sum.IsArmed) continue;  // nobody there can strike
     if (sum.Unhurt < 0.8f * sum.Games) {
       tellEasy();
     } else {

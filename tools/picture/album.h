@@ -10,7 +10,7 @@
 #include "engine/session.h"
 #include "game/paper/kit.h"
 
-/// What stands behind a subject's name on the command line.
+/// What stands behind a subject's name on the command line. `words(1, 8)` is the second word, or 8 without one.
 class Words {
  public:
   explicit Words(std::vector<std::string> words) : words_(std::move(words)) {}
@@ -39,7 +39,7 @@ class Album {
 
   void Take();                             ///< all that can be seen now
   void Take(const engine::Box& part);      ///< a part of the world, in its units
-  void Background(engine::Colour colour);  ///< behind the world; black without
+  void Background(engine::Colour colour);  ///< behind the world; without it that is black
 
   void Add(const engine::Image& image) { Add(image, 0, 0, image.width, image.height); }  ///< from another session
   void NextRow() { next_ = {0, image_.height}; }                                         ///< what follows stands below
@@ -56,7 +56,7 @@ class Album {
   } next_;  // where the next picture goes
 };
 
-/// Something that can be drawn by name. Declare one in a source file of this folder and it is there:
+/// Something that the program can draw. To add one, declare it in a source file of this folder:
 ///
 ///     static const Subject kFigure("figure", "NAME [CLIP] [pictures] [seconds]", [](Album& album, const Words& words)
 ///     {

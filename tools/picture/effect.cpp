@@ -42,7 +42,7 @@ void Draw(Album& album, const Words& words) {
   effect.Item(kit.Picture("apple"));
   if (tint != "-") effect.Colours(here.Mixed(paper::Word(tint)));
   const std::string state = dot == name.npos ? "MOTION" : name.substr(dot + 1);
-  const paper::State* const written = effect.Recipe().Find(state);
+  const paper::State* const written = effect.Plan().Find(state);
   if (!written) return;
   const float length = written->Life.Length > 0 ? written->Life.Length : 1;
   effect.Play(state);

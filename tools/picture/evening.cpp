@@ -2,9 +2,17 @@
 #include <cstdio>
 
 #include "engine/random.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/logic/enemy_logic.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/enemy.h"
 #include "game/names/flow_state.h"
+#include "game/names/item_name.h"
+#include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
+#include "game/stage/logic/stage_settings.h"
 #include "place.h"
 #include "tests/play/left_game.h"
 #include "tests/play/thumbs.h"
@@ -26,7 +34,7 @@ void Tell(int second, const GameRoot& root, const Thumbs& thumbs) {
   std::printf("\n");
 }
 
-/// The whole game, from where it was left, played with two thumbs.
+/// The game from the beginning of a stage on, played by a program that has two thumbs like a player.
 void Draw(Album& album, const Words& words) {
   engine::SeedRandom(static_cast<unsigned>(words(4, 1)));
   LeaveGame({.NowStageNumber = engine::MemberOf<Stage>(words(0, "INTRODUCTION")).value()});

@@ -9,6 +9,7 @@
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/load/load.h"
 #include "game/paper/wardrobe.h"
 #include "sheet.h"
@@ -21,8 +22,8 @@ namespace {
 struct Still {
   using Deed = std::function<void(paper::Figure&)>;
 
-  std::string Name;  ///< "CATANA.BATTO_+costume-NINJA"
-  std::string Text;
+  std::string Name;  ///< of the figure, its form and its costume: "CATANA.BATTO_+costume-NINJA"
+  std::string Text;  ///< written below
   std::vector<std::pair<int, Deed>> Deeds;
   int Seen = 0;
 };
@@ -45,9 +46,9 @@ void Dress(paper::Figure& figure, const std::string& name) {
   figure.Play("WAIT");
 }
 
-/// All on one sheet. They end together: the later one is seen, the earlier it begins.
+/// All on one sheet, and in one picture: so a figure begins the earlier, the later the step at which it is seen.
 void Show(Album& album, std::string_view area, const std::vector<Still>& stills, std::size_t group = 1) {
-  constexpr int kSettling = 20, kTrail = 10;
+  constexpr int kSettling = 20, kTrail = 10;  // steps until cloth hangs still, and that a trail lasts
   float size = 1;
   int last = kTrail;
   for (const Still& still : stills) {
@@ -114,7 +115,7 @@ void Cast(Album& album, const Words& words) {
   Show(album, words(3, "ash"), stills);
 }
 
-/// Moments at its keys, which is where a clip says most.
+/// Shows each clip at some of its keys, which is where it says most.
 void Clips(Album& album, const Words& words) {
   const std::regex like(words(1, ".*"));
   const auto moments = static_cast<std::size_t>(words(2, 4));
@@ -136,7 +137,8 @@ void Clips(Album& album, const Words& words) {
 
 constexpr std::size_t kMomentsOfBlow = 5;
 
-/// Wound up, on its way, as it lands, between two blows or held, and on the way back: timed as the game does it.
+/// Five moments of a blow, timed as in the game: before the attack, on its way, as it lands, a little later, and
+/// afterwards.
 void AddBlow(std::vector<Still>& stills, const std::string& figure, const DataAsset_Ability& ability) {
   const std::string& clip = ability.ANIMATOR_STATE_NAME;
   const std::vector<float> times = BlowTimes(ability);

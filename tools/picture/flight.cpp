@@ -25,7 +25,7 @@ void Draw(Album& album, const Words& words) {
                             : kind == "FallArrow"    ? way.Fall(from, shots)
                             : kind == "StormArrow"   ? way.Storm(from, shots)
                             : kind == "FishingFloat" ? way.Float(from, shots)
-                                                     : way.Arc(from, shots, 4, 18, -270);
+                                                     : way.Arc(from, shots, 4, 18, -270);  // as in play
   float length = 0;
   for (const auto& leg : legs) length += leg.Seconds;
 

@@ -1,4 +1,10 @@
 #include "game/enemy/behaviour/behaviour.h"
+#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/stage/logic/stage_settings.h"
 #include "place.h"
 
 using namespace game;

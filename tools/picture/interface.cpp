@@ -2,6 +2,7 @@
 
 #include <cstdio>
 
+#include "game/names/text_id.h"
 #include "place.h"
 #include "tests/play/scenes.h"
 

@@ -4,9 +4,19 @@
 #include "engine/random.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/enemy/behaviour/behaviour.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
 #include "place.h"
 #include "tests/play/duel.h"
 
@@ -14,14 +24,7 @@ using namespace game;
 
 namespace {
 
-void Arm(player::PlayerParts& player, ItemName item) {
-  auto& weapon = player.Inventory.ItemBox[0];
-  weapon.IsUnlocked = true;
-  weapon.EquipState = EquipState::MAIN;
-  weapon.ItemData.Load(item, player.Data.ItemOf(item).HP_MAX, 0, 0, 0, {}, {}, player.Data);
-}
-
-/// A keeper at home, and the hero so many steps before him. He strikes once; what follows are pictures in time.
+/// A keeper at home, and the hero so many cells before him. The hero strikes once; then come the pictures.
 void Draw(Album& album, const Words& words) {
   const Enemy name = engine::MemberOf<Enemy>(words(0, "BOSS_ASHDRIFT_CLAYMORE")).value();
   Place place(album, std::string(engine::NameOf(HomeOf(ReadData(), name))));
@@ -29,8 +32,7 @@ void Draw(Album& album, const Words& words) {
   const auto slot = std::ranges::find(world.Enemies.All, name, [](const auto& enemy) { return enemy.Logic.ID(); });
   if (slot == world.Enemies.All.end()) return;
   auto& keeper = slot->Logic;
-  Arm(world.Player, ItemName::USAGI_SWORD_ALIVE);
-  world.Player.Whole.Initialize();
+  place.Arm();
   world.Player.Grid.Initialize(keeper.Grid.X() - words(1, 2), keeper.Grid.Y(), keeper.Grid.FieldIndex());
   const float x = ToViewX(keeper.Grid.X() - words(1, 2));
   const float y = keeper.Grid.ViewY();
@@ -53,7 +55,8 @@ void Draw(Album& album, const Words& words) {
   }
 }
 
-/// The whole game: thumbs of some kind against a keeper at home. It tells what each blow costs.
+/// A whole fight: a program that plays like a beginner or a good player, against a keeper. It prints what each blow
+/// costs.
 void Fight(Album& album, const Words& words) {
   engine::SeedRandom(static_cast<unsigned>(words(4, 1)));
   const DataRoot data = ReadData();

@@ -1,3 +1,4 @@
+#include "game/core/data_asset_root.h"
 #include "game/core/game_root.h"
 #include "game/player/view/player_view.h"
 #include "game/ui/windows/fade.h"
@@ -7,21 +8,20 @@ using namespace game;
 
 namespace {
 
-/// A movement that leads from one place of the story to the next.
+/// A movement of the picture between two places or two scenes.
 struct Passage {
   const char* Name;
   void (*Play)(GameRoot& game, float seconds);
 };
 
 auto& Hero(GameRoot& game) {
-  game.World.Actors.View.PlayerAnimation.Hide();  // another body plays him
+  game.World.Actors.View.PlayerAnimation.Hide();  // these movements draw a hero of their own
   return game.World.Actors.View;
 }
 
 constexpr Passage kPassages[] = {
     {"in", [](GameRoot& game, float seconds) { game.World.Background.ScrollFieldIn(seconds); }},
     {"out", [](GameRoot& game, float seconds) { game.World.Background.ScrollFieldOut(seconds); }},
-    {"warp", [](GameRoot& game, float seconds) { game.World.Background.ScrollWarpStart(seconds); }},
     {"forward", [](GameRoot& game, float seconds) { game.World.Background.ScrollForward(seconds); }},
     {"back", [](GameRoot& game, float seconds) { game.World.Background.ScrollBackward(seconds); }},
     {"chains", [](GameRoot& game, float) { Hero(game).WarpChainRoll.Play(); }},
@@ -42,7 +42,7 @@ void Draw(Album& album, const Words& words) {
   kept.Property.Save();
   const DataRoot data = ReadData();
   GameRoot game(data);
-  album.Session.Steps(6 * 60);  // he lands
+  album.Session.Steps(6 * 60);  // until the hero has landed
 
   const float seconds = words(1, 2.f);
   const int pictures = words(2, 6);
@@ -56,6 +56,6 @@ void Draw(Album& album, const Words& words) {
 }  // namespace
 
 static const Subject kPassage("passage",
-                              "in|out|warp|forward|back|chains|pull|absorb|close|shut|open [seconds] [pictures] "
+                              "in|out|forward|back|chains|pull|absorb|close|shut|open [seconds] [pictures] "
                               "[stage]: a move of the backdrop, of the hero, of the curtain",
                               Draw);

@@ -3,18 +3,26 @@
 #include <sstream>
 
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/enemy_list.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/input/input.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_logic.h"
 #include "game/player/view/player_view.h"
+#include "game/stage/logic/field.h"
 #include "place.h"
 
 using namespace game;
 
 namespace {
 
-/// The hero's hands, as a script tells them: "R" and "L" are taps on the pads, "H" and "h" a hold and its release,
-/// "<>^v" flicks, "B" the bag; "E" begins to eat its second thing, "e" ends it. "Catana_Batto" is that ability,
-/// "PullSword" and "Warp" are what they say, and a number lets so many steps pass.
+/// Plays a script of touches: "R" and "L" are taps on the pads, "H" and "h" a hold and its release, "<>^v" flicks, "B"
+/// the bag, "X" swaps weapons; "E" begins to eat the second item of the bag, "e" ends it. "Catana_Batto" is that
+/// ability, "PullSword" and "Warp" are scenes of the story, and a number lets so many steps pass.
 class Hands {
  public:
   Hands(Place& place, Album& album, std::string script, int between)
@@ -26,7 +34,7 @@ class Hands {
       if (std::isdigit(static_cast<unsigned char>(word[0]))) {
         Pass(std::stoi(word));
       } else if (word == "PullSword" || word == "Warp") {
-        Tell(word);
+        PlayScene(word);
       } else if (const auto ability = engine::MemberOf<PlayersAbility>(word)) {
         place_.Root.Actors.Player.Whole.StartAction(*ability);
       } else {
@@ -46,8 +54,8 @@ class Hands {
     }
   }
 
-  /// What the story does with him.
-  void Tell(const std::string& word) {
+  /// A scene of the story, which draws a hero of its own.
+  void PlayScene(const std::string& word) {
     auto& view = place_.Root.Actors.View;
     view.PlayerAnimation.Hide();
     if (word == "Warp") {
@@ -57,7 +65,7 @@ class Hands {
     }
   }
 
-  /// A key that comes too early is offered again for a while, like that of a thumb.
+  /// While the hero can't do that yet, it tries again for a while.
   void Send(char sign) {
     auto& hands = place_.Root.Actors.Input;
     if (sign == 'E' || sign == 'e') {
@@ -92,7 +100,7 @@ class Hands {
 
 void Draw(Album& album, const Words& words) {
   Place place(album, "ASH_DRIFT_04");
-  for (paper::Figure& figure : place.Figures) figure.Visible(false);
+  place.Hero.Visible(false);
   auto& world = place.Root.Actors;
   auto& boxes = world.Player.Inventory.ItemBox;
   const auto put = [&](std::size_t box, const std::string& name, EquipState state) {

@@ -6,10 +6,10 @@
 #include "album.h"
 #include "engine/label.h"
 
-/// Things in rows that fill the picture, each with a line of text below.
+/// Places things in rows that fill the picture, each with a line of text below.
 class Sheet {
  public:
-  /// So many cells of that size; a row holds whole groups.
+  /// For `count` things, each in a cell of that size. A group of things is never split over two rows.
   Sheet(Album& album, std::string_view area, std::size_t count, engine::Point cell, std::size_t group = 1);
 
   engine::Point Next(std::string_view text);  ///< the middle of the ground of the next cell

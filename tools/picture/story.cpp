@@ -2,7 +2,11 @@
 
 #include "engine/random.h"
 #include "game/core/classify.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/logic/enemy_logic.h"
+#include "game/names/enemy.h"
 #include "game/names/flow_state.h"
+#include "game/stage/logic/stage_settings.h"
 #include "place.h"
 #include "tests/play/thumbs.h"
 
@@ -13,10 +17,10 @@ namespace {
 using engine::NameOf;
 using enum FlowState;
 
-/// A moment of the story that is worth pictures, from its first second to its last.
+/// A moment of the story that is worth pictures.
 struct Station {
   std::string Name;
-  float From = 0, To = 0;
+  float From = 0, To = 0;  ///< seconds after it began
 };
 
 class Stations {
@@ -37,7 +41,7 @@ class Stations {
  private:
   const GameRoot& root_;
   const Thumbs& thumbs_;
-  std::string begun_;  // the task at whose place he has been
+  std::string begun_;  // the task that the hero has reached
 };
 
 int Steps(float seconds) { return static_cast<int>(seconds * 60); }
@@ -46,7 +50,7 @@ Story StoryOf(const std::string& word) {
   return word == "mask" ? Story::MASK : word == "thread" ? Story::THREAD : Story::SWORD;
 }
 
-/// A new game, played to one of its endings. Each stage and each death is told, and what each picture shows.
+/// A new game, played to one of its endings. It prints each stage, each death, and what each picture shows.
 void Draw(Album& album, const Words& words) {
   constexpr int kInARow = 8;
   engine::SeedRandom(static_cast<unsigned>(words(1, 1)));
@@ -59,7 +63,8 @@ void Draw(Album& album, const Words& words) {
   std::map<std::string, int> stayed;  // steps at each station
   std::pair<Stage, int> told;
   int pictures = 0;
-  for (int afterwards = 0; afterwards < Steps(45) && !thumbs.IsStuck(); afterwards += thumbs.IsDone()) {
+  constexpr float kEnding = 45;  // seconds that are still shown when his tasks are done
+  for (int done = 0; done < Steps(kEnding) && !thumbs.IsStuck(); done += thumbs.IsDone()) {
     thumbs.Step();
     const std::pair now(root.World.Stage.Logic.Settings.Loaded.Now, thumbs.Deaths());
     if (std::exchange(told, now) != now) std::puts(thumbs.Report().c_str());

@@ -7,7 +7,10 @@
 
 #include "game/core/game_root.h"
 #include "game/enemy/logic/action.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/grid.h"
@@ -83,7 +86,7 @@ void Board::ShowFoes() {
   for (auto& foe : game_.World.Actors.Enemies.All) {
     Sign& sign = foes_[foe.Logic.Index()];
     const int hp = foe.Logic.HP.Current();
-    if (foe.Logic.ID() == Enemy::NONE) sign.HP = 0;  // nobody struck who only left
+    if (foe.Logic.ID() == Enemy::NONE) sign.HP = 0;  // a foe who has left was not struck
     toFoes_.Update(hp, sign.HP);
     sign.Visible(hp > 0);
     if (hp <= 0) continue;
@@ -97,7 +100,7 @@ void Board::ShowFoes() {
         screen.Interface.FromScreen(screen.World.ToScreen({tween.ViewX(), tween.ViewY() + kOverHead}));
     constexpr float kEdge = engine::Layer::kWidth / 2;
     const float room = std::max(0.f, kEdge - 1 - sign.Extent().x / 2);
-    if (std::abs(place.x) < kEdge) place.x = std::clamp(place.x, -room, room);  // who can be seen can be read
+    if (std::abs(place.x) < kEdge) place.x = std::clamp(place.x, -room, room);  // all of the text is seen
     sign.Place(place);
   }
 }

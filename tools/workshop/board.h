@@ -9,20 +9,20 @@
 #include "game/core/measures.h"
 #include "game/forward.h"
 
-/// The harm that one side has taken since the board was switched on.
+/// Sums up the harm that one side of the fight takes while the board is shown.
 class Harm {
  public:
-  void Update(int hp, int& before);  ///< of one of that side
+  void Update(int hp, int& before);  ///< of one figure of that side: its HP now, and in the last step
   void Pass(float seconds);
   std::string Text() const;
 
  private:
   int count_ = 0, sum_ = 0, most_ = 0;
-  float time_ = 0, last_ = 0;  // now and the last harm, since the first
+  float time_ = 0, last_ = 0;  // seconds from the first harm until now, and until the last one
 };
 
-/// What the rules know, written over the running game: pictures in a second, the screen, the hero's cell and ability,
-/// all harm, and over each foe who he is, his strength and his cell.
+/// Numbers written over the running game: pictures in a second, the size of the screen, the hero's cell and ability,
+/// all harm, and over each foe his name, HP and cell.
 class Board : engine::Component {
  public:
   explicit Board(game::GameRoot& game);
@@ -33,7 +33,7 @@ class Board : engine::Component {
  private:
   struct Sign : engine::Label {
     Sign(engine::Node& parent, int) : Label(parent, 5) {}
-    int HP = 0;  // of the foe, a step ago
+    int HP = 0;  // of the foe, in the last step
   };
 
   void OnFrame(float seconds) override;
@@ -43,9 +43,9 @@ class Board : engine::Component {
   engine::Node node_;
   engine::Label hero_{node_, 5, engine::Label::Align::Left, {-74, -38}};
   engine::Slots<Sign, game::kMostEnemies> foes_{node_};
-  int heroHP_ = 0;
+  int heroHP_ = 0;  // in the last step
   Harm toFoes_, toHero_;
-  int pictures_ = 0;
+  int pictures_ = 0;  // since `second_`
   int perSecond_ = 0;
-  std::chrono::steady_clock::time_point second_;
+  std::chrono::steady_clock::time_point second_;  // when it began
 };

@@ -8,19 +8,19 @@
 
 namespace {
 
-/// Faults begin with their file; the rest is talk.
+/// Returns only the lines that begin with a file, without the path of the assets.
 std::string Run(const std::filesystem::path& assets) {
-  const std::string way = assets.string() + "/";
+  const std::string path = assets.string() + "/";
   char* const folder = SDL_GetBasePath();
   const std::string program = "\"" + std::string(folder ? folder : "") + "assets\"";
   SDL_free(folder);
-  std::FILE* const said = popen(program.c_str(), "r");
-  if (!said) return "";
+  std::FILE* const output = popen(program.c_str(), "r");
+  if (!output) return "";
   std::string faults;
-  for (char line[512]; std::fgets(line, sizeof line, said);) {
-    if (std::string_view(line).starts_with(way)) faults += line + way.size();
+  for (char line[512]; std::fgets(line, sizeof line, output);) {
+    if (std::string_view(line).starts_with(path)) faults += line + path.size();
   }
-  pclose(said);
+  pclose(output);
   return faults;
 }
 

@@ -4,13 +4,13 @@
 #include <future>
 #include <string>
 
-/// Lets `assets` look, beside the game, at what was written: it walks through all stages and reads all texts.
+/// Runs the program `assets`, which checks all stages and texts, while the game goes on.
 class Check {
  public:
   explicit Check(std::filesystem::path assets) : assets_(std::move(assets)) {}
 
-  void Start();        ///< when it is at work, once more after that
-  std::string Take();  ///< what it has found, once; nothing while it works
+  void Start();        ///< or, while it runs, begins again afterwards
+  std::string Take();  ///< the faults that it has found, once; "" while it runs
 
  private:
   std::filesystem::path assets_;

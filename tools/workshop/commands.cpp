@@ -9,6 +9,7 @@
 #include "game/core/data_asset_stage.h"
 #include "game/core/load/stage_file.h"
 #include "game/enemy/enemy_list.h"
+#include "game/names/enemy.h"
 #include "game/player/logic/grid.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop.h"
@@ -44,15 +45,15 @@ class Words {
 
 std::string Name(auto value) { return std::string(engine::NameOf(value)); }
 
-/// Behind the last one comes the first after `NONE`.
+/// The member after that one; after the last one, the first that is not `NONE`.
 template <class E>
 E Next(E member) {
   const E next = static_cast<E>(static_cast<int>(member) + 1);
   return load::MemberOf<E>(engine::NameOf(next)) ? next : static_cast<E>(1);
 }
 
-/// The record that is meant by its name or a part of it: "claymore" is the first one that has it. Null, and it is said,
-/// when there is none.
+/// The record with that name, or the first whose name has that part: "claymore". Without one it says so, and returns
+/// null.
 template <class Record, class Base, class Id>
 const Record* Meant(Workshop& workshop, const std::vector<Record>& records, Id Base::* id, const std::string& word) {
   const std::string part = InCapitals(word);
@@ -157,7 +158,7 @@ void Camera(Workshop& workshop, const Words& words) {
   if (workshop.Change(text.File(), text.Text())) workshop.Say("[SUCCESS APPLY]");
 }
 
-/// What a line of a family describes: "NAME = ..." or "[kind.NAME]"; bases of others are written small.
+/// The name that a line describes: "NAME = ..." or "[kind.NAME]". Names in small letters are only models for others.
 std::string_view DescribedIn(std::string_view line) {
   if (line.starts_with('[')) line.remove_prefix(std::min(line.find('.') + 1, line.size()));
   const std::string_view name = line.substr(0, line.find_first_of(" ]"));
@@ -236,5 +237,6 @@ void Workshop::Do(std::string_view line) {
 void Workshop::Press(std::string_view key) {
   const auto* const command = std::ranges::find(kCommands, key, &Command::Key);
   if (run_ && command != std::end(kCommands) && !key.empty()) command->Do(*this, Words(command->Name));
-  if (drawing_) drawing_->Move((key == "Right") - (key == "Left"), 2 * ((key == "Down") - (key == "Up")));
+  constexpr int kRows = 2;  // a row of cells is lower than a column is wide
+  if (drawing_) drawing_->Move((key == "Right") - (key == "Left"), kRows * ((key == "Down") - (key == "Up")));
 }

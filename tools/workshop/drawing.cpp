@@ -19,7 +19,7 @@ namespace {
 
 constexpr Point kCell{kColumnWidth, kRowHeight};
 constexpr Point kEverything{1000, 1000};
-constexpr float kAfar = 2;      // so many times as much is seen as in play
+constexpr float kAfar = 2;      // times as much of the stage is seen as in play
 constexpr float kFlick = 0.1f;  // of the screen's width
 constexpr engine::Colour kLine{255, 154, 46, 90}, kSign{255, 200, 120, 255}, kDark{29, 27, 38, 255};
 
@@ -75,7 +75,7 @@ Drawing::Drawing(StageText map)
   area_.OnRelease.To<&Drawing::OnFingerUp>(*this);
 }
 
-void Drawing::Over(StageText map) {
+void Drawing::Follow(StageText map) {
   if (map.File() != map_.File()) camera_ = engine::Screen::Get().World.Camera();
   map_ = std::move(map);
   Parent(engine::Screen::Get().Interface);
@@ -115,7 +115,7 @@ void Drawing::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::
 
 void Drawing::OnFingerUp(const engine::Touch& finger) {
   const engine::Layer& interface = engine::Screen::Get().Interface;
-  player::PointDataHistory way;
+  player::FingerTrail way;
   way.Reset(interface.FromScreen(finger.Pressed));
   way.Update(1, interface.FromScreen(finger.Now));
   const Cell cell = CellAt(finger.Pressed);

@@ -7,26 +7,26 @@
 #include "game/forward.h"
 #include "stage_text.h"
 
-/// What a finger did to the map: a tap (`NONE`) or a flick that began on a cell.
+/// A tap on a cell of the map, or a flick that began there.
 struct Stroke {
   int X, Y;
-  game::ActionKey Flick;
+  game::ActionKey Flick;  ///< `NONE`: a tap
 };
 
-/// Changes a map as the finger said: a tap lays earth, and makes earth stone, stone water, water earth; a flick up or
-/// down moves the cell, one aside takes it away. Answers what it did, or what stands against it.
+/// Changes a map: a tap lays earth, and makes earth stone, stone water, water earth; a flick up or down moves the cell,
+/// one aside takes it away. Returns what it did, or why it could not.
 std::string Lay(StageText& map, const Stroke& stroke);
 
-/// The map's cells and signs over the stage, seen from afar. While it is there, the camera and all fingers belong to
-/// it.
+/// Shows the cells and signs of the map over the stage, seen from afar, and takes the strokes that change them. While
+/// it is there, it moves the camera and takes all touches.
 class Drawing : engine::Node {
  public:
   explicit Drawing(StageText map);
 
-  void Over(StageText map);         ///< a game that was built after it; it goes on looking at the same place
-  void Move(int across, int down);  ///< the view, by cells
-  void Look() const;                ///< takes the camera
-  std::optional<Stroke> Take();     ///< what was done since the last call
+  void Follow(StageText map);       ///< the game was built anew
+  void Move(int across, int down);  ///< the camera, by cells
+  void Look() const;                ///< places the camera
+  std::optional<Stroke> Take();     ///< the last stroke, once
 
  private:
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;

@@ -4,7 +4,8 @@
 #include "engine/label.h"
 #include "engine/touch.h"
 
-/// Two lines through the finger, and their place as the layouts of the interface count it. All fingers belong to it.
+/// Two lines that cross below the finger, and their place in the units of the interface's layouts. It takes all
+/// touches.
 class Guide {
  public:
   Guide();

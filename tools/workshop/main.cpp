@@ -13,7 +13,7 @@ using namespace game;
 int main(int count, char** words) {
   try {
     SDL_LogSetAllPriority(SDL_LOG_PRIORITY_CRITICAL);  // the terminal is for typing; the workshop tells the errors
-    engine::UsePrivateFolderOf("Ashdrift workshop");   // nobody's own journey is touched
+    engine::UsePrivateFolderOf("Ashdrift workshop");   // the designer's own stored game stays as it is
     engine::Window window("Ashdrift workshop", {540, 960});
     engine::Program program(window.Size());
     Workshop workshop(program, engine::AssetFolder());
@@ -29,7 +29,7 @@ int main(int count, char** words) {
       try {
         window.Run(program);
         return 0;
-      } catch (const std::exception& fault) {  // a window finds out what its layout lacks only when it opens
+      } catch (const std::exception& fault) {  // some faults show only in play
         if (!workshop.HasGame()) throw;
         workshop.Broke(fault.what());
       }

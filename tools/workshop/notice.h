@@ -6,13 +6,13 @@
 #include "engine/frame.h"
 #include "engine/label.h"
 
-/// A slip of paper at the foot of the screen with what the workshop has to say. It stays until there is something else.
+/// A sheet at the lower edge of the screen with the last message of the workshop.
 class Notice : public engine::Node {
  public:
   Notice();
 
-  void Say(std::string_view text);  ///< and in the terminal; an empty text takes it away
-  void BringToFront();              ///< of a game that was built after it
+  void Say(std::string_view text);  ///< also in the terminal; "" hides the sheet
+  void BringToFront();              ///< a game that is built later would lie in front of it
   const std::string& Text() const { return text_; }
 
  private:

@@ -64,7 +64,7 @@ bool StageText::ShiftCamera(int x, int y, int wayX, int wayY) {
   if (const std::size_t said = FindLine(key, cells); said < lines_.size()) {
     std::string& line = lines_[said];
     const std::size_t words = line.find('{'), old = line.find("camera = [");
-    if (words == line.npos) return false;  // a text alone has no room for a second word
+    if (words == line.npos) return false;  // the cell has only a text, not a list of words in braces
     if (old != line.npos) {
       line.replace(old, line.find(']', old) + 1 - old, camera);
     } else {
@@ -72,7 +72,7 @@ bool StageText::ShiftCamera(int x, int y, int wayX, int wayY) {
     }
     return true;
   }
-  // Of two words about one cell the last one counts.
+  // The new line comes last: of two lines about one cell the last one counts.
   const std::size_t next = FindLine("[", FindLine("[cells]") + 1);
   std::size_t last = next;
   while (lines_[last - 1].empty()) --last;

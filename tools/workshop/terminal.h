@@ -3,10 +3,10 @@
 #include <string>
 #include <vector>
 
-/// What is typed where the program was started, line by line. Nobody waits for it.
+/// The lines that are typed in the terminal where the program was started. Asking for them never waits.
 class Terminal {
  public:
-  std::vector<std::string> Lines();
+  std::vector<std::string> Lines();  ///< since the last call
 
  private:
   std::string typed_;

@@ -22,8 +22,8 @@ using stage::Ground;
 
 namespace {
 
-constexpr int kLookEvery = 15;       // pictures
-constexpr int kLongestStart = 3600;  // steps
+constexpr int kLookEvery = 15;       // so many pictures, it looks for changed files
+constexpr int kLongestStart = 3600;  // steps until the hero must stand on the stage
 constexpr const char* kWaits = "The game begins when that is mended.";
 
 DataRoot Read(const std::filesystem::path& assets) {
@@ -32,7 +32,7 @@ DataRoot Read(const std::filesystem::path& assets) {
   return data;
 }
 
-/// The errors of the log, without the way to the assets.
+/// The errors of the log, without the path of the assets.
 std::string ErrorsIn(std::string_view log, const std::string& assets) {
   std::string errors;
   while (!log.empty()) {
@@ -63,7 +63,7 @@ std::string Workshop::TakeErrors() const {
   return ErrorsIn(log, assets_.string());
 }
 
-/// A game is built for trial: whatever is wrong shows while the one that plays is still there.
+/// Builds a second game to find out what is wrong, while the first one is still there.
 bool Workshop::Plays() {
   watch_.Forget();
   TakeErrors();
@@ -98,16 +98,18 @@ void Workshop::Build(const Place& place) {
   run_.reset();
   place_ = place;
   save::SaveData kept;
-  kept.RespawnTable.Erase();  // all foes are back
+  save::SavePoint point;
+  kept.RespawnTable.Erase(point);  // all foes are back
   kept.Property.FillIn = [&](auto& record) { record.NowStageNumber = place.Stage; };
-  kept.Property.Save();
+  kept.Property.Save(point);
+  save::Write(kept.Scribe, point);
   program_.Loop.TimeScale = 1;
   run_ = std::make_unique<Run>(assets_);
   Land(place);
   World().View.PlayerAnimation.Dress(DebugCommand.Costume);
   if (opened_) Open();
   run_->Board.Show(looks_);
-  if (drawing_) drawing_->Over(StageText(FileOf(place.Stage)));
+  if (drawing_) drawing_->Follow(StageText(FileOf(place.Stage)));
   if (guide_) guide_.emplace();
 }
 
@@ -118,21 +120,23 @@ void Workshop::Broke(std::string_view why) {
   Say(std::string(why) + "\n" + kWaits);
 }
 
-/// The hero goes on with what he carries and has found, and at full strength.
+/// Stores the running game, so that the hero goes on in the next one with all that he has, and with all his HP.
 void Workshop::Keep() {
   World().Player.HP.Revive();
   auto& kept = Game().Shared.SaveData;
-  kept.Property.Save();
-  kept.Inventory.Save();
-  kept.Chest.Save();
-  kept.LeftThings.Save();
-  kept.ItemCollection.Save();
-  kept.TrackUsagiLink.Save();
-  kept.WarpPoint.Save();
+  save::SavePoint point;
+  kept.Property.Save(point);
+  for (auto& file : kept.Inventory.Files) file.Save(point);
+  for (auto& file : kept.Chest.Files) file.Save(point);
+  kept.LeftThings.Save(point);
+  kept.ItemCollection.Save(point);
+  kept.TrackUsagiLink.Save(point);
+  kept.WarpPoint.Save(point);
+  save::Write(kept.Scribe, point);
 }
 
-/// The way into the stage passes unseen. Then he stands on his cell, or on the nearest free one: rather before a foe
-/// than behind him.
+/// Lets the beginning of the stage pass unseen. Then it puts the hero on that cell, or on the nearest free one: rather
+/// in front of a foe than behind him.
 void Workshop::Land(const Place& place) {
   auto& flow = Game().Flow;
   for (int i = 0; i < kLongestStart && flow.State() != FlowState::WAIT_FIELD; ++i) {
@@ -156,7 +160,7 @@ void Workshop::Land(const Place& place) {
   LookAtHero();
 }
 
-/// At once, without the camera's journey there.
+/// At once: the camera does not travel there.
 void Workshop::LookAtHero() {
   auto& camera = Game().World.CameraWork;
   camera.Suspend();
@@ -242,7 +246,7 @@ void Workshop::Measure() {
   guide_.emplace();
 }
 
-/// What would not play is not left in the file.
+/// When the game can't play with the new text, the file gets its old one back.
 bool Workshop::Change(const std::filesystem::path& file, const std::string& text) {
   const std::string before = engine::ReadFile(file).value_or("");
   if (text == before || !engine::WriteFile(file, text)) return false;

@@ -14,20 +14,22 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/game_root.h"
 #include "game/names/costume.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/paper/kit.h"
 #include "guide.h"
 #include "notice.h"
 #include "terminal.h"
 #include "watch.h"
 
-/// A cell to begin on; without one it is where the stage begins.
+/// A cell where the hero begins; -1: where the stage lets him begin.
 struct Place {
   game::Stage Stage{};
   int X = -1;
   int Y = -1;
 };
 
-/// What was last asked for by a command, and holds until something else is.
+/// What the last commands have asked for. It stays until another command changes it.
 struct DebugCommand {
   bool DebugRespawnEndPoint = false;  ///< stages begin at their door A
   game::ItemName ItemName = game::ItemName::NONE;
@@ -37,34 +39,34 @@ struct DebugCommand {
   bool Log = false;  ///< all of it is shown in the terminal
 };
 
-/// The game for those who write it: what they save in `assets` is played at once, where the hero stands.
+/// The game for designers: whenever they save a file in `assets`, it goes on with that change, where the hero stands.
 ///
-/// For that the game is built anew from all that is written now, so that nothing of it can hold on to what was. When
-/// something is wrong with the writing, that is shown, and the game that is there goes on.
+/// For that the whole game is built anew. If something is wrong with the files, the workshop says so, and the old game
+/// goes on.
 class Workshop {
  public:
   Workshop(engine::Program& program, std::filesystem::path assets);
   ~Workshop();
 
-  void Update();                      ///< between two pictures: looks what was saved, typed and drawn
-  void Do(std::string_view command);  ///< what is typed; without a game it waits for the next one
+  void Update();                      ///< between two pictures: reads what was saved, typed and drawn
+  void Do(std::string_view command);  ///< "foe claymore 3"; without a game it waits until there is one
   void Press(std::string_view key);
   bool HasGame() const { return run_ != nullptr; }
   void Broke(std::string_view why);  ///< the game could not go on: there is none until the next save
 
-  // With its window.
+  // What happens to its window.
   void Open();
   void Away(bool away);
 
   // What the commands do.
-  bool Begin(const Place& place);  ///< false, and all stays as it is, when something is wrong with the texts
+  bool Begin(const Place& place);  ///< builds the game anew; false, and all stays as it is, when the files have faults
   Place Here() const;              ///< where the hero is
-  void Forget();                   ///< all that he has and has done
-  void Look();                     ///< shows what the rules know, or hides it
-  void Draw();                     ///< fingers draw the map, or play again
-  void Measure();                  ///< fingers move guide lines, or play again
-  void Undo();                     ///< the last change of a text that was made from here
-  bool Change(const std::filesystem::path& file, const std::string& text);  ///< false when that would not play
+  void Forget();                   ///< all that the hero has and has done
+  void Look();                     ///< shows the board with numbers, or hides it
+  void Draw();                     ///< from now on touches draw the map, or play again
+  void Measure();                  ///< from now on touches move guide lines, or play again
+  void Undo();                     ///< the last change of a file that the workshop has made
+  bool Change(const std::filesystem::path& file, const std::string& text);  ///< false when the game can't play with it
   void Say(std::string_view text);
   const std::string& Said() const { return notice_.Text(); }
   ::DebugCommand DebugCommand;
@@ -89,7 +91,7 @@ class Workshop {
     std::string Before, After;
   };
 
-  bool Plays();  ///< the texts as they are now; says what is wrong with them
+  bool Plays();  ///< whether the files have no faults; otherwise it says which
   std::string TakeErrors() const;
   void Build(const Place& place);
   void Keep();
@@ -105,10 +107,10 @@ class Workshop {
   Terminal terminal_;
   Watch watch_;
   Check check_;
-  std::vector<Written> written_;  // from here
-  Place place_;                   // while there is no game
-  std::string waiting_;           // a command that came then
+  std::vector<Written> written_;  // all changes that `Undo` can take back
+  Place place_;                   // where the next game begins, while there is none
+  std::string waiting_;           // a command for the next game
   int pictures_ = 0;
-  bool looks_ = false;
+  bool looks_ = false;  // the board is shown
   bool opened_ = false;
 };

@@ -3,8 +3,10 @@
 #include <algorithm>
 
 #include "engine/log.h"
+#include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
 #include "game/names/msg_board.h"
 #include "game/names/players_ability.h"
 #include "game/player/gifts/gift_row.h"
@@ -14,15 +16,10 @@ namespace game {
 
 namespace {
 
-template <class E>
-bool Between(E value, E first, E last) {
-  return value >= first && value <= last;
-}
-
 const player::GiftRow& RowOf(Gift gift) {
-  static const player::GiftRow kPlain;
+  static const player::GiftRow kDefault;
   const player::GiftRow* const row = player::FindGiftRow(gift);
-  return row ? *row : kPlain;
+  return row ? *row : kDefault;
 }
 
 BoardText Find(MsgBoard board) {
@@ -34,13 +31,13 @@ BoardText Find(MsgBoard board) {
 
 }  // namespace
 
-// What a foe is, its name begins with.
+// The name of an enemy begins with its kind.
 bool IsBarricade(Enemy enemy) { return engine::NameOf(enemy).starts_with("BARRICADE_"); }
 bool IsSlime(Enemy enemy) { return engine::NameOf(enemy).starts_with("SLIME_"); }
 bool IsCoffer(Enemy enemy) { return engine::NameOf(enemy).starts_with("COFFER_"); }
 bool IsKeeper(Enemy enemy) { return engine::NameOf(enemy).starts_with("BOSS_"); }
 
-bool IsEquipment(ItemCategory category) { return Between(category, ItemCategory::SWORD, ItemCategory::HAMMER); }
+bool IsEquipment(ItemCategory category) { return category >= ItemCategory::SWORD && category <= ItemCategory::HAMMER; }
 bool IsFood(ItemCategory category) {
   return category == ItemCategory::FOOD_STUFF || category == ItemCategory::FOOD_COOKED;
 }

@@ -1,12 +1,10 @@
 #pragma once
 
 #include "game/forward.h"
-#include "game/names/enemy.h"
-#include "game/names/item_name.h"
 
 namespace game {
 
-/// What kind of thing a name stands for.
+// What kind of thing a name stands for.
 
 bool IsBarricade(Enemy enemy);
 bool IsSlime(Enemy enemy);
@@ -17,13 +15,13 @@ bool IsEquipment(ItemCategory category);
 bool IsFood(ItemCategory category);
 bool IsMaterial(ItemCategory category);
 
-bool IsLostByEating(Gift gift);   ///< not taken over from what is eaten
-bool IsLostByCooking(Gift gift);  ///< not passed to a dish
-bool GoesToCrop(Gift gift);       ///< passed to a crop
-bool IsInheritedOnce(Gift gift);  ///< one of these is enough
-bool IsIndelible(Gift gift);
+bool IsLostByEating(Gift gift);   ///< a weapon does not get it from what it eats
+bool IsLostByCooking(Gift gift);  ///< a dish does not get it from what it is cooked of
+bool GoesToCrop(Gift gift);       ///< a plant gets it from the crop that it grows out of
+bool IsInheritedOnce(Gift gift);  ///< a dish or a plant gets it only once
+bool IsIndelible(Gift gift);      ///< it can't be washed off
 
-bool IsPrimary(PlayersAbility ability);  ///< a step, a guard or a parry: he can do it with any weapon
+bool IsPrimary(PlayersAbility ability);  ///< a step, a guard or a parry, which every weapon has
 bool IsArrow(ShootEffect effect);
 TextID TitleOf(MsgBoard board);
 TextID ContentOf(MsgBoard board);

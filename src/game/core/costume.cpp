@@ -13,8 +13,10 @@ Costume CostumeOf(const ItemData& weapon) {
                                                  {Gift::FUKAHIRE, Costume::SHARK},
                                                  {Gift::WOLF_BONE, Costume::WOLF},
                                                  {Gift::VOID_MASK, Costume::VOID}};
-  const auto gift = std::ranges::find_if(kGifts, [&](const auto& pair) { return weapon.Has(pair.first); });
-  return gift == std::end(kGifts) ? weapon.DefaultCostume() : gift->second;
+  for (const auto& [gift, costume] : kGifts) {  // of several, the first one counts
+    if (weapon.Has(gift)) return costume;
+  }
+  return weapon.DefaultCostume();
 }
 
 }  // namespace game

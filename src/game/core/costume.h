@@ -6,7 +6,7 @@ namespace game {
 
 class ItemData;
 
-/// What the hero wears with this weapon in his hand: some gifts dress him.
+/// What the player wears with this weapon in his hand. Some gifts bring a costume of their own.
 Costume CostumeOf(const ItemData& weapon);
 
 }  // namespace game

@@ -5,89 +5,75 @@
 #include <vector>
 
 #include "game/forward.h"
-#include "game/names/combat.h"
-#include "game/names/enemy.h"
 #include "measures.h"
 
 namespace game {
 
-/// What differs for each element of attack.
-template <class T, T Unless>
+/// A value for each element of attack.
+template <class T, T Default>
 struct DataAsset_PerElement {
-  T SLASH = Unless;
-  T BLADE = Unless;
-  T BLOW = Unless;
-  T THRUST = Unless;
-  T SMASH = Unless;
-  T ARROW = Unless;
+  T SLASH = Default;
+  T BLADE = Default;
+  T BLOW = Default;
+  T THRUST = Default;
+  T SMASH = Default;
+  T ARROW = Default;
 
-  T Of(AttackElement element) const {
-    switch (element) {
-      case AttackElement::NONE: return Unless;
-      case AttackElement::SLASH: return SLASH;
-      case AttackElement::BLOW: return BLOW;
-      case AttackElement::THRUST: return THRUST;
-      case AttackElement::BLADE: return BLADE;
-      case AttackElement::SMASH: return SMASH;
-      case AttackElement::RANGED: return ARROW;
-    }
-    return Unless;
-  }
+  T Of(AttackElement element) const;
 };
 using DataAsset_Rates = DataAsset_PerElement<int, 100>;
 using DataAsset_Repels = DataAsset_PerElement<bool, false>;
 
-/// Who, or what, stands in his way.
+/// A kind of enemy. Plants and other obstacles are enemies, too. Members are spelt as in assets/data/fields.toml.
 struct DataAsset_Enemy {
   Enemy ENEMY_ID{};
   TextID ENEMY_NAME_TEXT_ID{};
-  TextID TELLS{};                ///< to whoever taps him
+  TextID TELLS{};                ///< the text for a player who taps it
   std::string ANIMATION_OBJECT;  ///< its figure
   std::string AI_OBJECT;         ///< its behaviour
-  Costume COSTUME{};
   int HP = 80;
   int GUARD = 0;
-  int MOVE_FORWARD_FRAME = 1;
+  int MOVE_FORWARD_FRAME = 1;  ///< frames of a step
   int MOVE_BACKWARD_FRAME = 1;
   EnumSE MOVE_SOUND_ID{};
   std::vector<EnemysAbility> HAS_ABILITY_ID;
-  DataAsset_Rates DAMAGE_RATE;
-  int DAMAGE_RATE_TRAP_BIND = 100;
+  DataAsset_Rates DAMAGE_RATE;      ///< in percent, like all rates
+  int DAMAGE_RATE_TRAP_BIND = 100;  ///< hundredths of a second that a bear trap holds it
   int DAMAGE_RATE_TRAP_NEEDLE = 100;
   int DAMAGE_RATE_TRAP_MAGMA = 100;
   int DAMAGE_RATE_TRAP_ROCK = 100;
   int DAMAGE_RATE_BLADE_WALK_SLASH = 100;
   DataAsset_Rates GUARD_RATE;
   DataAsset_Repels REPEL;
-  int DEBUFF_POISON_RESIST_PERCENT = 100;
+  int DEBUFF_POISON_RESIST_PERCENT = 100;  ///< 200: poison does half as much; 0: none at all
   int DEBUFF_POISON_SPEED_PERCENT = 100;
-  int DEBUFF_SLEEP_DURABLE = 8;
-  int DEBUFF_SLEEP_COUNT_LENGTH = 13;
-  int DEBUFF_CHAINBIND_DURABLE = 4;
-  int DEBUFF_CHAINBIND_COUNT_LENGTH = 15;
-  bool HAS_ANCHOR = false;
-  int DROP_COUNT_SOOT = 0;
+  int DEBUFF_SLEEP_DURABLE = 8;            ///< how much has to come together until it sleeps
+  int DEBUFF_SLEEP_COUNT_LENGTH = 13;      ///< its sleep, in steps of two seconds
+  int DEBUFF_CHAINBIND_DURABLE = 4;        ///< the same for the chains that hold it
+  int DEBUFF_CHAINBIND_COUNT_LENGTH = 15;  ///< seconds
+  bool HAS_ANCHOR = false;                 ///< nobody can push or pull it
+  int DROP_COUNT_SOOT = 0;                 ///< soot that the player gains when no item falls
   ItemName DROP_ITEM_ID{};
-  int DROP_PERCENT = 0;
-  ItemName DROP_MORE{};                                          ///< what a plant bears besides
-  std::vector<std::array<Gift, kGiftSlots>> DROP_ENCHANT_TABLE;  ///< one row is drawn
-  int ON_EFFECT_SHIFT_X = 0;
+  int DROP_PERCENT = 0;  ///< soot on the player's weapon adds to it, unless `IS_SOOTY` is off
+  ItemName DROP_MORE{};  ///< a second item, from some plants
+  std::vector<std::array<Gift, kGiftSlots>> DROP_ENCHANT_TABLE;  ///< the dropped weapon gets the gifts of a random row
+  int ON_EFFECT_SHIFT_X = 0;                                     ///< from its place to where a hit is seen
   int ON_EFFECT_SHIFT_Y = 0;
-  bool IS_FIXED_OBJECT = false;
+  bool IS_FIXED_OBJECT = false;  ///< its figure never slides: a plant, a coffer, a door
   bool UNVISIBLE_HP_BAR = false;
   bool IS_TREE = false;
   bool IS_ROCK = false;
-  bool IS_MIMI = false;  ///< weapons of the shell, and those with a gift against keepers, harm it more
-  bool IS_FISH = false;  ///< only the fishing rod brings it up
-  bool IS_SOOTY = true;
-  bool IS_MID_BOSS = false;
-  bool IS_BROAD = false;     ///< whoever stands beside him must look to the right to see all of him
-  bool FALLS_ONCE = false;   ///< once slain, it never grows back
-  bool KEEPS_PLACE = false;  ///< also when it is dead: the music, the gauges and the way on know it by that
-  bool SINKS_DOWN = false;   ///< in his smoke, and says himself when he is gone
-  Enemy PLANT{};             ///< on which its weapon grows: as this it comes out of the ground
-  int SOBJ_CORRECTION_PERCENT_ATTACK = 100;
-  int SOBJ_CORRECTION_PERCENT_CHARGE_ACTION = 100;
+  bool IS_MIMI = false;      ///< shell weapons and the gift BOSS_KILL do more damage to it
+  bool IS_FISH = false;      ///< only a fishing rod can catch it
+  bool IS_SOOTY = true;      ///< it leaves an item or soot; others may leave nothing
+  bool IS_MID_BOSS = false;  ///< the map marks it like a keeper
+  bool IS_BROAD = false;     ///< the camera looks farther to the right to show all of it
+  bool FALLS_ONCE = false;   ///< once slain, it never comes back
+  bool KEEPS_PLACE = false;  ///< it keeps its slot when it is dead, because others still ask for it there
+  bool SINKS_DOWN = false;   ///< its behaviour hides it after its death; others vanish at once
+  Enemy PLANT{};             ///< what grows when its dropped weapon rots
+  int SOBJ_CORRECTION_PERCENT_ATTACK = 100;         ///< its power
+  int SOBJ_CORRECTION_PERCENT_CHARGE_ACTION = 100;  ///< its speed in each part of an attack
   int SOBJ_CORRECTION_PERCENT_ATTACK_ACTION = 100;
   int SOBJ_CORRECTION_PERCENT_DELAY_ACTION = 100;
 };

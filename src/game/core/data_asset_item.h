@@ -5,23 +5,23 @@
 #include <vector>
 
 #include "engine/colour.h"
-#include "game/core/data_asset_root.h"
+#include "game/forward.h"
 
 namespace game {
 
-/// Whether it is one of the words of a text.
+/// Whether `words`, with spaces between them, has that word.
 bool IsAmong(std::string_view word, std::string_view words);
 
-/// What the hero can hold, wield or eat. `INPUT_...` is the ability that each touch starts, with the weapon sheathed
-/// (`OFF`) and drawn (`ON`).
+/// A kind of item: a weapon, food, or a material. Members are spelt as in assets/data/fields.toml. `INPUT_...` is the
+/// ability that a touch starts while the weapon is not drawn (`OFF`) or drawn (`ON`).
 struct DataAsset_Player {
   ItemName ITEM_ID{};
   ItemCategory ITEM_CATEGORY{};
   TextID ITEM_NAME_TEXT_ID{};
-  TextID TELLS{};                ///< what its card says of it
+  TextID TELLS{};                ///< the text in its window
   std::string ICON_UI;           ///< the picture in windows
   std::string ICON_2D;           ///< the picture in the world
-  std::string ANIMATION_OBJECT;  ///< the hero's figure with it
+  std::string ANIMATION_OBJECT;  ///< the figure of the player who has it in his hand
   Costume DEFAULT_COSTUME{};
   int HP_MAX = 80;
   int GUARD_VALUE = 10;
@@ -32,7 +32,7 @@ struct DataAsset_Player {
   int MOVE_BACKWARD_FRAME_TOGGLE_ON = 24;
   int PARRY_DELAY_FRAME = 0;
   int PARRY_RECOVERY_FRAME = 60;
-  int DODGE_LV = 1;
+  int DODGE_LV = 1;  ///< 0: a step back dodges nothing
   std::vector<PlayersAbility> HAS_ABILITY_ID;
   PlayersAbility INPUT_OFF_CLICK_DEFAULT{};
   PlayersAbility INPUT_OFF_PARRY_COUNTER{};
@@ -41,8 +41,8 @@ struct DataAsset_Player {
   PlayersAbility INPUT_OFF_RFLICK_DEFAULT{};
   PlayersAbility INPUT_OFF_RFLICK_DODGE{};
   PlayersAbility INPUT_OFF_HOLD_DEFAULT{};
-  std::vector<PlayersAbility> INPUT_OFF_HOLD_PER_ACTION;
-  std::vector<int> INPUT_OFF_HOLD_PER_VALUES;
+  std::vector<PlayersAbility> INPUT_OFF_HOLD_PER_ACTION;  ///< what letting go starts
+  std::vector<int> INPUT_OFF_HOLD_PER_VALUES;             ///< from which percent of the charge on, for each of them
   PlayersAbility INPUT_ON_CLICK_DEFAULT{};
   PlayersAbility INPUT_ON_PARRY_COUNTER{};
   PlayersAbility INPUT_ON_LFLICK_DEFAULT{};
@@ -52,22 +52,24 @@ struct DataAsset_Player {
   PlayersAbility INPUT_ON_HOLD_DEFAULT{};
   std::vector<PlayersAbility> INPUT_ON_HOLD_PER_ACTION;
   std::vector<int> INPUT_ON_HOLD_PER_VALUES;
-  int SOIL = 0;                            ///< what the ground gets from it; below 0 it grows there, and takes it
-  std::string TASTE, SERVES, NEEDS;        ///< words: to the tongue, in a recipe, and what a dish is made of
-  ItemName COOKED{};                       ///< what the pan makes of it
-  std::vector<Enemy> GROWS;                ///< out of it, on soil: a plant, and the one that has grown wild
-  int RIPENS = 12;                         ///< for so many seconds
-  std::vector<int> LOTS, LOTS_WILD;        ///< of each gift that the crop may have more, from CROPS_OVER_GROW on
-  std::vector<Enemy> MORPHS, MORPHS_WILD;  ///< what may come up instead
-  bool ONCE = false;                       ///< the world gives it a single time: it never rots away
-  int BALL = 0;                            ///< how hard it hits when it is batted away
-  ItemName CARVED{};                       ///< what it becomes when it is parried again and again,
-  int BOUNCES = 7;                         ///< so often,
-  bool CARVED_NEW = false;                 ///< with all its HP
-  Trap SETS{};                             ///< what it becomes where it falls, if it was a trap
-  std::string PEEL;                        ///< the picture of what flies off
+  int SOIL = 0;                            ///< what it brings to the soil when it rots; a crop takes it, and is below 0
+  std::string TASTE;                       ///< words like "green"
+  std::string SERVES;                      ///< words that the `NEEDS` of a dish ask for
+  std::string NEEDS;                       ///< words, when it is a dish
+  ItemName COOKED{};                       ///< what the skillet makes of it
+  std::vector<Enemy> GROWS;                ///< the plant of a crop, and that of a wild crop
+  int RIPENS = 12;                         ///< seconds until the plant has grown
+  std::vector<int> LOTS, LOTS_WILD;        ///< the chances of the plant for one more gift, from CROPS_OVER_GROW on
+  std::vector<Enemy> MORPHS, MORPHS_WILD;  ///< other plants that the gift CROPS_MORPH may bring
+  bool ONCE = false;                       ///< the world holds only one, which never rots
+  int BALL = 0;                            ///< the damage when it is batted at an enemy; 0: it can't be batted
+  ItemName CARVED{};                       ///< what it becomes when it is parried again and again in the air
+  int BOUNCES = 7;                         ///< how often that takes
+  bool CARVED_NEW = false;                 ///< what it becomes has all its HP
+  Trap SETS{};                             ///< the trap that it becomes where it falls
+  std::string PEEL;                        ///< the picture of the shavings that fly off at each parry
   bool IS_DECOY = false;
-  bool IS_SHELL = false;  ///< breaks with its last blow
+  bool IS_SHELL = false;  ///< it breaks with its last blow
   bool FELLS_TREES = false;
   bool BREAKS_ROCKS = false;
   int TREE_DAMAGE_RATE = 1;
@@ -77,7 +79,7 @@ struct DataAsset_Player {
   bool Serves(std::string_view as) const { return IsAmong(as, SERVES); }
 };
 
-/// What a blade or food carries.
+/// A gift: a special power of an item. Saved games and data call it an enchantment.
 struct DataAsset_Enchant {
   Gift ENCHANT_ID{};
   TextID ENCHANT_NAME_TEXT_ID{};

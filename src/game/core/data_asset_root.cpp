@@ -9,7 +9,13 @@
 #include "data_asset_text.h"
 #include "engine/learnt_names.h"
 #include "engine/log.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
 
 namespace game {
 
@@ -23,10 +29,10 @@ const Record& Find(const std::vector<Record>& records, Id Record::* id, Name nam
   return records.front();
 }
 
-/// What only a later version of the game knows has one record for all.
+/// A saved game may hold something that only a later version of the game knows. The record UNKNOWN stands for it.
 template <class Name>
-Name ToKnown(Name name, Name unknown) {
-  return engine::NameOf(name).empty() ? unknown : name;
+Name ToKnown(Name name) {
+  return engine::NameOf(name).empty() ? engine::Named<Name>("UNKNOWN") : name;
 }
 
 }  // namespace
@@ -39,8 +45,7 @@ DataRoot& DataRoot::operator=(DataRoot&&) noexcept = default;
 DataRoot::~DataRoot() = default;
 
 const DataAsset_Player& DataRoot::ItemOf(ItemName name) const {
-  const auto known = ToKnown(name, engine::Named<ItemName>("UNKNOWN"));
-  return Find(Player, &DataAsset_Player::ITEM_ID, known, "Player");
+  return Find(Player, &DataAsset_Player::ITEM_ID, ToKnown(name), "Player");
 }
 
 const DataAsset_PlayersAbility& DataRoot::AbilityOf(game::PlayersAbility name) const {
@@ -56,8 +61,7 @@ const DataAsset_EnemysAbility& DataRoot::AbilityOf(game::EnemysAbility name) con
 }
 
 const DataAsset_Enchant& DataRoot::GiftOf(game::Gift name) const {
-  const auto known = ToKnown(name, engine::Named<game::Gift>("UNKNOWN"));
-  return Find(Gifts, &DataAsset_Enchant::ENCHANT_ID, known, "Enchant");
+  return Find(Gifts, &DataAsset_Enchant::ENCHANT_ID, ToKnown(name), "Enchant");
 }
 
 const DataAsset_Stage& DataRoot::StageOf(Stage name) const {
@@ -80,5 +84,21 @@ const std::string& DataRoot::TextOf(TextID name) const {
   engine::LogError("<!>OutRange:MessageText index :", name);
   return none;
 }
+
+template <class T, T Default>
+T DataAsset_PerElement<T, Default>::Of(AttackElement element) const {
+  switch (element) {
+    case AttackElement::NONE: return Default;
+    case AttackElement::SLASH: return SLASH;
+    case AttackElement::BLOW: return BLOW;
+    case AttackElement::THRUST: return THRUST;
+    case AttackElement::BLADE: return BLADE;
+    case AttackElement::SMASH: return SMASH;
+    case AttackElement::RANGED: return ARROW;
+  }
+  return Default;
+}
+template struct DataAsset_PerElement<int, 100>;
+template struct DataAsset_PerElement<bool, false>;
 
 }  // namespace game

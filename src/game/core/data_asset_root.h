@@ -4,15 +4,12 @@
 #include <vector>
 
 #include "game/forward.h"
-#include "game/names/gift.h"
-#include "game/names/item_name.h"
-#include "game/names/text_id.h"
 
 namespace game {
 
 struct DataAsset_TextTag;
 
-/// All records of the game. What is not among them is an error in the log, and answered with the first one.
+/// All records of the game. Who asks for a missing one gets the first, and the log an error.
 struct DataRoot {
   DataRoot();
   DataRoot(const DataRoot&);
@@ -38,7 +35,7 @@ struct DataRoot {
 
   bool HasGround(Stage stage, int x, int y) const;
 
-  const std::string& TextOf(TextID name) const;  ///< in the language in use; `NONE` is empty
+  const std::string& TextOf(TextID name) const;  ///< in the player's language; empty for `NONE`
 };
 
 }  // namespace game

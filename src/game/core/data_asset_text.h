@@ -12,7 +12,7 @@ struct DataAsset_TextTag {
   TextID TEXT_ID{};
   std::vector<std::string> Text;
 
-  const std::string& Translated() const;  ///< in the language in use
+  const std::string& Translated() const;  ///< in the player's language
 };
 
 }  // namespace game

@@ -1,17 +1,20 @@
 #pragma once
 
+#include <memory>
+
 #include "engine/screen.h"
 #include "game/core/save/save_data.h"
 #include "game/flow/adverts.h"
 #include "game/flow/flow_root.h"
-#include "game/ui/status/first_steps.h"
-#include "game/ui/status/pad_look.h"
+#include "game/player/input/play_pad.h"
+#include "game/ui/status/voice.h"
+#include "game/ui/ui_root.h"
 #include "game/world/world_root.h"
 #include "shared_root.h"
 
 namespace game {
 
-/// The whole game: what outlives a stage, the world, what lies over it, and the flow that leads through it.
+/// The whole game: the world, the interface over it, and the flow that leads through the game.
 class GameRoot {
  public:
   explicit GameRoot(const DataRoot& data);
@@ -19,13 +22,14 @@ class GameRoot {
   SharedRoot Shared;
   world::WorldRoot World;
   ui::Voice Voice{engine::Screen::Get().Interface, Shared.SaveData.Scribe, UI, [this] { return IsPlaying(); }};
-  /// Under all that lies over the world.
-  player::PlayPads PlayPads{engine::Screen::Get().Interface};
+  player::PlayPads PlayPads{engine::Screen::Get().Interface};  ///< built before the interface, which lies over it
   ui::UIRoot UI;
-  ui::PadLook LeftPad{PlayPads.LEFT, -1};
-  ui::PadLook RightPad{PlayPads.RIGHT, 1};
-  ui::ThumbRest ThumbRest{World.Actors.Player, LeftPad, RightPad, UI.Command};
-  ui::FirstSteps FirstSteps{UI, PlayPads, Voice};
+
+ private:
+  struct Pads;
+  const std::shared_ptr<Pads> pads_;
+
+ public:
   flow::Interstitial AdvertService;
   flow::AdsView Adverts{AdvertService};
   flow::FlowRoot Flow{*this};

@@ -6,43 +6,54 @@
 
 #include "classify.h"
 #include "data_asset_item.h"
+#include "data_asset_root.h"
 #include "engine/log.h"
 #include "game/names/costume.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "inherit.h"
 
 namespace game {
 
 const DataAsset_Player ItemData::kNothing;
 
+int CostOf(const GiftList& gifts, const DataRoot& data) {
+  int cost = 0;
+  for (const Gift gift : gifts) cost += gift == Gift::NONE ? 0 : data.GiftOf(gift).SLOT_COST;
+  return cost;
+}
+
+bool AddGift(GiftList& gifts, Gift gift, const DataRoot& data) {
+  const auto free = std::ranges::find(gifts, Gift::NONE);
+  if (free == gifts.end() || CostOf(gifts, data) + data.GiftOf(gift).SLOT_COST > kGiftSlots) return false;
+  *free = gift;
+  return true;
+}
+
 void ItemData::Load(game::ItemName itemName, int hp, int overHeal, int soot, int respawnID,
                     const RespawnIDs& eatenRespawnIDs, const GiftList& gifts, const DataRoot& data) {
-  LoadName(itemName, soot, data);
-  if (!Exists()) return;
-  HP(hp, overHeal);
-  respawnID_ = respawnID;
-  eatenRespawnIDs_ = eatenRespawnIDs;
-  gifts_ = gifts;
-  ReadGifts(data);
-}
-
-void ItemData::Load(const ItemData& other) {
-  if (other.Exists()) {
-    *this = other;
-  } else {
-    ForgetName();
-    soot_ = 0;
-    defaultCostume_ = Costume::NONE;
+  ItemData loaded;
+  if (itemName != ItemName::NONE) {
+    loaded.itemName_ = itemName;
+    loaded.kind_ = &data.ItemOf(itemName);
+    loaded.defaultCostume_ = loaded.kind_->DEFAULT_COSTUME;
+    loaded.text_ = data.TextOf(loaded.kind_->ITEM_NAME_TEXT_ID);
+    loaded.hpMax_ = loaded.kind_->HP_MAX;
+    loaded.HP(hp, overHeal);
+    loaded.soot_ = soot;
+    loaded.respawnID_ = respawnID;
+    loaded.eatenRespawnIDs_ = eatenRespawnIDs;
+    loaded.gifts_ = gifts;
+    loaded.cost_ = CostOf(gifts, data);
   }
+  *this = loaded;  // the arguments may be its own gifts
 }
 
-/// Soot and costume stay.
 void ItemData::Remove() {
-  ForgetName();
-  HP(0, 0);
-  respawnID_ = 0;
-  eatenRespawnIDs_ = {};
-  gifts_ = {};
-  cost_ = {};
+  ItemData none;
+  none.soot_ = soot_;
+  none.defaultCostume_ = defaultCostume_;
+  *this = none;
 }
 
 ItemCategory ItemData::Category() const { return kind_->ITEM_CATEGORY; }
@@ -57,13 +68,9 @@ void ItemData::HP(int hp, int overHeal) {
   overHeal_ = overHeal;
 }
 
-bool ItemData::Soot(int newValue, int max) {
-  const int before = std::exchange(soot_, std::clamp(newValue, 0, max));
+bool ItemData::Soot(int soot) {
+  const int before = std::exchange(soot_, std::clamp(soot, 0, 100));
   return soot_ != before;
-}
-
-bool ItemData::GainSootByEating(int soot, int sootMax, bool hasAsh, bool hasGive) {
-  return Soot(hasAsh || hasGive ? 0 : soot_ + soot, sootMax);
 }
 
 int ItemData::LevelOf(Gift gift) const {
@@ -71,8 +78,6 @@ int ItemData::LevelOf(Gift gift) const {
 }
 
 int ItemData::CountGifts() const { return kGiftSlots - static_cast<int>(std::ranges::count(gifts_, Gift::NONE)); }
-
-int ItemData::Cost() const { return std::accumulate(cost_.begin(), cost_.end(), 0); }
 
 bool ItemData::HasRespawnID(int respawnID) const {
   if (respawnID <= 0 || !Exists()) return false;
@@ -83,31 +88,25 @@ int ItemData::CountEatenRespawnIDs() const {
   return static_cast<int>(std::ranges::count_if(eatenRespawnIDs_, [](int id) { return id > 0; }));
 }
 
-bool ItemData::Devour(const ItemData& eaten, std::span<const int> absorbRespawnIDs, const DataRoot& data) {
+bool ItemData::Devour(const ItemData& eaten, std::span<const int> respawnIDs, const DataRoot& data) {
   const bool hasAsh = eaten.Has(Gift::ASH);
-  const bool sootChanged = GainSootByEating(eaten.Soot(), 100, hasAsh, eaten.Has(Gift::GIVE_NINJIN));
+  const bool isClean = hasAsh || eaten.Has(Gift::GIVE_NINJIN);  // even if the food was sooty
+  const bool sootChanged = Soot(isClean ? 0 : soot_ + eaten.Soot());
   if (hasAsh) {
-    gifts_ = {};
-    ReadGifts(data);
+    gifts_ = {};  // even the link to the rabbit, which no water washes off
   } else {
-    for (const Gift gift : eaten.gifts_) TakeOver(gift, data);
+    for (const Gift gift : eaten.gifts_) Inherit(gifts_, gift, data);  // without room, a gift is lost
   }
-  return Absorb(absorbRespawnIDs) || sootChanged;
+  cost_ = CostOf(gifts_, data);
+  return Absorb(respawnIDs) || sootChanged;
 }
 
-void ItemData::TakeOver(Gift gift, const DataRoot& data) {
-  Inherit(gifts_, gift, data);
-  ReadGifts(data);
-}
-
-bool Inherit(ItemData::GiftList& gifts, Gift eaten, const DataRoot& data) {
-  if (eaten == Gift::NONE || IsLostByEating(eaten)) return true;  // it was for whoever ate it
-  const auto cost = [&](Gift gift) { return gift == Gift::NONE ? 0 : std::max(data.GiftOf(gift).SLOT_COST, 0); };
-  const auto free = std::ranges::find(gifts, Gift::NONE);
-  const int taken = std::transform_reduce(gifts.begin(), gifts.end(), 0, std::plus(), cost);
-  if (free == gifts.end() || taken + cost(eaten) > kGiftSlots) return false;
-  *free = eaten == Gift::POISON_MUSHROOM ? Gift::POISON : eaten == Gift::SLEEP_MUSHROOM ? Gift::SLEEP : eaten;
-  return true;
+bool Inherit(GiftList& gifts, Gift eaten, const DataRoot& data) {
+  if (eaten == Gift::NONE || IsLostByEating(eaten)) return true;
+  const Gift inherited = eaten == Gift::POISON_MUSHROOM  ? Gift::POISON  // for whom the weapon strikes
+                         : eaten == Gift::SLEEP_MUSHROOM ? Gift::SLEEP
+                                                         : eaten;
+  return AddGift(gifts, inherited, data);
 }
 
 bool ItemData::Absorb(std::span<const int> respawnIDs) {
@@ -132,7 +131,7 @@ ItemData::Washed ItemData::Wash(bool washSoot, Gift washGift, const DataRoot& da
     *slot = Gift::NONE;
     Compact(data);
   }
-  return Washed::ENCHANT;
+  return Washed::ENCHANT;  // the window offers only gifts that the item has
 }
 
 Gift ItemData::BreakBarrier(const DataRoot& data) {
@@ -145,38 +144,10 @@ Gift ItemData::BreakBarrier(const DataRoot& data) {
   return broken;
 }
 
-void ItemData::LoadName(game::ItemName itemName, int soot, const DataRoot& data) {
-  ForgetName();
-  soot_ = 0;
-  defaultCostume_ = Costume::NONE;
-  if (itemName == ItemName::NONE) return;
-  const DataAsset_Player& item = data.ItemOf(itemName);
-  itemName_ = itemName;
-  kind_ = &item;
-  defaultCostume_ = item.DEFAULT_COSTUME;
-  soot_ = soot;
-  text_ = data.TextOf(item.ITEM_NAME_TEXT_ID);
-  hpMax_ = item.HP_MAX;
-}
-
-void ItemData::ForgetName() {
-  itemName_ = ItemName::NONE;
-  kind_ = &kNothing;
-  text_ = {};
-}
-
-void ItemData::ReadGifts(const DataRoot& data) {
-  cost_ = {};
-  for (std::size_t i = 0; i < gifts_.size(); ++i) {
-    if (gifts_[i] == Gift::NONE) continue;
-    cost_[i] = std::max(data.GiftOf(gifts_[i]).SLOT_COST, 0);
-  }
-}
-
 void ItemData::Compact(const DataRoot& data) {
   const auto rest = std::ranges::remove(gifts_, Gift::NONE);
   std::ranges::fill(rest, Gift::NONE);
-  ReadGifts(data);
+  cost_ = CostOf(gifts_, data);
 }
 
 }  // namespace game

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <array>
 #include <span>
 #include <string_view>
 
@@ -9,16 +8,12 @@
 
 namespace game {
 
-/// One thing that can be carried: what it is, how worn and how sooty, its gifts, and whose it was. Empty when built.
+/// One item that can be carried. Built without a name, it stands for an empty place.
 class ItemData {
  public:
-  using GiftList = std::array<Gift, kGiftSlots>;
-  using RespawnIDs = std::array<int, kMostEaten>;
-
-  /// `NONE` only takes the name away: readers ask `Exists`.
   void Load(game::ItemName itemName, int hp, int overHeal, int soot, int respawnID, const RespawnIDs& eatenRespawnIDs,
             const GiftList& gifts, const DataRoot& data);
-  void Load(const ItemData& other);
+  /// Soot and costume stay: the player still wears them when the item leaves his hand.
   void Remove();
 
   bool Exists() const { return itemName_ != game::ItemName(); }
@@ -39,38 +34,33 @@ class ItemData {
   void HP(int hp, int overHeal);
 
   int Soot() const { return soot_; }
-  bool Soot(int newValue, int max = 100);  ///< true when it changed
-  bool GainSootByEating(int soot, int sootMax, bool hasAsh, bool hasGive);
+  bool Soot(int soot);  ///< true when it has changed
 
   const GiftList& Gifts() const { return gifts_; }
   bool Has(Gift gift) const { return LevelOf(gift) > 0; }
-  int LevelOf(Gift gift) const;  ///< how many slots hold it
-  int CountGifts() const;        ///< how many slots hold something
-  int Cost() const;
+  int LevelOf(Gift gift) const;  ///< how often the item has the gift
+  int CountGifts() const;
+  int Cost() const { return cost_; }  ///< how many of the nine places for gifts are taken
 
-  int RespawnID() const { return respawnID_; }
+  int RespawnID() const { return respawnID_; }  ///< of the enemy that has dropped the item; 0 without one
   const RespawnIDs& EatenRespawnIDs() const { return eatenRespawnIDs_; }
   bool HasRespawnID(int respawnID) const;
   int CountEatenRespawnIDs() const;
 
-  /// This item eats another. True when its soot changed or it absorbed an identifier.
-  bool Devour(const ItemData& eaten, std::span<const int> absorbRespawnIDs, const DataRoot& data);
+  /// This item eats another. True when its soot or its identifiers have changed.
+  bool Devour(const ItemData& eaten, std::span<const int> respawnIDs, const DataRoot& data);
 
   enum class Washed { NOTHING, SOOT, ENCHANT, INDELIBLE };
-  Washed Wash(bool washSoot, Gift washGift, const DataRoot& data);
+  Washed Wash(bool washSoot, Gift washGift, const DataRoot& data);  ///< one of them at a time, the soot first
 
-  /// Breaks the barrier gifts, and tells the last of them: a shell flame is a white stone then, a mask of the void is
-  /// gone.
+  /// Breaks the gifts that protect the player, and returns the last of them. SHELL_FLAME becomes WHITE_STONE, and
+  /// VOID_MASK is gone.
   Gift BreakBarrier(const DataRoot& data);
 
  private:
   static const DataAsset_Player kNothing;
 
-  void LoadName(game::ItemName itemName, int soot, const DataRoot& data);
-  void ForgetName();
-  void ReadGifts(const DataRoot& data);  ///< their costs and icons, after every change of the slots
-  void Compact(const DataRoot& data);
-  void TakeOver(Gift gift, const DataRoot& data);
+  void Compact(const DataRoot& data);  ///< closes the gaps between the gifts
   bool Absorb(std::span<const int> respawnIDs);
 
   game::ItemName itemName_{};
@@ -82,7 +72,7 @@ class ItemData {
   int hpMax_ = 0;
   int overHeal_ = 0;
   GiftList gifts_{};
-  std::array<int, kGiftSlots> cost_{};
+  int cost_ = 0;
   int respawnID_ = 0;
   RespawnIDs eatenRespawnIDs_{};
 };

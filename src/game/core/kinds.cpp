@@ -16,10 +16,10 @@ struct Kinds {
   std::unordered_map<ItemName, WeaponMoves> Moves;
   std::vector<BoardText> Boards;
   std::vector<ItemName> Book{ItemName::NONE};
-  std::vector<TextID> Told;
+  std::vector<TextID> Notices;
 };
 
-/// Also when its name is not learnt yet.
+/// The enumerator of that name. Tests read kinds before the names are learnt, and then it is a new one.
 template <class E>
 E ToId(std::string_view name) {
   return engine::MemberOf<E>(name).value_or(engine::Named<E>(name));
@@ -30,26 +30,23 @@ TextID FindText(std::string_view name) {
 }
 
 const Toml::Table& TableOf(const load::Source& file, std::string_view name) {
-  static const Toml::Table kNone;
   const Toml* const section = file.Data.Find(name);
-  if (section && section->As<Toml::Table>()) return *section->As<Toml::Table>();
-  file.Fault(1, "the table [", name, "] is missing");
-  return kNone;
+  if (!section || !section->As<Toml::Table>()) file.Fault(1, "the table [", name, "] is missing");
+  return engine::All<Toml::Table>(section);
 }
 
-/// "LEFT FLICK POWER_SLASH": up to three touches, and what they do.
-WeaponMove Move(const load::Source& file, int line, std::string_view text) {
+/// "LEFT FLICK POWER_SLASH": up to three touches, and the ability that they start.
+WeaponMove ReadMove(const load::Source& file, int line, std::string_view text) {
   static constexpr std::pair<std::string_view, TextID> kTouches[] = {
       {"LEFT", TextID::ACTION_NAME_LEFT}, {"RIGHT", TextID::ACTION_NAME_RIGHT},  {"FLICK", TextID::ACTION_NAME_FLICK},
       {"DODGE", TextID::TIP_TITLE_DODGE}, {"GUARD", TextID::ABILITY_NAME_GUARD}, {"PARRY", TextID::ABILITY_NAME_PARRY}};
   WeaponMove move;
-  const Toml written{std::string(text), line};
-  std::vector<std::string_view> words = load::Record::Words(&written);
+  std::vector<std::string_view> words = load::Words(text);
   if (words.size() < 2 || words.size() > 4) {
     file.Fault(line, "a move has one to three touches, and what they do");
     return move;
   }
-  const std::string name(words.back());
+  const std::string ability(words.back());
   words.pop_back();
   for (std::size_t i = 0; i < words.size(); ++i) {
     const auto* const touch = std::ranges::find(kTouches, words[i], &std::pair<std::string_view, TextID>::first);
@@ -59,45 +56,44 @@ WeaponMove Move(const load::Source& file, int line, std::string_view text) {
       move.Touches[i] = touch->second;
     }
   }
-  for (const char* const beginning : {"ABILITY_NAME_", "ENCHANT_NAME_"}) {
-    if (move.Ability == TextID::NONE) move.Ability = FindText(beginning + name);
-  }
-  if (move.Ability == TextID::NONE) file.Fault(line, "no text calls anything ", name);
+  move.Ability = FindText("ABILITY_NAME_" + ability);
+  if (move.Ability == TextID::NONE) move.Ability = FindText("ENCHANT_NAME_" + ability);
+  if (move.Ability == TextID::NONE) file.Fault(line, "no text calls anything ", ability);
   return move;
 }
 
 Kinds Read(const load::Source& file) {
   Kinds kinds;
-  for (const auto& [name, told] : TableOf(file, "book")) {
+  for (const auto& [name, entry] : TableOf(file, "book")) {
     const auto weapon = load::MemberOf<ItemName>(name);
-    if (!weapon) file.Fault(told.Line, "there is no item ", name);
+    if (!weapon) file.Fault(entry.Line, "there is no item ", name);
     WeaponMoves& moves = kinds.Moves[kinds.Book.emplace_back(weapon.value_or(ItemName::NONE))];
-    const std::string* const text = told.As<std::string>();
-    if (!text) file.Fault(told.Line, name, " tells no moves");
+    const std::string* const text = entry.As<std::string>();
+    if (!text) file.Fault(entry.Line, name, " tells no moves");
     if (!text || text->empty()) continue;
     const std::size_t comma = std::min(text->find(','), text->size());
-    moves[0] = Move(file, told.Line, std::string_view(*text).substr(0, comma));
-    if (comma < text->size()) moves[1] = Move(file, told.Line, std::string_view(*text).substr(comma + 1));
+    moves[0] = ReadMove(file, entry.Line, std::string_view(*text).substr(0, comma));
+    if (comma < text->size()) moves[1] = ReadMove(file, entry.Line, std::string_view(*text).substr(comma + 1));
   }
-  for (const auto& [name, said] : TableOf(file, "board")) {
-    const std::vector<std::string_view> texts = load::Record::Words(&said);
-    if (texts.empty() || texts.size() > 2) file.Fault(said.Line, "a board has a title, and a text below it");
+  for (const auto& [name, entry] : TableOf(file, "board")) {
+    const std::vector<std::string_view> texts = load::Words(&entry);
+    if (texts.empty() || texts.size() > 2) file.Fault(entry.Line, "a board has a title, and a text below it");
     BoardText& board = kinds.Boards.emplace_back(ToId<MsgBoard>(name));
     for (const std::string_view text : texts) {
-      board.Content = FindText(text);
+      board.Content = FindText(text);  // a title alone is the content, too
       if (text == texts.front()) board.Title = board.Content;
-      if (board.Content == TextID::NONE) file.Fault(said.Line, "there is no text ", text);
+      if (board.Content == TextID::NONE) file.Fault(entry.Line, "there is no text ", text);
     }
   }
-  for (const auto& [event, texts] : TableOf(file, "told")) {
-    for (const std::string_view text : load::Record::Words(&texts)) {
-      if (kinds.Told.emplace_back(FindText(text)) == TextID::NONE) file.Fault(texts.Line, "there is no text ", text);
+  for (const auto& [occasion, texts] : TableOf(file, "told")) {
+    for (const std::string_view text : load::Words(&texts)) {
+      if (kinds.Notices.emplace_back(FindText(text)) == TextID::NONE) file.Fault(texts.Line, "there is no text ", text);
     }
   }
   return kinds;
 }
 
-/// Parts of the game that are tried without its data know the kinds, too.
+/// Read at the first call, because tests use the kinds without loading the game's data.
 Kinds& Known() {
   static Kinds kinds = [] {
     load::Faults faults = 0;
@@ -116,7 +112,7 @@ const WeaponMoves& MovesOf(ItemName weapon) {
   return found == Known().Moves.end() ? kNone : found->second;
 }
 
-const std::vector<TextID>& Notices() { return Known().Told; }
+const std::vector<TextID>& Notices() { return Known().Notices; }
 
 void ReadKinds(const load::Source& kinds) { Known() = Read(kinds); }
 

@@ -11,27 +11,26 @@ class Source;
 
 namespace game {
 
-/// What the player does with his thumbs, and what his weapon makes of it.
+/// Up to three touches, and the ability that they start.
 struct WeaponMove {
   std::array<TextID, 3> Touches{};
   TextID Ability{};
 };
 
-/// By which the collection introduces a weapon; they may be empty.
+/// The moves that the collection shows beside a weapon. They may be empty.
 using WeaponMoves = std::array<WeaponMove, 2>;
 
-/// What a board says.
 struct BoardText {
   MsgBoard Board{};
   TextID Title{}, Content{};
 };
 
 const std::vector<BoardText>& Boards();
-const std::vector<ItemName>& WeaponBook();  ///< the weapons of the collection, place by place; the first one is empty
+const std::vector<ItemName>& WeaponBook();  ///< the collection, by the places that players' games know, from 1 on
 const WeaponMoves& MovesOf(ItemName weapon);
 
-const std::vector<TextID>& Notices();  ///< what is said by itself, the most urgent first
+const std::vector<TextID>& Notices();  ///< texts that appear by themselves, the most urgent first
 
-void ReadKinds(const load::Source& kinds);
+void ReadKinds(const load::Source& kinds);  ///< from data/kinds.toml
 
 }  // namespace game

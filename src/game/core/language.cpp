@@ -1,6 +1,7 @@
 #include "language.h"
 
 #include <algorithm>
+#include <map>
 
 #include "engine/file.h"
 #include "engine/fonts.h"
@@ -16,25 +17,26 @@ std::vector<Language> Read(const load::Source& file) {
     const auto id = engine::MemberOf<SystemLanguage>(name);
     Language& language = languages.emplace_back(id.value_or(engine::Named<SystemLanguage>(name)));
     for (const auto& [word, value] : engine::All<engine::Toml::Table>(&row)) {
-      constexpr std::pair<std::string_view, std::string Language::*> kWords[] = {{"texts", &Language::ShortName},
-                                                                                 {"name", &Language::Name},
-                                                                                 {"code", &Language::Code},
-                                                                                 {"device", &Language::Device},
-                                                                                 {"font", &Language::Font}};
-      const auto* const known =
-          std::ranges::find(kWords, word, &std::pair<std::string_view, std::string Language::*>::first);
+      static const std::map<std::string_view, std::string Language::*> kMembers = {{"texts", &Language::ShortName},
+                                                                                   {"name", &Language::Name},
+                                                                                   {"code", &Language::Code},
+                                                                                   {"device", &Language::Device},
+                                                                                   {"font", &Language::Font}};
+      const auto member = kMembers.find(word);
       const std::string* const text = value.As<std::string>();
-      if (known == std::end(kWords) || !text) {
+      if (member == kMembers.end() || !text) {
         file.Fault(value.Line, name, ": \"", word, "\" is no word of a language");
+      } else if (word == "font" && !engine::Fonts::Has(*text)) {
+        file.Fault(value.Line, name, ": there is no font \"", *text, "\"");
       } else {
-        language.*known->second = *text;
+        language.*member->second = *text;
       }
     }
   }
   return languages;
 }
 
-/// Parts of the game that are tried without its data know the languages, too.
+/// Read at the first call, because tests use languages without loading the game's data.
 std::vector<Language>& Known() {
   static std::vector<Language> languages = [] {
     load::Faults faults = 0;
@@ -49,27 +51,27 @@ const Language& Find(SystemLanguage language) {
   return found == Known().end() ? *std::ranges::find(Known(), SystemLanguage::English, &Language::ID) : *found;
 }
 
-SystemLanguage use = SystemLanguage::Unknown;
+SystemLanguage chosen = SystemLanguage::Unknown;
 std::size_t textIndex = 0;
 
-/// "zh-TW" speaks of "zh_TW" and "zh-Hant-TW", "zh" of all that begin so.
-bool SpeaksOf(std::string_view word, std::string_view code) {
-  const std::size_t dash = std::min(word.find('-'), word.size());
-  return code.substr(0, code.find_first_of("-_")) == word.substr(0, dash) &&
-         (dash == word.size() || code.find(word.substr(dash + 1)) != code.npos);
+/// "zh-TW" matches the device languages "zh_TW" and "zh-Hant-TW"; "zh" matches all that begin with it.
+bool Matches(std::string_view pattern, std::string_view device) {
+  const std::size_t dash = std::min(pattern.find('-'), pattern.size());
+  return device.substr(0, device.find_first_of("-_")) == pattern.substr(0, dash) &&
+         (dash == pattern.size() || device.find(pattern.substr(dash + 1)) != device.npos);
 }
 
 }  // namespace
 
 const std::vector<Language>& Languages() { return Known(); }
 
-void ReadLanguages(const load::Source& written) {
-  load::Learn<SystemLanguage>(written.Names());
-  Known() = Read(written);
+void ReadLanguages(const load::Source& file) {
+  load::Learn<SystemLanguage>(file.Names());
+  Known() = Read(file);
 }
 
-SystemLanguage ChosenLanguage() { return use; }
-void ChosenLanguage(SystemLanguage language) { use = language; }
+SystemLanguage ChosenLanguage() { return chosen; }
+void ChosenLanguage(SystemLanguage language) { chosen = language; }
 
 void ShowTextsIn(SystemLanguage language) {
   engine::LogInformation("Load Language = ", language);
@@ -78,17 +80,14 @@ void ShowTextsIn(SystemLanguage language) {
 }
 
 std::size_t LanguageIndex() {
-  engine::LogInformation("GetFontTextIndex = ", use, ",", textIndex + 1);
+  engine::LogInformation("GetFontTextIndex = ", chosen, ",", textIndex + 1);  // the log counts from 1
   return textIndex;
 }
 
 SystemLanguage LanguageOfDevice(std::string_view tag) {
   for (const Language& language : Known()) {
-    std::string_view words = language.Device;
-    while (!words.empty()) {
-      const std::string_view word = words.substr(0, words.find(' '));
-      if (SpeaksOf(word, tag)) return language.ID;
-      words.remove_prefix(std::min(word.size() + 1, words.size()));
+    for (const std::string_view pattern : load::Words(language.Device)) {
+      if (Matches(pattern, tag)) return language.ID;
     }
   }
   return SystemLanguage::English;

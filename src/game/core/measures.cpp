@@ -9,14 +9,14 @@ engine::Point WorldToInterface(engine::Point place) {
   return screen.Interface.FromScreen(screen.World.ToScreen(place));
 }
 
-std::string WideDigits(int num) {
-  std::string large;
-  for (const char digit : std::to_string(num)) {
+std::string WideDigits(int number) {
+  std::string wide;
+  for (const char digit : std::to_string(number)) {
     if (digit == '-') continue;
-    large += "\uFF10";
-    large.back() = static_cast<char>(large.back() + (digit - '0'));
+    wide += "\uFF10";  // the wide 0; the other digits follow it, and differ in the last byte
+    wide.back() = static_cast<char>(wide.back() + (digit - '0'));
   }
-  return large;
+  return wide;
 }
 
 }  // namespace game

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <string>
 
 #include "engine/colour.h"
@@ -9,31 +10,29 @@ struct Point;
 
 namespace game {
 
-/// The measures of the game.
-
-constexpr int kLayoutWidth = 160;
+constexpr int kLayoutWidth = 160;  // of the interface, in units of the picture
 constexpr int kLayoutHeight = 240;
 
+// How far a finger moves when it flicks, in screen widths. The player chooses between these limits.
 constexpr float kLeastFlickRatio = 0.001f;
 constexpr float kMostFlickRatio = 0.2f;
 
-constexpr float kColumnWidth = 37;  // from column to column
-constexpr float kRowHeight = 15;    // from row to row
+constexpr float kColumnWidth = 37;  // of a cell, in units of the picture
+constexpr float kRowHeight = 15;
 
-constexpr float kDangerShare = 0.2f;  // of the maximum; exactly that much is danger, too
+constexpr float kDangerShare = 0.2f;  // with this share of his HP or less, the player is in danger
 
 constexpr int kBagSlots = 16;
 constexpr int kChestSlots = 7;
-constexpr int kGiftSlots = 9;
-constexpr int kMostEaten = 9;
-constexpr int kRespawnRows = 256;
-constexpr int kKnownThings = 64;
+constexpr int kGiftSlots = 9;      // of an item
+constexpr int kMostEaten = 9;      // respawn identifiers that an item can take over from others
+constexpr int kRespawnRows = 256;  // respawn identifiers of the world; 0 means none
+constexpr int kKnownThings = 64;   // items that a saved collection can hold
 constexpr int kKnownGifts = 128;
-constexpr int kMostEnemies = 32;
+constexpr int kMostEnemies = 32;  // on a stage at a time
 constexpr int kWarpPoints = 16;
 
 // Depths: a smaller one is nearer the viewer.
-constexpr float kDarkObjectDepth = 200;
 constexpr float kFrontObjectDepth = 400;
 constexpr float kEffectDepth = 600;
 constexpr float kBarricadeDepth = 800;
@@ -43,10 +42,15 @@ constexpr float kPlayerShadowDepth = 1600;
 constexpr float kBackObjectDepth = 2000;
 constexpr float kGroundDepth = 2400;
 
+// Where a column or a row of cells is drawn.
 constexpr float ToViewX(int x) { return static_cast<float>(x) * kColumnWidth; }
 constexpr float ToViewY(int y) { return static_cast<float>(-y) * kRowHeight; }
 
-/// How the window of an item is tinted.
+enum class Gift;
+using GiftList = std::array<Gift, kGiftSlots>;   ///< what each slot of a thing holds
+using RespawnIDs = std::array<int, kMostEaten>;  ///< of the things that it has eaten
+
+/// The colours of an item's window.
 struct WindowColour {
   engine::Colour Outline;
   engine::Colour Header;
@@ -57,10 +61,10 @@ constexpr WindowColour kEquipmentColours{{48, 38, 36}, {140, 140, 140}, {184, 18
 constexpr WindowColour kFoodColours{{71, 46, 28}, {161, 120, 79}, {224, 179, 102}, {250, 240, 166}};
 constexpr WindowColour kMaterialColours{{66, 36, 61}, {140, 120, 140}, {168, 145, 168}, {224, 184, 224}};
 
-/// Where a place of the world lies in the interface, from the middle of the screen.
+/// Where the interface has to show something, so that it is seen at that place of the world.
 engine::Point WorldToInterface(engine::Point place);
 
 /// The number in full-width digits, without its sign.
-std::string WideDigits(int num);
+std::string WideDigits(int number);
 
 }  // namespace game

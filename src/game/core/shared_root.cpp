@@ -15,7 +15,7 @@ Part& SharedRoot::Make(With&... with) {
 
 SharedRoot::SharedRoot(const DataRoot& data) : Data(data) { LoadLanguage(); }
 
-/// What the player chose, else what his device speaks, else English. All that is built from here on has its texts.
+/// The language that the player has chosen, or else that of his device.
 void SharedRoot::LoadLanguage() {
   auto language = static_cast<SystemLanguage>(SaveData.Property.CacheData().UseLanguage);
   if (!IsSupported(language)) language = LanguageOfDevice(engine::SystemLanguage());

@@ -5,7 +5,7 @@
 
 namespace game {
 
-/// What lives as long as the program: the game's data, what is kept of the player's games, and all that sounds.
+/// What lives as long as the program: the game's data, the saved games, the options and the sound.
 class SharedRoot : engine::Parts {
   template <class Part, class... With>
   Part& Make(With&... with);

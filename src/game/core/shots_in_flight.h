@@ -4,14 +4,14 @@
 
 namespace game {
 
-/// What somebody has shot, as far as the rules depend on it: what has hit or missed lies on the ground.
+/// The arrows and other projectiles of one character that are in the air.
 class ShotsInFlight {
  public:
   virtual ~ShotsInFlight() = default;
 
-  /// The projectile of a kind that is nearest to a point, or -1.
+  /// The projectile of that kind which is nearest to the point; -1 when there is none.
   virtual int FindIndex(ShootEffect effect, float viewX, float viewY) const = 0;
-  virtual bool Hide(ShootEffect effect, int index) = 0;  ///< it flies no more
+  virtual bool Hide(ShootEffect effect, int index) = 0;  ///< false when there is no such projectile
 };
 
 }  // namespace game

@@ -8,19 +8,18 @@
 namespace game::effect {
 
 BlackSheet::BlackSheet() : sheet_(engine::Screen::Get().World) {
-  const paper::EffectPlan& recipe = paper::Kit::Get().Effects()["BlackSheet"];
-  curve_ = recipe.Curve("MyCurve");
-  sheet_.Tint(recipe.Colour("tone"));
+  const paper::EffectPlan& plan = paper::Kit::Get().Effects()["BlackSheet"];
+  curve_ = plan.Curve("MyCurve");
+  sheet_.Tint(plan.Colour("tone"));
   sheet_.Visible(false);
   timer_.OnStep.To<&BlackSheet::OnTimer>(*this);
 }
 
-void BlackSheet::Play(float realSeconds, int priority, float x, float y, float z, float startAlpha, float endAlpha) {
-  sheet_.Place({x, y});
-  sheet_.Depth(z);
+void BlackSheet::Play(float realSeconds, int priority, float depth, float startAlpha, float endAlpha) {
+  sheet_.Depth(depth);
   sheet_.Visible(true);
   engine::LogInformation("BlackSheet :", startAlpha, " => ", endAlpha);
-  if (timer_.Enabled() && priority < priority_) return;
+  if (timer_.Enabled() && priority < priority_) return;  // the higher one goes on, at the new depth
   priority_ = priority;
   startAlpha_ = startAlpha;
   endAlpha_ = endAlpha;
@@ -36,7 +35,7 @@ void BlackSheet::Hide(int priority) {
 
 void BlackSheet::OnTimer() {
   sheet_.Alpha(startAlpha_ + (endAlpha_ - startAlpha_) * curve_(timer_.Share()));
-  if (!timer_.Enabled()) sheet_.Visible(endAlpha_ != 0);
+  if (!timer_.Enabled()) sheet_.Visible(endAlpha_ != 0);  // at its end it may stay dark, until someone hides it
 }
 
 }  // namespace game::effect

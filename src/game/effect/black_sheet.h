@@ -6,21 +6,22 @@
 
 namespace game::effect {
 
-/// A dark sheet behind a moment that counts. It fades in real time; a weaker moment does not end a stronger one.
+/// Darkens all behind a depth while something important happens. A lower priority does not end a higher one while that
+/// runs. A sheet that stays dark after its time obeys anyone.
 class BlackSheet {
  public:
   BlackSheet();
 
-  void Play(float realSeconds, int priority, float x, float y, float z, float startAlpha, float endAlpha);
+  void Play(float realSeconds, int priority, float depth, float startAlpha, float endAlpha);
   void Hide(int priority);
 
  private:
   void OnTimer();
 
   engine::Sheet sheet_;
-  engine::Curve curve_;
+  engine::Curve curve_;  // from the first alpha to the last
   engine::RealTimer timer_;
-  int priority_ = -1;
+  int priority_ = -1;  // of what runs, or ran last
   float startAlpha_ = 0, endAlpha_ = 0;
 };
 

@@ -2,10 +2,10 @@
 
 namespace game::effect {
 
-void ChainPosts::Show(float x, float y, float z) {
+void ChainPosts::Show(float x, float y, float depth) {
   paper::Effect* const post = posts_.Free(x, y);
-  if (!post) return;
-  post->Depth(z);
+  if (!post) return;  // nobody is tied to so many
+  post->Depth(depth);
   post->Play("SHOW");
 }
 

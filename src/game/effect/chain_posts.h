@@ -7,9 +7,8 @@ namespace game::effect {
 /// The posts that hold a character's chains.
 class ChainPosts {
  public:
-  void Show(float x, float y, float z);
-  void Hide() { posts_.Stop(); }
-  void Clear() { posts_.Stop(); }
+  void Show(float x, float y, float depth);
+  void Hide() { posts_.Hide(); }
 
  private:
   EffectSet posts_{"ChainPost", 8};
@@ -22,7 +21,6 @@ class BindTrapBite {
 
   void Show() { bite_.Play("SHOW"); }
   void Hide() { bite_.Stop(); }
-  void Clear() { bite_.Stop(); }
 
  private:
   paper::Effect bite_;

@@ -2,16 +2,18 @@
 
 namespace game::effect {
 
+/// Only what would still be seen at its place in the old stage. Smoke, hits and lights end in a moment, soot flies on
+/// to the hero, and the black sheet brightens over the new stage. The sandbag went when he left the old one.
 void Effect::FollowStage() {
-  PoisonBubble.HideAll();
-  SleepBubble.HideAll();
+  PoisonBubble.Hide();
+  SleepBubble.Hide();
   Number.Hide();
-  PopUpTag.HideAll();
+  PopUpTag.Hide();
   StunStar.Hide();
-  GroundPinArrow.HideAll();
-  SootBurst.HideAll();
-  BreakLeaf.HideAll();
-  FlashCutLight.Hide();
+  GroundPinArrow.Hide();
+  SootBurst.Hide();
+  BreakLeaf.Hide();
+  FlashCutLight.Hide();  // it crosses the whole picture for more than a second
   DropOwl.Hide();
 }
 

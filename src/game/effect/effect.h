@@ -19,33 +19,34 @@ class Effect : public engine::Current<Effect> {
   Effect(const DataRoot& data, const enemy::EnemyList& enemies, const player::view::PlayerView& player)
       : Number(enemies, player), PopUpTag(data), SootTrails(player) {}
 
-  void FollowStage();  ///< what was still to be seen of the last stage is gone
+  void FollowStage();  ///< another stage is entered: hides what the last one has left
 
-  CircleLightList CircleLight;
-  FlashLightList FlashLight;
+  // Where two play at one depth, the later one lies in front.
+  effect::CircleLight CircleLight;
+  effect::FlashLight FlashLight;
   effect::WhipHook WhipHook;
-  NumberList Number;
+  effect::Numbers Number;
   effect::SandBag SandBag;
-  GuardCircleList GuardCircle;
-  HealLightList HealLight;
+  effect::GuardCircle GuardCircle;
+  EffectSet HealLight{"HealLight", 4};  ///< sparkles over who is healed
   effect::BlackSheet BlackSheet;
   effect::PoisonBubble PoisonBubble;
   effect::ParryLight ParryLight;
   effect::SleepBubble SleepBubble;
   effect::Smoke Smoke;
-  effect::StunStar StunStar;
+  EffectSet StunStar{"StunStar", 4};  ///< stars that circle a stunned head
   effect::HitMark HitMark;
-  BlackFlareList BlackFlare;
-  effect::LightPole LightPole;
+  EffectSet BlackFlare{"BlackFlare", 6};  ///< scraps of soot that fly from a sooty foe when it is struck
+  EffectSet LightPole{"LightPole", 1, kFrontObjectDepth - 512};  ///< stands on the hero until it is hidden
   effect::LightBall LightBall;
   effect::PopUpTag PopUpTag;
   effect::GroundPinArrow GroundPinArrow;
   effect::SootTrails SootTrails;
   effect::SootBurst SootBurst;
   effect::BreakLeaf BreakLeaf;
-  effect::FlashCutLight FlashCutLight;
-  effect::DropOwl DropOwl;
-  effect::Flag Flag;
+  EffectSet FlashCutLight{"IssenLight", 1, 128};  ///< in front of all: a cut that is over before it is seen
+  EffectSet DropOwl{"DropOwl", 1};
+  EffectSet Flag{"Flag", 1};  ///< a burst at a lamp that the hero reaches: there he will get up again
 };
 
 }  // namespace game::effect

@@ -12,23 +12,23 @@ EffectSet::EffectSet(std::string_view effect, int count, float depth) {
   for (int i = 0; i < count; ++i) slots_.emplace_back(effect, depth);
 }
 
-paper::Effect& EffectSet::Next(float viewX, float viewY) {
+paper::Effect& EffectSet::Next(float x, float y) {
   paper::Effect& picture = slots_[next_].Picture;
   next_ = (next_ + 1) % slots_.size();
-  picture.Place({viewX, viewY});
+  picture.Place({x, y});
   return picture;
 }
 
-paper::Effect* EffectSet::Free(float viewX, float viewY, float busy) {
+paper::Effect* EffectSet::Free(float x, float y, float busy) {
   const auto free =
       std::ranges::find_if(slots_, [](const Slot& slot) { return !slot.Busy.Enabled() && !slot.Picture.IsPlaying(); });
   if (free == slots_.end()) return nullptr;
   if (busy > 0) free->Busy.Start(busy);
-  free->Picture.Place({viewX, viewY});
+  free->Picture.Place({x, y});
   return &free->Picture;
 }
 
-void EffectSet::Stop() {
+void EffectSet::Hide() {
   for (Slot& slot : slots_) {
     slot.Picture.Stop();
     slot.Busy.Stop();

@@ -9,18 +9,23 @@
 
 namespace game::effect {
 
-/// Some pictures of one effect in the world, for as many requests at a time.
+/// An effect that may play at several places of the world at a time: some pictures of it, which are used again.
 class EffectSet {
  public:
   EffectSet(std::string_view effect, int count, float depth = kEffectDepth);
 
-  /// In turn. When requests come faster than pictures end, the oldest one begins anew.
-  paper::Effect& Next(float viewX, float viewY);
+  /// The picture that was begun longest ago, put at a place. It may still play: then it begins anew there.
+  paper::Effect& Next(float x, float y);
 
-  /// The first that shows nothing; null when there is none. It stays busy for so long, even if it shows less.
-  paper::Effect* Free(float viewX, float viewY, float busy = 0);
+  /// A picture that does not play, put at a place; null when all do. For `busy` seconds it is not given again, even if
+  /// it ends earlier: that bounds how many begin in a time.
+  paper::Effect* Free(float x, float y, float busy = 0);
 
-  void Stop();
+  // Many effects have only the state "MOTION".
+  void Play(float x, float y) { Next(x, y).Play("MOTION"); }
+  void PlayOver(float seconds, float x, float y) { Next(x, y).PlayOver("MOTION", seconds); }
+
+  void Hide();  ///< all of them
 
  private:
   struct Slot {

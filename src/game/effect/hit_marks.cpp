@@ -5,40 +5,39 @@
 
 namespace game::effect {
 
-void HitMark::Play(OnDamageEffect effectName, float viewX, float viewY) {
+void HitMark::Play(OnDamageEffect mark, float x, float y) {
   using enum OnDamageEffect;
-  constexpr float kHour = 30;  // the cuts lie round the clock
-  if (effectName >= SLASH_01 && effectName <= SLASH_12) {
-    paper::Effect& slash = slashes_.Next(viewX, viewY + 8);
-    const int hour = static_cast<int>(effectName) - static_cast<int>(SLASH_01) + 1;
-    slash.Rotation(270 + kHour * static_cast<float>(hour));
+  constexpr float kFirst = 300, kApart = 30;  // degrees: of the twelve cuts, the third goes right, the sixth up
+  if (mark >= SLASH_01 && mark <= SLASH_12) {
+    paper::Effect& slash = slashes_.Next(x, y + 8);  // higher than its `up` alone: at the chest
+    const int cut = static_cast<int>(mark) - static_cast<int>(SLASH_01);
+    slash.Rotation(kFirst + kApart * static_cast<float>(cut));
     slash.Play("MOTION");
-  } else if (effectName == SMASH_NORMAL || effectName == SMASH_SLOW) {
-    smashes_.Next(viewX, viewY + 10).Play("MOTION", effectName == SMASH_SLOW ? 0.5f : 1);
+  } else if (mark == SMASH_NORMAL || mark == SMASH_SLOW) {
+    smashes_.Next(x, y + 10).Play("MOTION", mark == SMASH_SLOW ? 0.5f : 1);
   }
 }
 
-void FlashLightList::Play(float x, float y, bool /*isPlayer*/, bool isEnemy) {
+void FlashLight::Play(float x, float y, bool toTheLeft) {
   paper::Effect& flash = flashes_.Next(x, y);
-  flash.Scale({isEnemy ? -1.f : 1.f, 1});
-  flash.Play("Motion");
+  flash.Scale({toTheLeft ? -1.f : 1.f, 1});
+  flash.Play("Motion");  // spelt like this in effects.txt
 }
 
-void GuardCircleList::Play(float x, float y, float shiftX, float shiftY, float speed, bool flip) {
-  paper::Effect& circle = circles_.Next(x + shiftX, y + shiftY);
-  circle.Scale({flip ? -1.f : 1.f, 1});
-  circle.Play("PLAY", speed);
+void GuardCircle::Play(float x, float y, bool isFoe) {
+  const float ahead = isFoe ? -1.f : 1.f;
+  paper::Effect& circle = circles_.Next(x + 4 * ahead, y);
+  circle.Scale({ahead, 1});
+  circle.Play("PLAY");
 }
 
-void ParryLight::Play(float viewX, float viewY) {
-  const int x = engine::Nearest(viewX + engine::Random(-2.f, 5.f)),
-            y = engine::Nearest(viewY + engine::Random(-2.f, 2.f));
-  paper::Effect* const spark = sparks_.Free(static_cast<float>(x), static_cast<float>(y), 1);
-  if (!spark) return;
-  spark->Play(count_ % 2 ? "T" : "X");
-  count_ = (count_ + 1) % 99;
+void ParryLight::Play(float x, float y) {
+  const int nearX = engine::Nearest(x + engine::Random(-2.f, 5.f));  // uneven on purpose: away from the hero
+  const int nearY = engine::Nearest(y + engine::Random(-2.f, 2.f));
+  paper::Effect* const spark = sparks_.Free(static_cast<float>(nearX), static_cast<float>(nearY), 1);
+  if (!spark) return;  // eight in a second are enough
+  spark->Play(isUpright_ ? "T" : "X");
+  isUpright_ = !isUpright_;
 }
-
-void BlackFlareList::Play(float viewX, float viewY) { flares_.Next(viewX, viewY + 9).Play("MOTION"); }
 
 }  // namespace game::effect

@@ -8,7 +8,7 @@ namespace game::effect {
 /// The cut or the burst where a blow lands.
 class HitMark {
  public:
-  void Play(OnDamageEffect effectName, float viewX, float viewY);
+  void Play(OnDamageEffect mark, float x, float y);  ///< nothing when it is neither a cut nor a burst
 
  private:
   EffectSet slashes_{"Slash", 8};
@@ -16,18 +16,18 @@ class HitMark {
 };
 
 /// The flash where weapons meet.
-class FlashLightList {
+class FlashLight {
  public:
-  void Play(float x, float y, bool isPlayer, bool isEnemy);
+  void Play(float x, float y, bool toTheLeft);
 
  private:
   EffectSet flashes_{"FlashLight", 4};
 };
 
-/// The shield of light that stops a blow.
-class GuardCircleList {
+/// The shield of light that stops a blow, in front of who is struck: the hero looks to the right, his foes to the left.
+class GuardCircle {
  public:
-  void Play(float x, float y, float shiftX, float shiftY, float speed, bool flip);
+  void Play(float x, float y, bool isFoe);
 
  private:
   EffectSet circles_{"GuardCircle", 4};
@@ -36,20 +36,11 @@ class GuardCircleList {
 /// The crossed sparks of a parry.
 class ParryLight {
  public:
-  void Play(float viewX, float viewY);
+  void Play(float x, float y);
 
  private:
   EffectSet sparks_{"ParryLight", 8};
-  int count_ = 0;
-};
-
-/// Scraps of soot that fly from a dark blow.
-class BlackFlareList {
- public:
-  void Play(float viewX, float viewY);
-
- private:
-  EffectSet flares_{"BlackFlare", 6};
+  bool isUpright_ = false;  // the next cross: they lie and stand in turn
 };
 
 }  // namespace game::effect

@@ -2,19 +2,15 @@
 
 namespace game::effect {
 
-void SootBurst::Play(float viewX, float viewY, engine::Colour colour) {
-  paper::Effect* const trail = trails_.Free(viewX, viewY, 3);
-  if (!trail) return;
+void SootBurst::Play(float x, float y, engine::Colour colour) {
+  paper::Effect* const trail = trails_.Free(x, y, 3);
+  if (!trail) return;  // sixteen in three seconds are enough
   trail->Colours(colour);
   trail->Play("MOTION");
 }
 
-bool BreakLeaf::Play(float viewX, float viewY, float layerZ) {
-  paper::Effect* const leaves = leaves_.Free(viewX, viewY, 1);
-  if (!leaves) return false;
-  leaves->Depth(layerZ);
-  leaves->Play("MOTION");
-  return true;
+void BreakLeaf::Play(float x, float y) {
+  if (paper::Effect* const leaves = leaves_.Free(x, y, 1)) leaves->Play("MOTION");  // eight in a second are enough
 }
 
 }  // namespace game::effect

@@ -7,9 +7,8 @@ namespace game::effect {
 /// Trails of soot that rise from a burst of it.
 class SootBurst {
  public:
-  void Play(float viewX, float viewY) { Play(viewX, viewY, engine::kBlack); }
-  void Play(float viewX, float viewY, engine::Colour colour);
-  void HideAll() { trails_.Stop(); }
+  void Play(float x, float y, engine::Colour colour = engine::kBlack);
+  void Hide() { trails_.Hide(); }
 
  private:
   EffectSet trails_{"RollRiseTrail", 16};
@@ -18,44 +17,21 @@ class SootBurst {
 /// Leaves that burst from a cut plant.
 class BreakLeaf {
  public:
-  bool Play(float viewX, float viewY, float layerZ);  ///< false when there are too many already
-  void HideAll() { leaves_.Stop(); }
+  void Play(float x, float y);
+  void Hide() { leaves_.Hide(); }
 
  private:
   EffectSet leaves_{"BreakLeaf", 8};
 };
 
-/// The owl that drops in.
-class DropOwl {
- public:
-  void Play(float seconds, float viewX, float viewY) { owl_.Next(viewX, viewY).PlayOver("MOTION", seconds); }
-  void Hide() { owl_.Stop(); }
-
- private:
-  EffectSet owl_{"DropOwl", 1};
-};
-
-/// A flag that marks a place.
-class Flag {
- public:
-  void Play(float delay, float viewX, float viewY) { flag_.Next(viewX, viewY).Play("MOTION", 1, delay); }
-
- private:
-  EffectSet flag_{"Flag", 1};
-};
-
-/// Arrows that missed and stick in the ground.
+/// Arrows that missed: each sticks in the ground for a moment, until it lies there as an item.
 class GroundPinArrow {
  public:
-  static constexpr float AnimationTime = 0.6f;
+  static constexpr float kSeconds = 0.6f;  ///< as long as its states in effects.txt last
 
-  void PinArc(float seconds, float viewX, float viewY) {
-    arrows_.Next(viewX, viewY).Play("PIN_ARC", AnimationTime / seconds);
-  }
-  void PinFall(float seconds, float viewX, float viewY) {
-    arrows_.Next(viewX, viewY).Play("PIN_FALL", AnimationTime / seconds);
-  }
-  void HideAll() { arrows_.Stop(); }
+  void PinArc(float x, float y) { arrows_.Next(x, y).Play("PIN_ARC"); }    ///< it came from the side
+  void PinFall(float x, float y) { arrows_.Next(x, y).Play("PIN_FALL"); }  ///< it came from above
+  void Hide() { arrows_.Hide(); }
 
  private:
   EffectSet arrows_{"GroundPinArrow", 6};
@@ -64,8 +40,8 @@ class GroundPinArrow {
 /// The hook of a whip that pulls the hero up, and the cushion on which he lands.
 class WhipHook {
  public:
-  /// Into the ledge that lies so many rows higher.
-  void HookAcross(float x, float y, int rows) {
+  /// Hooks a ledge that lies so many rows higher: there is a whip for two, three and four.
+  void HookLedge(float x, float y, int rows) {
     hook_.Next(x, y).Play(rows < 3 ? "HOOK_2" : rows < 4 ? "HOOK_3" : "HOOK_4");
   }
   void PlayCushion(float x, float y) { hook_.Next(x, y).Play("CUSHION"); }

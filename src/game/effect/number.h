@@ -13,7 +13,7 @@ namespace game::effect {
 class Number : public engine::Node {
  public:
   struct Way {
-    engine::Colour Frame, Body;
+    engine::Colour Frame, Body;  ///< of the digits: their line and their face
     float Seconds;
     float DistanceX, DistanceY;
     engine::Curve CurveX, CurveY, CurveAlpha;
@@ -22,7 +22,7 @@ class Number : public engine::Node {
   Number();
 
   void Play(float delay, int number, engine::Point place, float scale, const Way& way);
-  void GiveWay(float delay, engine::Point place);  ///< rises by a line, if another one is to leap from its place
+  void GiveWay(float delay, engine::Point place);  ///< rises by a line, if another one will leap from about its place
   void Hide();
 
  protected:
@@ -37,26 +37,27 @@ class Number : public engine::Node {
   engine::Tween rise_{*this, &Number::Rise};
   Way way_;
   engine::Point from_;
-  double until_ = 0;  // it can be seen
-  float risen_ = 0, line_ = 0;
+  double until_ = 0;                 // game time at which it is gone
+  float risen_ = 0, risesUpTo_ = 0;  // above its own way, to make room for later ones
   char digits_[4] = {};
   std::size_t length_ = 0;
   float scale_ = 1;
 };
 
 /// The numbers that leap from a body whose HP changes. Their colours and their way tell what changed it.
-class NumberList {
+class Numbers {
  public:
-  NumberList(const enemy::EnemyList& enemies, const player::view::PlayerView& player);
+  Numbers(const enemy::EnemyList& enemies, const player::view::PlayerView& player);
 
   void Play(const enemy::EnemyLogic& enemy);  ///< its latest change
   void Play(const player::PlayerParts& player);
-  void Play(float delay, float seconds, int number, float x, float y, float animationX, float animationY, float scale,
-            engine::Colour frameColor, engine::Colour bodyColor);
+  void Play(float delay, float seconds, int number, engine::Point place, engine::Point distance, float scale,
+            engine::Colour frame, engine::Colour body);
   void ShowHeal(float x, float y, int number);
   void Hide();
 
  private:
+  /// `side` is 1 when it drifts to the right, -1 to the left.
   void Show(std::string_view style, float delay, int number, engine::Point place, float side, float scale);
   void Leap(float delay, int number, engine::Point place, float scale, const Number::Way& way);
 

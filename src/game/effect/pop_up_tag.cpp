@@ -5,53 +5,53 @@
 #include "engine/fonts.h"
 #include "engine/screen.h"
 #include "game/core/data_asset_root.h"
+#include "game/names/text_id.h"
 #include "game/paper/effect_plan.h"
 
 namespace game::effect {
 
-constexpr float kAbove = 25;
+constexpr float kAbove = 25;  // the place of a body
 
 static TextID TextOf(const paper::Effect& tag, std::string_view word) {
-  const std::string_view name = tag.Recipe().Setting(std::string("Text_").append(word));
+  const std::string_view name = tag.Plan().Setting(std::string("Text_").append(word));
   return engine::MemberOf<TextID>(name).value_or(TextID::NONE);
 }
 
 PopUpTag::PopUpTag(const DataRoot& data)
     : data_(data), answer_(engine::Screen::Get().World, "PopUpTag", {}, kEffectDepth) {}
 
-void PopUpTag::Answer(std::string_view word, float viewX, float viewY, float seconds) {
-  answer_.Place({viewX, viewY + kAbove});
+void PopUpTag::Answer(std::string_view word, float x, float y, float seconds) {
+  answer_.Place({x, y + kAbove});
   Write(answer_, word, TextOf(answer_, word), seconds);
 }
 
-/// Behind how he has met the blow.
-void PopUpTag::Suffer(std::string_view word, float viewX, float viewY) {
-  paper::Effect& tag = others_.Next(viewX, viewY + kAbove);
-  tag.Depth(kEffectDepth - 150);
+void PopUpTag::Suffer(std::string_view word, float x, float y) {
+  paper::Effect& tag = others_.Next(x, y + kAbove);
+  tag.Depth(kEffectDepth - 150);  // in front of the others
   Write(tag, word, TextOf(tag, word), 1.08f);
 }
 
-void PopUpTag::Say(TextID text, float viewX, float viewY) {
-  paper::Effect& tag = others_.Next(viewX, viewY + kAbove);
-  tag.Depth(kEffectDepth);
+void PopUpTag::Say(TextID text, float x, float y) {
+  paper::Effect& tag = others_.Next(x, y + kAbove);
+  tag.Depth(kEffectDepth);  // `Suffer` may have used it before
   Write(tag, "SAY", text, 1.6f);
 }
 
 void PopUpTag::Write(paper::Effect& tag, std::string_view look, TextID text, float seconds) const {
   const std::string_view words = data_.TextOf(text);
-  const float half = tag.Recipe().Number("Letters") * engine::Fonts::Get().WidthOf(words) / 2;
+  const float half = tag.Plan().Number("Letters") * engine::Fonts::Get().WidthOf(words) / 2;
   tag.X(engine::Screen::Get().World.NearestSeenX(tag.X(), half, half));
   tag.Text(words);
   tag.PlayOver(look, seconds);
 }
 
-void PopUpTag::HideAll() {
+void PopUpTag::Hide() {
   answer_.Stop();
-  others_.Stop();
+  others_.Hide();
 }
 
-bool PopUpTag::IsRead(float viewX) const {
-  return answer_.Playing() == "EARLY" && std::abs(answer_.X() - viewX) < kColumnWidth / 2;
+bool PopUpTag::IsLessonAbove(float x) const {
+  return answer_.Playing() == "EARLY" && std::abs(answer_.X() - x) < kColumnWidth / 2;
 }
 
 }  // namespace game::effect

@@ -5,28 +5,28 @@
 
 namespace game::effect {
 
-/// Words that rise above who defends himself or falls ill.
+/// Words that rise above a body: how it has met a blow, what it suffers, or a line that is read once.
 class PopUpTag {
  public:
   explicit PopUpTag(const DataRoot& data);
 
-  void Dodge(float viewX, float viewY) { Answer("DODGE", viewX, viewY); }
-  void Parry(float viewX, float viewY) { Answer("PARRY", viewX, viewY); }
-  void Early(float viewX, float viewY) { Answer("EARLY", viewX, viewY, 1.1f); }  ///< it is to be read, not only seen
-  void Poison(float viewX, float viewY) { Suffer("POISON", viewX, viewY); }
-  void Sleep(float viewX, float viewY) { Suffer("SLEEP", viewX, viewY); }
-  void Bind(float viewX, float viewY) { Answer("BIND", viewX, viewY); }
-  void Say(TextID text, float viewX, float viewY);
-  void HideAll();
-  bool IsRead(float viewX) const;  ///< above that place it is to be read that he was too early
+  void Dodge(float x, float y) { Answer("DODGE", x, y); }
+  void Parry(float x, float y) { Answer("PARRY", x, y); }
+  void Early(float x, float y) { Answer("EARLY", x, y, 1.1f); }  ///< a lesson: the hero has dodged or parried too early
+  void Poison(float x, float y) { Suffer("POISON", x, y); }
+  void Sleep(float x, float y) { Suffer("SLEEP", x, y); }
+  void Bind(float x, float y) { Answer("BIND", x, y); }  ///< brief: trap and chain can be seen as long as they hold
+  void Say(TextID text, float x, float y);
+  void Hide();
+  bool IsLessonAbove(float x) const;  ///< whether `Early` is read there now
 
  private:
-  void Answer(std::string_view word, float viewX, float viewY, float seconds = 0.24f);
-  void Suffer(std::string_view word, float viewX, float viewY);
+  void Answer(std::string_view word, float x, float y, float seconds = 0.24f);
+  void Suffer(std::string_view word, float x, float y);
   void Write(paper::Effect& tag, std::string_view look, TextID text, float seconds) const;
 
   const DataRoot& data_;
-  paper::Effect answer_;  // the last one alone
+  paper::Effect answer_;  // one at a time: a new one takes the place of the last
   EffectSet others_{"PopUpTag", 8};
 };
 

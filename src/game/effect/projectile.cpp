@@ -16,7 +16,7 @@ void Projectile::Fly(std::span<const Leg> legs, bool toTheLeft) {
   legs_.assign(legs.begin(), legs.end());
   falls_ = false;
   leg_ = 0;
-  timer_ = 0;
+  time_ = 0;
   picture_.Scale({toTheLeft ? -1.f : 1.f, 1});
   picture_.Play("FLY");
   Place();
@@ -26,10 +26,10 @@ void Projectile::Fly(std::span<const Leg> legs, bool toTheLeft) {
 void Projectile::Fall(Point place, float seconds, float busyTime) {
   legs_ = {{.Seconds = busyTime}};
   leg_ = 0;
-  timer_ = 0;
+  time_ = 0;
   falls_ = true;
   picture_.Place(place);
-  picture_.Play("MOTION", 1 / seconds);
+  picture_.PlayOver("MOTION", seconds);  // what falls never flies, so it is neither turned nor mirrored
   Enable();
 }
 
@@ -39,9 +39,10 @@ void Projectile::Hide() {
 }
 
 void Projectile::OnFrame(float seconds) {
-  timer_ += seconds;
-  while (timer_ + engine::kSlack >= legs_[static_cast<std::size_t>(leg_)].Seconds) {
-    timer_ = std::max(0.f, timer_ - std::max(0.f, legs_[static_cast<std::size_t>(leg_)].Seconds));
+  time_ += seconds;
+  while (time_ + engine::kSlack >= CurrentLeg().Seconds) {
+    // A leg may have less than no time, from one shot to another that lands with it: it is passed at once.
+    time_ = std::max(0.f, time_ - std::max(0.f, CurrentLeg().Seconds));
     if (++leg_ < static_cast<int>(legs_.size())) continue;
     Disable();
     if (!legs_.back().Stays) picture_.Stop();
@@ -51,14 +52,14 @@ void Projectile::OnFrame(float seconds) {
 }
 
 void Projectile::Place() {
-  const Leg& leg = legs_[static_cast<std::size_t>(leg_)];
-  const float share = leg.Seconds > 0 ? timer_ / leg.Seconds : 1;
+  const Leg& leg = CurrentLeg();
+  const float share = leg.Seconds > 0 ? time_ / leg.Seconds : 1;
   const auto at = [share](const engine::Curve* curve) { return curve ? (*curve)(share) : share; };
   const Point way = leg.To - leg.From;
   Point place = leg.From + Point{way.x * at(leg.Along), way.y * at(leg.Height)};
   if (leg.Top) {
     const float start = share < 0.25f ? leg.From.y : leg.To.y;
-    place.y = start + (*leg.Top - start) * at(leg.Height);
+    place.y = start + (*leg.Top - start) * at(leg.Height);  // after half the time, a curve may lead on below the end
   }
   picture_.Place(place);
   const float nose = leg.NoseFrom + (leg.NoseTo - leg.NoseFrom) * share;
@@ -73,12 +74,12 @@ int ProjectilePool::FindFree() {
   return static_cast<int>(free - projectiles_.begin());
 }
 
-int ProjectilePool::FindIndex(float viewX, float viewY) const {
+int ProjectilePool::FindIndex(float x, float y) const {
   int found = -1;
   float nearest = 0;
-  for (std::size_t i = 0; i < projectiles_.size() && projectiles_[i]; ++i) {
+  for (std::size_t i = 0; i < projectiles_.size() && projectiles_[i]; ++i) {  // made in this order
     if (!projectiles_[i]->IsActive()) continue;
-    const float distance = Length(Point{projectiles_[i]->ViewX(), projectiles_[i]->ViewY()} - Point{viewX, viewY});
+    const float distance = Length(Point{projectiles_[i]->ViewX(), projectiles_[i]->ViewY()} - Point{x, y});
     if (found >= 0 && distance >= nearest) continue;
     found = static_cast<int>(i);
     nearest = distance;
@@ -89,9 +90,8 @@ int ProjectilePool::FindIndex(float viewX, float viewY) const {
 bool ProjectilePool::Hide(int index) {
   if (index < 0 || index >= static_cast<int>(projectiles_.size())) return false;
   auto& one = projectiles_[static_cast<std::size_t>(index)];
-  if (!one) return false;
-  one->Hide();
-  return true;
+  if (one) one->Hide();
+  return static_cast<bool>(one);
 }
 
 void ProjectilePool::HideAll() {

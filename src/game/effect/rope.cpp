@@ -9,53 +9,50 @@ namespace game::effect {
 
 namespace {
 
-constexpr float kFetterLink = 5;
-constexpr float kDrawnLink = 5;  // from hinge to hinge, in the pictures
+constexpr float kFetterLink = 5;  // the shortest link of a fetter
+constexpr float kDrawnLink = 5;   // from hinge to hinge, in the pictures
 
-const engine::Picture* PictureOf(RopeKind category, std::size_t link) {
+const engine::Picture* PictureOf(RopeKind kind, std::size_t link) {
   paper::Kit& kit = paper::Kit::Get();
+  if (kind == RopeKind::Ivy) return kit.Picture(link % 7 == 2 ? "ivy-leaf" : "ivy");  // a leaf now and then
   const char* const iron = link % 2 == 0 ? "link" : "link-edge";
-  if (category == RopeKind::CHAIN) return kit.Picture(iron);
-  if (category == RopeKind::CHAIN_LINK) return kit.Picture(iron, "metal=#7d84d0");
-  return kit.Picture(link % 7 == 2 ? "ivy-leaf" : "ivy");
+  return kit.Picture(iron, kind == RopeKind::BlueChain ? "metal=#7d84d0" : "");
 }
 
 }  // namespace
 
-HangingRope::HangingRope(int jointLength)
-    : Node(engine::Screen::Get().World), Body(jointLength), links_(static_cast<std::size_t>(jointLength)) {}
+HangingRope::HangingRope(int links)
+    : Node(engine::Screen::Get().World), Body(links), links_(static_cast<std::size_t>(links)) {}
 
-void HangingRope::Activate(RopeKind category, bool endDisconnect, engine::Rope::End start, engine::Rope::End end,
-                           float layerZ, std::optional<float> ground) {
-  category_ = category;
-  isActive_ = true;
-  Depth(layerZ);
+void HangingRope::Show(RopeKind kind, engine::Rope::End start, engine::Rope::End end, float depth,
+                       std::optional<float> ground) {
+  isShown_ = true;
+  Depth(depth);
   if (ground) {
     Body.Lay(start, end, kFetterLink, *ground);
   } else {
     Body.Hang(start, end);
   }
-  if (endDisconnect) Body.ReleaseEnd();
-  for (std::size_t i = 0; i < links_.size(); ++i) links_[i] = {PictureOf(category, i), true, 0};
+  for (std::size_t i = 0; i < links_.size(); ++i) links_[i] = {PictureOf(kind, i), true, 0};
   Enable();
 }
 
-void HangingRope::Deactivate() {
-  isActive_ = false;
+void HangingRope::Hide() {
+  isShown_ = false;
   Body.Disable();
   for (Link& link : links_) link.Shown = false;
   Enable();
 }
 
-void HangingRope::DisconnectAt(int joint) {
-  if (joint < 0 || joint >= Body.Links()) return;
-  Body.Cut(joint);
-  links_[static_cast<std::size_t>(joint)].Shown = false;
+void HangingRope::Cut(int link) {
+  if (link < 0 || link >= Body.Links()) return;
+  Body.Cut(link);
+  links_[static_cast<std::size_t>(link)].Shown = false;
   Enable();
 }
 
 void HangingRope::OnFrame(float seconds) {
-  constexpr float kFade = 0.1f;
+  constexpr float kFade = 0.1f;  // seconds
   bool done = true;
   for (Link& link : links_) {
     link.Alpha = std::clamp(link.Alpha + (link.Shown ? seconds : -seconds) / kFade, 0.f, 1.f);
@@ -74,12 +71,13 @@ void HangingRope::Draw(engine::Canvas& canvas, const engine::Matrix& place, engi
   }
 }
 
-int Rope::Create(RopeKind category, int jointLength, bool endDisconnect, engine::Rope::End start, engine::Rope::End end,
-                 float layerZ, std::optional<float> ground) {
-  const auto free = std::ranges::find_if(ropes_, [](const auto& rope) { return !rope || !rope->IsActive(); });
-  if (free == ropes_.end() || jointLength <= 0) return -1;
-  if (!*free || (*free)->Body.Links() != jointLength) free->Make(jointLength);
-  (*free)->Activate(category, endDisconnect, start, end, layerZ, ground);
+int Rope::Create(RopeKind kind, int links, engine::Rope::End start, engine::Rope::End end, float depth,
+                 std::optional<float> ground) {
+  // One that still fades out is free, too.
+  const auto free = std::ranges::find_if(ropes_, [](const auto& rope) { return !rope || !rope->IsShown(); });
+  if (free == ropes_.end() || links <= 0) return -1;
+  if (!*free || (*free)->Body.Links() != links) free->Make(links);
+  (*free)->Show(kind, start, end, depth, ground);
   return static_cast<int>(free - ropes_.begin());
 }
 
@@ -89,21 +87,21 @@ HangingRope* Rope::Find(int rope) {
   return found ? &*found : nullptr;
 }
 
-void Rope::Push(int rope, int joint, float power) {
+void Rope::Pull(int rope, int link, float force) {
   HangingRope* const found = Find(rope);
-  if (found && joint >= 0 && joint < found->Body.Links()) found->Body.Pull(joint, {power, 0});
+  if (found && link >= 0 && link < found->Body.Links()) found->Body.Pull(link, {force, 0});
 }
 
-void Rope::DisconnectStart(int rope) {
+void Rope::ReleaseStart(int rope) {
   if (HangingRope* const found = Find(rope)) found->Body.ReleaseStart();
 }
 
-void Rope::DisconnectEnd(int rope) {
+void Rope::ReleaseEnd(int rope) {
   if (HangingRope* const found = Find(rope)) found->Body.ReleaseEnd();
 }
 
-void Rope::DisconnectAt(int rope, int joint) {
-  if (HangingRope* const found = Find(rope)) found->DisconnectAt(joint);
+void Rope::Cut(int rope, int link) {
+  if (HangingRope* const found = Find(rope)) found->Cut(link);
 }
 
 void Rope::Hide() {
@@ -112,7 +110,7 @@ void Rope::Hide() {
 
 void Rope::Hide(int rope) {
   HangingRope* const found = Find(rope);
-  if (found && found->IsActive()) found->Deactivate();
+  if (found && found->IsShown()) found->Hide();
 }
 
 void Rope::Clear() {

@@ -7,26 +7,27 @@
 #include "engine/instance.h"
 #include "engine/node.h"
 #include "engine/rope.h"
+
 namespace engine {
 class Picture;
 }
 
 namespace game::effect {
 
-enum class RopeKind { CHAIN, LVY, CHAIN_LINK };
+enum class RopeKind { Chain, Ivy, BlueChain };
 
 /// One rope: its links swing, and a picture lies on each.
 class HangingRope : public engine::Node, engine::Component {
  public:
-  explicit HangingRope(int jointLength);
+  explicit HangingRope(int links);
 
-  void Activate(RopeKind category, bool endDisconnect, engine::Rope::End start, engine::Rope::End end, float layerZ,
-                std::optional<float> ground);
-  void Deactivate();
-  void DisconnectAt(int joint);
+  /// A fetter knows the height of the `ground`: it is long enough for a step, and lies there while it is slack.
+  void Show(RopeKind kind, engine::Rope::End start, engine::Rope::End end, float depth,
+            std::optional<float> ground = {});
+  void Hide();  ///< it fades out
+  void Cut(int link);
 
-  bool IsActive() const { return isActive_; }
-  RopeKind RopeCategory() const { return category_; }
+  bool IsShown() const { return isShown_; }
 
   engine::Rope Body;
 
@@ -36,34 +37,32 @@ class HangingRope : public engine::Node, engine::Component {
  private:
   struct Link {
     const engine::Picture* Picture = nullptr;
-    bool Shown = false;
+    bool Shown = false;  ///< it fades in, or out
     float Alpha = 0;
   };
 
   void OnFrame(float seconds) override;  // while links fade
 
-  RopeKind category_{};
-  bool isActive_ = false;
+  bool isShown_ = false;
   std::vector<Link> links_;
 };
 
-/// The ropes, chains and ivy that hang about a character.
+/// The ropes, chains and ivy that hang about a character. Each is addressed by its number.
 class Rope {
  public:
-  /// Its index, by which it is addressed from then on; -1 when all are in use. A fetter knows the `ground`: it is long
-  /// enough for a step, and lies there while it is slack.
-  int Create(RopeKind category, int jointLength, bool endDisconnect, engine::Rope::End start, engine::Rope::End end,
-             float layerZ, std::optional<float> ground = {});
-  void Push(int rope, int joint, float power);
-  void DisconnectStart(int rope);
-  void DisconnectEnd(int rope);
-  void DisconnectAt(int rope, int joint);
-  void Hide();
+  /// The number of the new rope; -1 when all are in use.
+  int Create(RopeKind kind, int links, engine::Rope::End start, engine::Rope::End end, float depth,
+             std::optional<float> ground = {});
+  void Pull(int rope, int link, float force);  ///< sideways
+  void ReleaseStart(int rope);
+  void ReleaseEnd(int rope);
+  void Cut(int rope, int link);
+  void Hide();  ///< all fade out
   void Hide(int rope);
-  void Clear();
+  void Clear();  ///< all are gone at once
 
  private:
-  HangingRope* Find(int rope);
+  HangingRope* Find(int rope);  // null for a number that was not given
 
   std::array<engine::Instance<HangingRope>, 8> ropes_;
 };

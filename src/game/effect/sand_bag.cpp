@@ -13,9 +13,9 @@ using engine::Point;
 
 namespace {
 
-// The bag is as long as three links.
-constexpr int kChain = 4, kBag = kChain, kTail = kBag + 3, kLinks = kTail + 1;
-constexpr float kLink = 8;
+// Four links of chain, the bag, which is as long as three of them, and a last link that dangles below it.
+constexpr int kBag = 4, kTail = kBag + 3, kLinks = kTail + 1;
+constexpr float kLink = 8;     // long
 constexpr float kHeight = 72;  // of the beam that it hangs from
 
 }  // namespace
@@ -38,8 +38,8 @@ void SandBag::Show(float x, float y) {
   chain_.ReleaseEnd();
 }
 
-void SandBag::AddForce(float power) {
-  if (chain_.Enabled()) chain_.Push(kLinks - 2, {power, 0});
+void SandBag::Push(float impulse) {
+  if (chain_.Enabled()) chain_.Push(kTail - 1, {impulse, 0});  // the foot of the bag
 }
 
 void SandBag::Hide() {
@@ -48,7 +48,7 @@ void SandBag::Hide() {
 }
 
 void SandBag::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour tint) const {
-  const Point bag = chain_.Place(kBag), tail = chain_.Place(kTail);
+  const Point bag = chain_.Place(kBag), tail = chain_.Place(kTail);  // in the world: `place` is only for the shadow
   const float x = (bag.x + tail.x) / 2 - Place().x;
   const paper::Rung shadow[] = {{{x - 6, 0}, {x + 6, 0}}, {{x + 2, -5}, {x + 14, -5}}};
   DrawBand(canvas, shadow, Multiply(tint, Fade(paper::Kit::Get().Here()[paper::Hue::dark], 0.3f)), place);

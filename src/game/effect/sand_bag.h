@@ -11,7 +11,7 @@ class SandBag : public engine::Node {
   SandBag();
 
   void Show(float x, float y);
-  void AddForce(float power);  ///< a blow; to the right when positive
+  void Push(float impulse);  ///< to the right when positive
   void Hide();
 
  protected:

@@ -4,22 +4,17 @@
 
 namespace game::effect {
 
-void BreakSmokeList::Play(float delay, float viewX, float viewY) { smokes_.Next(viewX, viewY).Play("BURST", 1, delay); }
-
-void BreakSmokeList::PlaySmall(float viewX, float viewY) {
+void BreakSmoke::PlaySmall(float x, float y) {
   constexpr const char* kPuffs[] = {"A", "B", "C", "D", "E"};
-  smokes_.Next(viewX, viewY).Play(kPuffs[engine::Random(5)]);
+  smokes_.Next(x, y).Play(kPuffs[engine::Random(5)]);
 }
 
-bool SleepBubble::Play(float viewX, float viewY) {
-  paper::Effect* const bubble = bubbles_.Free(viewX, viewY, 2.44f);
-  if (bubble) bubble->Play("Play");
-  return bubble;
+void SleepBubble::Play(float x, float y) {
+  if (paper::Effect* const bubble = bubbles_.Free(x, y, 2.44f)) bubble->Play("Play");  // spelt like this in effects.txt
 }
 
-void PoisonBubble::Play(float viewX, float viewY) {
-  paper::Effect* const bubble = bubbles_.Free(viewX + engine::Random(-8.f, 8.f), viewY, 1.24f);
-  if (bubble) bubble->Play("MOTION");
+void PoisonBubble::Play(float x, float y) {
+  if (paper::Effect* const bubble = bubbles_.Free(x + engine::Random(-8.f, 8.f), y, 1.24f)) bubble->Play("MOTION");
 }
 
 }  // namespace game::effect

@@ -5,18 +5,18 @@
 namespace game::effect {
 
 /// Dust of things that break.
-class BreakSmokeList {
+class BreakSmoke {
  public:
-  void Play(float viewX, float viewY) { Play(0, viewX, viewY); }
-  void Play(float delay, float viewX, float viewY);
-  void PlaySmall(float viewX, float viewY);
+  void Play(float x, float y) { Play(0, x, y); }
+  void Play(float delay, float x, float y) { smokes_.Next(x, y).Play("BURST", 1, delay); }
+  void PlaySmall(float x, float y);
 
  private:
   EffectSet smokes_{"BreakSmoke", 8};
 };
 
 /// Dust that a landing body throws to its sides.
-class LandingSmokeList {
+class LandingSmoke {
  public:
   void GoLeft(float delay, float x, float y) { smokes_.Next(x, y).Play("LEFT", 1, delay); }
   void GoRight(float delay, float x, float y) { smokes_.Next(x, y).Play("RIGHT", 1, delay); }
@@ -26,36 +26,27 @@ class LandingSmokeList {
   EffectSet smokes_{"LandingSmoke", 8};
 };
 
-/// The cloud with long ears in which a rabbit comes and goes.
-class RabbitSmoke {
- public:
-  void Play(float x, float y) { smoke_.Next(x, y).Play("MOTION"); }
-
- private:
-  EffectSet smoke_{"UsagiSmoke", 1};
-};
-
 struct Smoke {
-  BreakSmokeList BreakSmoke;
-  LandingSmokeList LandingSmoke;
-  effect::RabbitSmoke RabbitSmoke;
+  effect::BreakSmoke BreakSmoke;
+  effect::LandingSmoke LandingSmoke;
+  EffectSet RabbitSmoke{"UsagiSmoke", 1};  ///< the cloud with long ears in which a rabbit comes and goes
 };
 
 /// Bubbles over who sleeps.
 class SleepBubble {
  public:
-  bool Play(float viewX, float viewY);  ///< false when there are too many already
-  void HideAll() { bubbles_.Stop(); }
+  void Play(float x, float y);
+  void Hide() { bubbles_.Hide(); }
 
  private:
   EffectSet bubbles_{"SleepBubble", 16};
 };
 
-/// Bubbles over who is poisoned.
+/// Bubbles that rise from all over a poisoned body.
 class PoisonBubble {
  public:
-  void Play(float viewX, float viewY);
-  void HideAll() { bubbles_.Stop(); }
+  void Play(float x, float y);
+  void Hide() { bubbles_.Hide(); }
 
  private:
   EffectSet bubbles_{"PoisonBubble", 16};

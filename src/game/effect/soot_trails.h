@@ -8,10 +8,10 @@
 
 namespace game::effect {
 
-/// Soot on its way, in a few trails that each fly their own curve.
-class SootTrail : engine::Component {
+/// Soot on its way from one place to another, in a few trails that each fly their own curve.
+class SootFlight : engine::Component {
  public:
-  explicit SootTrail(const player::view::PlayerView& player);
+  explicit SootFlight(const player::view::PlayerView& player);
 
   void Play(engine::Point start, engine::Point end, bool toPlayer);
 
@@ -20,30 +20,30 @@ class SootTrail : engine::Component {
     Trail(const engine::Curve& x, const engine::Curve& y);
 
     paper::Effect Picture;
-    engine::Curve X, Y;
+    engine::Curve X, Y;  ///< how much of the way lies behind it, sideways and upwards
   };
 
   void OnFrame(float seconds) override;
-  void Follow(float seconds);
+  void FollowPlayer(float seconds);
 
   const player::view::PlayerView& player_;
   std::deque<Trail> trails_;
-  float flight_, rest_;
+  float flight_, rest_;  // seconds on the way, and seconds until the trails are gone after that
   engine::Point start_, end_;
   bool toPlayer_ = false;
-  float timer_ = 0;
-  float followTimer_ = 0;
+  float time_ = 0;
+  float sinceLook_ = 0;  // at where the player is
 };
 
-/// Trails of soot that fly from where it was released to who takes it: to the player wherever he goes.
+/// Soot that flies from where it was released to who takes it: to the player wherever he goes.
 class SootTrails {
  public:
   explicit SootTrails(const player::view::PlayerView& player);
 
-  void Play(float startViewX, float startViewY, float endViewX, float endViewY, bool toPlayer = true);
+  void Play(float startX, float startY, float endX, float endY, bool toPlayer = true);
 
  private:
-  std::deque<SootTrail> assets_;
+  std::deque<SootFlight> flights_;
   std::size_t next_ = 0;
 };
 

@@ -4,7 +4,10 @@
 
 #include "behaviour/behaviour.h"
 #include "game/core/data_asset_root.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/enemy.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/stage/logic/stage_logic.h"
@@ -21,20 +24,21 @@ EnemyRoot* EnemyList::FindEmpty() {
   return found == All.end() ? nullptr : found;
 }
 
-/// What only the fishing rod brings up, a bag for which there is no place, and who is gone with the linked sword.
-bool EnemyList::IsExcepted(Enemy enemyName) const {
+/// Not all that the stage's data names is there: fish wait for the rod, a bag waits for a player who can carry one
+/// more, and two enemies have gone for good when the player has burnt his link to the rabbit.
+bool EnemyList::IsAbsent(Enemy enemyName) const {
   using enum Enemy;
   if (Data.EnemyOf(enemyName).IS_FISH) return true;
   if (enemyName == BARRICADE_INVENTORY_SLOT) return !Player.Inventory.CanUnlockBox();
   const bool isLinked = enemyName == BOSS_ASHDRIFT_CLAYMORE || enemyName == SLIME_WHITE_LINK;
-  return isLinked && Player.RabbitLinkTrack.RemovedThisWorld();
+  return isLinked && Player.RabbitLinkTrack.IsBurnt();
 }
 
 void EnemyList::LoadStage() {
   for (const auto& enemy : Stage.WaitingEnemies) {
     EnemyRoot* slot = FindEmpty();
-    if (!slot) return;
-    if (!enemy.Exists() || IsExcepted(enemy.EnemyName)) continue;
+    if (!slot) return;  // more enemies than places: the last ones are not there
+    if (IsAbsent(enemy.EnemyName)) continue;
     slot->Load({.EnemyName = enemy.EnemyName,
                 .X = enemy.X,
                 .Y = enemy.Y,
@@ -45,16 +49,16 @@ void EnemyList::LoadStage() {
   }
 }
 
-bool EnemyList::Summon(Enemy enemyName, int x, int y, float hpPercent, int awakeWaitFrames, int respawnID,
-                       bool extraHarvestEnemy, const ItemData::GiftList& inherited) {
+bool EnemyList::Summon(Enemy enemyName, int x, int y, float hpShare, int awakeWaitFrames, int respawnID, bool grewHere,
+                       const GiftList& inherited) {
   if (enemyName == Enemy::NONE) return false;
   EnemyRoot* slot = FindEmpty();
   return slot && slot->Load({.EnemyName = enemyName,
                              .X = x,
                              .Y = y,
-                             .MaxHP = engine::Nearest(static_cast<float>(Data.EnemyOf(enemyName).HP) * hpPercent),
+                             .MaxHP = engine::Nearest(static_cast<float>(Data.EnemyOf(enemyName).HP) * hpShare),
                              .RespawnID = respawnID,
-                             .GrewHere = extraHarvestEnemy,
+                             .GrewHere = grewHere,
                              .AwakeWaitFrames = awakeWaitFrames,
                              .Inherited = inherited});
 }
@@ -69,16 +73,16 @@ void EnemyList::RetryAll() {
   }
 }
 
-void EnemyList::StopThinking() {
+void EnemyList::EndFights() {
   for (auto& slot : All) {
     if (slot.Logic.HP.Current() > 0 && slot.Logic.AI) slot.Logic.AI->NoticeFightEnd();
   }
 }
 
-int EnemyList::IndexAt(int x, int y, bool searchInBarricade) const {
+int EnemyList::IndexAt(int x, int y, bool withBarricades) const {
   const auto found = std::ranges::find_if(All, [&](const auto& slot) {
     return slot.Logic.HP.Current() > 0 && slot.Logic.Grid.IsAt(x, y) &&
-           (searchInBarricade || !slot.Logic.Parameter.IsBarricade);
+           (withBarricades || !slot.Logic.Parameter.IsBarricade);
   });
   return found == All.end() ? -1 : static_cast<int>(found - All.begin());
 }

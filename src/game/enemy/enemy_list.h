@@ -2,7 +2,6 @@
 
 #include "enemy_root.h"
 #include "engine/slots.h"
-#include "game/names/enemy.h"
 
 namespace game::enemy {
 
@@ -11,16 +10,17 @@ class EnemyList {
  public:
   EnemyList(const DataRoot& data, stage::StageLogic& stage, player::PlayerParts& player);
 
-  void LoadStage();
-  /// False when there is no place for it.
-  bool Summon(Enemy enemyName, int x, int y, float hpPercent, int awakeWaitFrames, int respawnID = 0,
-              bool extraHarvestEnemy = false, const ItemData::GiftList& inherited = {});
+  void LoadStage();  ///< what grew here on an earlier visit has all its HP again, but its inherited gifts are lost
+  /// `hpShare` is a share of what its kind has. False when all places are taken or there is no ground: then nobody
+  /// comes, but an enemy with a `respawnID` is there at the next visit.
+  bool Summon(Enemy enemyName, int x, int y, float hpShare, int awakeWaitFrames, int respawnID = 0,
+              bool grewHere = false, const GiftList& inherited = {});
   void RemoveAll();
-  void RetryAll();
-  void StopThinking();
+  void RetryAll();   ///< the living go back to their places and fight anew, with the HP that they have left
+  void EndFights();  ///< the player has died
 
   /// The first living enemy on a cell, or -1.
-  int IndexAt(int x, int y, bool searchInBarricade) const;
+  int IndexAt(int x, int y, bool withBarricades) const;
   int CountAt(int x, int y) const;  ///< with barricades
 
   const DataRoot& Data;
@@ -30,7 +30,7 @@ class EnemyList {
 
  private:
   EnemyRoot* FindEmpty();
-  bool IsExcepted(Enemy enemyName) const;
+  bool IsAbsent(Enemy enemyName) const;
 };
 
 }  // namespace game::enemy

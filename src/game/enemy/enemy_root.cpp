@@ -1,5 +1,6 @@
 #include "enemy_root.h"
 
+#include "game/names/enemy.h"
 #include "presenter/receivers.h"
 
 namespace game::enemy {
@@ -12,7 +13,7 @@ EnemyRoot::EnemyRoot(EnemyList& enemies, int index)
 EnemyRoot::~EnemyRoot() = default;
 
 bool EnemyRoot::Load(const Entry& entry) {
-  Remove();
+  Remove();  // an enemy that is still dying here leaves its item now
   if (!Logic.Load(entry)) return false;
   receivers_->Logic.Load();
   receivers_->Hit.Load();
@@ -22,7 +23,7 @@ bool EnemyRoot::Load(const Entry& entry) {
 void EnemyRoot::Remove() {
   if (Logic.ID() == Enemy::NONE) return;
   Logic.Remove();
-  receivers_->Action.CancelAll();
+  receivers_->Action.CancelAll();  // of the other receivers, only the echo of a blow may still be heard
   View.Hide();
 }
 

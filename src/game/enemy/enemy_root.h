@@ -18,7 +18,7 @@ class EnemyRoot {
   EnemyLogic Logic;
 
  private:
-  const std::unique_ptr<Receivers> receivers_;  // so that the rules need not know of any picture
+  const std::unique_ptr<Receivers> receivers_;  // a pointer, so that this header includes nothing of the pictures
 
  public:
   view::ViewRoot& View;

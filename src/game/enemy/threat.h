@@ -4,15 +4,16 @@
 
 namespace game::enemy {
 
-/// Whether a shot that he winds up for, or has begun, hits the player if both stay where they are.
+/// Whether a shot for which an enemy charges, or that it has begun, will hit the player if he stays where he is.
 bool Threatens(const EnemyLogic& enemy, const DataAsset_EnemysAbility& ability, const DataAsset_Shot& shot);
 
-/// Whether one step back takes the player out of reach of a blow, wherever it carries the enemy.
-bool EndsBeforeStepBack(const EnemyLogic& enemy, const DataAsset_EnemysAbility& ability);
+/// Whether one step back takes the player out of reach of the whole ability, also if that carries the enemy forward.
+bool StepBackEscapes(const EnemyLogic& enemy, const DataAsset_EnemysAbility& ability);
 
-/// What somebody is about to do to the player; null when nobody threatens him.
+/// The ability with which an enemy is about to hit the player; null when none threatens him.
 const DataAsset_EnemysAbility* FindThreat(const EnemyList& enemies);
 
-bool IsFoeWithin(const EnemyList& enemies, int columns);  ///< of the player; not far above or below him, either
+/// Whether a living foe is near the player: at most `columns` beside him, and by fewer rows above or below.
+bool IsFoeWithin(const EnemyList& enemies, int columns);
 
 }  // namespace game::enemy

@@ -6,31 +6,27 @@ namespace game::flow {
 
 namespace {
 
-constexpr float kCoolDown[] = {150, 360, 480};  // seconds: from the start, after the first advert, after all others
-constexpr int kMostWaiting = 600;               // frames
+constexpr float kRest[] = {150, 360, 480};  // seconds before the first, the second, and each later advert
+constexpr int kMostWaitedFrames = 600;      // for the service
 
 }  // namespace
 
 AdsView::AdsView(Interstitial& service) : service_(service) {
-  rest_.Start(kCoolDown[0]);
+  rest_.Start(kRest[0]);
   service_.Initialize();
 }
 
 bool AdsView::Offer(const DataAsset_Stage& next) {
-  if (IsResting() || next.IGNORE_AD_FIELD) return false;
-  LengthenRest();
+  if (rest_.Enabled() || next.IGNORE_AD_FIELD) return false;
+  offers_ = std::min(offers_ + 1, 2);
+  rest_.Start(kRest[offers_]);
   return true;
-}
-
-void AdsView::LengthenRest() {
-  showCount_ = std::min(showCount_ + 1, 2);
-  rest_.Start(kCoolDown[showCount_]);
 }
 
 void AdsView::ShowAdvert() {
   if (!service_.IsReady()) return service_.Initialize();
   step_ = Step::LOAD;
-  waited_ = 0;
+  waitedFrames_ = 0;
   Enable();
 }
 
@@ -43,12 +39,12 @@ void AdsView::OnFrame(float) {
     case Step::WAIT:
       if (service_.LoadState() == Interstitial::State::Loaded) {
         step_ = Step::SHOW;
-      } else if (service_.LoadState() == Interstitial::State::Failed || ++waited_ == kMostWaiting) {
+      } else if (service_.LoadState() == Interstitial::State::Failed || ++waitedFrames_ == kMostWaitedFrames) {
         Disable();
       }
       break;
     case Step::SHOW:
-      service_.Show();
+      service_.Show();  // it covers the game until it is closed: nobody waits for that
       Disable();
       break;
   }

@@ -5,29 +5,27 @@
 
 namespace game::flow {
 
-/// A service that shows adverts over the whole screen. There is none on a computer: it is never ready.
+/// A service that shows adverts over the whole screen. This one has none, and is never ready.
 class Interstitial {
  public:
   enum class State { Loading, Loaded, Failed };
 
   virtual ~Interstitial() = default;
-  virtual bool IsReady() const { return false; }
-  virtual void Initialize() {}
+  virtual bool IsReady() const { return false; }  ///< it has started
+  virtual void Initialize() {}  ///< starts it, which may take a while; asked again, it goes on with that
   virtual void Load() {}
   virtual State LoadState() const { return State::Failed; }
   virtual void Show() {}
 };
 
-/// Offers an advert now and then between two stages, and never keeps anybody waiting for long.
+/// Shows an advert now and then as the player goes through a door to another stage. A warp has none.
 class AdsView : engine::Component {
  public:
   explicit AdsView(Interstitial& service);
 
-  /// Whether an advert comes before this stage. From then on there is none for a while.
+  /// Whether it is time for an advert before this stage. If so, the next one comes only after a while, even if
+  /// this one can't be shown.
   bool Offer(const DataAsset_Stage& next);
-
-  bool IsResting() const { return rest_.Enabled(); }
-  void LengthenRest();
   void ShowAdvert();
   bool IsShowing() const { return Enabled(); }
 
@@ -37,10 +35,10 @@ class AdsView : engine::Component {
   void OnFrame(float seconds) override;
 
   Interstitial& service_;
-  engine::CountTimer rest_;
-  int showCount_ = 0;
+  engine::CountTimer rest_;  // no advert comes while it runs
+  int offers_ = 0;
   Step step_ = Step::LOAD;
-  int waited_ = 0;  // frames
+  int waitedFrames_ = 0;
 };
 
 }  // namespace game::flow

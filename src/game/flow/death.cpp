@@ -1,4 +1,4 @@
-// He falls, loses what is sooty, and chooses how to go on.
+// The player dies, loses what is sooty, and chooses where to go on.
 
 #include <algorithm>
 
@@ -6,9 +6,13 @@
 #include "engine/random.h"
 #include "game/core/game_root.h"
 #include "game/effect/effect.h"
-#include "game/enemy/logic/parameter.h"
+#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/small_states.h"
+#include "game/names/combat.h"
 #include "game/names/flow_state.h"
+#include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
@@ -34,12 +38,13 @@ namespace game::flow {
 
 namespace {
 
-constexpr float kFadeAlpha = 0.52f;
-constexpr float kDropsTime = 2.88f;  // until everything lies there
+constexpr float kFadeAlpha = 0.52f;  // the world is so dark until he has chosen
+constexpr float kDropTime = 2.88f;   // seconds until all lost items lie on the ground
 
+/// There the player has only his first sword, which he keeps.
 bool IsIntroduction(const Sequence& flow) { return flow.StageNow() == Stage::INTRODUCTION; }
 
-void PutAway(Sequence& flow) {
+void HideInterface(Sequence& flow) {
   flow.UI.ExchangeButton.OnPlayerDead();
   flow.UI.BagButton.OnPlayerDead();
   flow.UI.CookingButton.Hide();
@@ -54,31 +59,28 @@ void ShowDeath(Sequence& flow) {
   sound.SE.Play(EnumSE::SE122_ON_DEAD_KURU_KURU);
   sound.SE.Play(EnumSE::SE123_ON_DEAD_KURU_KURU_BATAN, 1.64f);
   flow.Body.Dead();
-  flow.Player.Gifts.ChainGift.HideRope(0.1f);
-  flow.World.Actors.Effect.BlackSheet.Hide(99);
+  flow.Player.Gifts.ChainGift.HideChain(0.1f);
+  flow.World.Actors.Effect.BlackSheet.Hide(kFlowPriority);
   flow.UI.BagButton.FollowContent();
   sound.BGM.Muffle(true, 4.16f);
 }
 
-/// The items fly out one after another, the sixteenth after a breath.
-float DropTime(int number) { return static_cast<float>(number < 15 ? number : number + 1) * 0.12f + 0.016f; }
-
-/// One lost item falls to the ground. What it carried of soot is the answer.
+/// Drops a lost item, clean and with at least 70 percent of its HP; the last ones lie longest. Its soot is returned.
 int DropItem(Sequence& flow, int number, ItemData item) {
-  constexpr int kColumns[] = {0, 1, -1, 0, 1, -1, 2, -2};
-  constexpr float kFlyingTimes[] = {0.64f, 0.8f, 0.96f};  // by columns
+  constexpr int kColumns[] = {0, 1, -1, 0, 1, -1, 2, -2};  // beside the player, in turn
+  constexpr float kFlyTimes[] = {0.64f, 0.8f, 0.96f};      // by the columns away from him
   engine::LogInformation("DeadThrowItem = ", number < 10 ? "0" : "", number, " , ", item.ItemName());
-  const int soot = std::max(item.Soot(), 0);
-  const int least = engine::Percent(70, item.HPMax());
+  const int soot = item.Soot();
   item.Soot(0);
-  item.HP(std::max(item.HP(), least), item.OverHeal());
+  item.HP(std::max(item.HP(), engine::Percent(70, item.HPMax())), item.OverHeal());
   const int column = kColumns[number % 8];
+  const int delays = number < 15 ? number : number + 1;  // a pause comes before the last item of a full bag
   const auto& grid = flow.Player.Grid;
   flow.Stage.LeaveDropItem({.X = grid.X() + column,
                             .Y = grid.Y(),
                             .StartX = grid.X(),
-                            .Delay = DropTime(number),
-                            .FlyTime = kFlyingTimes[std::abs(column)],
+                            .Delay = static_cast<float>(delays) * 0.12f + 0.016f,
+                            .FlyTime = kFlyTimes[std::abs(column)],
                             .EndShiftViewX = engine::Random(-12.f, 12.f),
                             .RollToClockwise = column > 0,
                             .PlacedTimeShare = std::clamp(static_cast<float>(number) * 0.12f + 0.85f, 0.85f, 1.5f),
@@ -88,7 +90,7 @@ int DropItem(Sequence& flow, int number, ItemData item) {
   return soot;
 }
 
-/// It is on the ground from now on, however long one sees it fall. The soot of all of it is the answer.
+/// Only a sooty killer takes items, but not in the void, and not from a slime. The soot of all of them is returned.
 int LoseItems(Sequence& flow) {
   auto& inventory = flow.Player.Inventory;
   inventory.LoseItems(flow.Player.HP.IsStruckBySootyMonster(), flow.Stage.Settings.Loaded.NowCategory,
@@ -99,35 +101,35 @@ int LoseItems(Sequence& flow) {
   return soot;
 }
 
-/// Who killed him takes the soot; a sooty one is healed by it.
+/// The enemy that killed the player gets the soot, which heals it if it is a sooty one.
 void RewardKiller(Sequence& flow, int index, int soot) {
   if (index < 0) return;
   auto& killer = flow.World.Actors.Enemies.All[index].Logic;
   killer.SootReward.RewardValue(killer.SootReward.RewardValue() + soot);
-  const bool isClean = killer.ID() == Enemy::BOSS_ASHDRIFT_CLAYMORE && !killer.Parameter.IS_SOOTY;
-  if (!flow.Player.HP.IsStruckBySootyMonster() || soot <= 0 || isClean) return;
+  if (!flow.Player.HP.IsStruckBySootyMonster() || soot <= 0) return;
   engine::LogInformation("PlayAbsrobLine");
   flow.World.Actors.Effect.SootTrails.Play(flow.View.DrawnPlace.ViewX(), flow.View.DrawnPlace.ViewY(),
                                            killer.Grid.ViewX(), killer.Grid.ViewY(), false);
   killer.HP.Heal(soot * 10, HPCause::HEAL_REGEN, 1);
 }
 
+/// In the void the player can only go home; at home he can only go on there.
 void ShowChoice(Sequence& flow) {
   const auto& stage = flow.Stage.Settings.Loaded;
   const bool isVoid = stage.NowCategory == StageCategory::VOID;
   const bool isHome =
       stage.Now == Stage::INTRODUCTION || stage.Now == Stage::LOBBY || stage.NowCategory == StageCategory::ASH_DRIFT;
   if (!isVoid) flow.UI.RetryButton.Show();
-  if (isVoid || !isHome) flow.UI.HomeButton.Show();
+  if (!isHome) flow.UI.HomeButton.Show();
 }
 
-/// After a fight with a keeper it stays muffled until he is met again.
-void LeadMusic(Sequence& flow, bool isRecall, bool isKeeperFight) {
-  constexpr float kTime = 1.48f;
+/// Beside a keeper the music stays muffled until he is met again, but what belongs to a part of the fight ends.
+void ChangeMusic(Sequence& flow, bool goesHome, bool isKeeperFight) {
+  constexpr float kFadeTime = 1.48f;
   sound::BGM& music = flow.Root.Shared.Sound.BGM;
-  if (isRecall || !isKeeperFight) music.Muffle(false, kTime);
+  if (goesHome || !isKeeperFight) music.Muffle(false, kFadeTime);
   const EnumBGM track = music.Track();
-  if (isRecall || track == EnumBGM::BGM_16_BOSS_BEACH || track == EnumBGM::BGM_29_CHANCE) music.Stop(kTime);
+  if (goesHome || track == EnumBGM::BGM_16_BOSS_BEACH || track == EnumBGM::BGM_29_CHANCE) music.Stop(kFadeTime);
 }
 
 }  // namespace
@@ -135,14 +137,14 @@ void LeadMusic(Sequence& flow, bool isRecall, bool isKeeperFight) {
 engine::Script RunDeath(Sequence& flow) {
   flow.Player.Grid.Freeze.Start();
   co_await flow.NextStep();
-  PutAway(flow);
+  HideInterface(flow);
   const int soot = IsIntroduction(flow) ? 0 : LoseItems(flow);
   co_await flow.Wait(0.016f);
 
   ShowDeath(flow);
   int killer = flow.Player.HP.AttackerIndex();
-  for (float time = 0; time < kDropsTime; time += flow.Seconds()) {
-    // His place may soon be another's.
+  for (float time = 0; time < kDropTime; time += flow.Seconds()) {
+    // Once the killer is dead, another enemy may get its slot.
     if (killer >= 0 && flow.World.Actors.Enemies.All[killer].Logic.HP.Current() <= 0) killer = -1;
     co_await flow.NextStep();
   }
@@ -151,23 +153,23 @@ engine::Script RunDeath(Sequence& flow) {
   flow.Save.RequestSave();
   RewardKiller(flow, killer, soot);
   flow.UI.DeathFade.Play(0.64f, 0, kFadeAlpha);
-  HideMarks(flow);
+  HideTargetMarks(flow);
   flow.World.CameraWork.FollowStep();
   co_await flow.Wait(1.28f);
-  if (!IsIntroduction(flow)) {
+  if (!IsIntroduction(flow)) {  // there the player stays lying on the ground
     flow.Body.Hide();
     Puff(flow, -4, 0);
     flow.Root.Shared.Sound.SE.Play(EnumSE::SE108_DROP_LINK_SMOKE);
   }
   co_await flow.Wait(0.016f);
-  co_await flow.NextStep(3);
+  co_await flow.NextStep(3);  // a short pause: nothing has to happen in these frames
   flow.GoTo(FlowState::RESPAWN_SELECT);
 }
 
 engine::Script RunRespawnSelect(Sequence& flow) {
   const auto& retry = flow.Player.FlowRequests.Retry;
   const bool isKeeperFight = flow.UI.KeepersGauges.IsOpen();
-  flow.Player.Grid.Freeze.Start();
+  flow.Player.Grid.Freeze.Start();  // again: a shorter freeze may have taken its place, and ended
   co_await flow.NextStep();
   ShowChoice(flow);
   co_await flow.Wait(0.05f);
@@ -175,16 +177,16 @@ engine::Script RunRespawnSelect(Sequence& flow) {
   while (!retry.Here && !retry.Lobby);
   engine::LogInformation("Activate Respawn Select");
   flow.Root.Shared.Sound.SE.Play(EnumSE::SE062_OPTION_SELECT);
-  const bool isRecall = retry.Lobby;
+  const bool goesHome = retry.Lobby;
   flow.UI.RetryButton.Hide();
   flow.UI.HomeButton.Hide();
   co_await flow.NextStep();
   flow.Player.FlowRequests.Reset();
   flow.UI.DeathFade.Play(0.36f, kFadeAlpha, 0);
-  LeadMusic(flow, isRecall, isKeeperFight);
+  ChangeMusic(flow, goesHome, isKeeperFight);
   co_await flow.Wait(0.05f);
   co_await flow.NextStep();
-  flow.GoTo(isRecall ? FlowState::DEAD_RECALL_TO_LOBBY : FlowState::DEAD_RECALL_TO_START_POINT);
+  flow.GoTo(goesHome ? FlowState::DEAD_RECALL_TO_LOBBY : FlowState::DEAD_RECALL_TO_START_POINT);
 }
 
 }  // namespace game::flow

@@ -5,6 +5,8 @@
 #include "game/core/game_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enemy.h"
+#include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
@@ -35,12 +37,12 @@ namespace game::flow {
 
 namespace {
 
-constexpr float kBeforeSword = 13;  // he stands so far from the one that he pulls or strikes
-constexpr float kQuiet = 0.64f;     // in which the interface goes: nothing is left to do
+constexpr float kBesideSword = 13;       // where the player stands when he pulls it or strikes it
+constexpr float kInterfaceFade = 0.64f;  // seconds
 
-/// All is in its first place again, and the drift lies before him. He keeps what he carries.
+/// The player keeps what he carries. All else in the world is as it was in the beginning, and he is in the ash drift.
 void BeginNewCycle(Sequence& flow) {
-  LeaveStage(flow, {.ExtraRowsWither = true});
+  LeaveStage(flow, {.PlantsWither = true});
   flow.UI.Map.Hide();
   flow.Stage.Things.WarpMemory.Reset();
   flow.Stage.RespawnTable.ResetAll();
@@ -58,9 +60,9 @@ void SaveNewCycle(Sequence& flow) {
   flow.Save.RequestSave();
 }
 
-/// The picture stands where he is going to land.
+/// The camera shows where the player is going to land.
 void ShowDrift(Sequence& flow) {
-  flow.UI.Fade.GiveInterface();
+  flow.UI.Fade.ShowInterface();
   const float x = flow.Player.Grid.ViewX(), y = flow.Player.Grid.ViewY();
   engine::LogInformation("CamViewXY = ", x, ",", y);
   flow.World.Background.Center();
@@ -68,17 +70,16 @@ void ShowDrift(Sequence& flow) {
   flow.World.CameraWork.ViewXY(x, y - 40);
 }
 
-/// He falls and gets up as he did on the first day, and the play goes on.
 engine::Script FallIntoNewCycle(Sequence& flow) {
   co_await FallIntoDrift(flow, EnumSE::SE056_MOVE_LANDING);
   co_await flow.Wait(2.96f);
   flow.Body.PlayPose("EX_STANDUP_EAR", 0.06f);
   flow.World.CameraWork.TrackDefault(1);
-  flow.Player.Gifts.ChainGift.UpdateRope();
+  flow.Player.Gifts.ChainGift.UpdateChain();
   flow.UI.LandTitle.Show();
   flow.Root.Shared.Sound.BGM.Play(EnumBGM::BGM_03_FIELD_ASH);
   flow.UI.Map.FollowStage();
-  flow.UI.SwordCurtain.Close();
+  flow.UI.SwordCurtain.Close();  // only the pulled sword has drawn it
   co_await flow.NextStep();
   ReleasePlayer(flow);
 }
@@ -92,19 +93,19 @@ enemy::view::ViewRoot* FindVoidSword(Sequence& flow) {
 
 }  // namespace
 
-/// He pulls the last sword out of the world.
+/// The player pulls the last sword out of the ground.
 engine::Script RunEndingLastPullSword(Sequence& flow) {
   auto& curtain = flow.UI.SwordCurtain;
   co_await flow.NextStep();
   flow.View.DrawnPlace.Stop();
-  flow.View.DrawnPlace.ViewXY(flow.Player.Grid.ViewX() + kBeforeSword, flow.Player.Grid.ViewY());  // where it sticks
+  flow.View.DrawnPlace.ViewXY(flow.Player.Grid.ViewX() + kBesideSword, flow.Player.Grid.ViewY());
   flow.UI.LastPullButton.Hide();
-  flow.UI.Fade.TakeInterface(kQuiet);
+  flow.UI.Fade.HideInterface(kInterfaceFade);
   flow.UI.EndRoll.Close();
   flow.StageView.StageObject.LastPullSword.PinSword(false);
   flow.View.PullSword.Pull();
   flow.Body.Hide();
-  flow.World.Actors.Effect.LightBall.HideAll();
+  flow.World.Actors.Effect.LightBall.Hide();
   flow.World.Actors.Effect.LightPole.Hide();
   co_await flow.Wait(1.32f);
   flow.Root.Shared.Sound.SE.Play(EnumSE::SE143_LAST_PULL_SWORD_FADE, 0.32f);
@@ -116,9 +117,9 @@ engine::Script RunEndingLastPullSword(Sequence& flow) {
   curtain.Close2ND(0.32f);
   co_await flow.Wait(2.24f);
 
-  // Behind the curtain, before its last word waits: who ends the program there has reached this ending, too.
+  // The curtain's last word waits for a touch. A player who ends the program instead has reached this ending, too.
   BeginNewCycle(flow);
-  flow.Stage.Settings.Loaded.AddCompletedGame();
+  flow.Stage.Settings.Loaded.AddCompletedGame();  // the other new beginning does not count
   SaveNewCycle(flow);
   co_await flow.NextStep();
   curtain.ActivateButton(true);
@@ -134,50 +135,46 @@ engine::Script RunEndingLastPullSword(Sequence& flow) {
   co_await FallIntoNewCycle(flow);
 }
 
-/// He climbs out of the void with its sword, and is seen no more.
+/// The player climbs out of the void with its sword. The game stops there, and nothing of it is saved.
 engine::Script RunEndingLastBreakSword(Sequence& flow) {
   constexpr int kSteps = 5;
   co_await flow.NextStep();
-  flow.UI.Fade.TakeInterface(kQuiet);
-  flow.UI.BlackFade.Fade(7, 0, 1);
+  flow.UI.Fade.HideInterface(kInterfaceFade);
+  flow.UI.BlackFade.Play(7, 0, 1);
   for (int step = 1; step <= kSteps; ++step) {
     flow.UI.SpiderThreadButton.Rise(1.21f);
     co_await flow.Wait(step < kSteps ? 1.64f : 4.64f);
   }
   flow.UI.BreakSwordPicture.Show();
-  for (;;) co_await flow.NextStep();  // this ending never ends
+  for (;;) co_await flow.NextStep();
 }
 
-/// He strikes the sword of the void down, and wears its mask from then on.
+/// The player strikes down the sword of the void. His own sword becomes one like it.
 engine::Script RunEndingLastKillVoidSword(Sequence& flow) {
   sound::SoundRoot& sound = flow.Root.Shared.Sound;
   auto* const sword = FindVoidSword(flow);
   co_await flow.NextStep();
   flow.UI.CarryVoidButton.Hide();
-  flow.UI.Fade.TakeInterface(kQuiet);
+  flow.UI.Fade.HideInterface(kInterfaceFade);
   sound.BGM.Stop(2.24f);
   flow.View.DrawnPlace.Stop();
   flow.Body.PlayPose("WALK", 0);
-  constexpr int kPriority = 99;
-  flow.View.DrawnPlace.SlideX(kPriority, 1.88f, flow.View.DrawnPlace.ViewX(),
-                              (sword ? sword->DrawnPlace.ViewX() : 0) - kBeforeSword);
+  flow.View.DrawnPlace.SlideX(flow.View.DrawnPlace.STEP, 1.88f, flow.View.DrawnPlace.ViewX(),
+                              (sword ? sword->DrawnPlace.ViewX() : 0) - kBesideSword);
   co_await flow.Wait(2.12f);
-  constexpr float kStrikes = 2.44f;
   flow.Body.PlayPose("LAST_DOWN_THRUST", 0);
-  co_await flow.Wait(kStrikes);
+  co_await flow.Wait(2.44f);
   sound.SE.Play(EnumSE::SE079_PLAYER_ONDAMAGE_THRUST_CRITICAL);
   if (sword) sword->EnemyAnimation.PlayPose("DEAD_DAMAGE", 0);
-  constexpr float kFace = 22, kNear = 0.4f;
-  flow.World.CameraWork.ZoomTo(3.2f, flow.View.DrawnPlace.ViewX(), flow.View.DrawnPlace.ViewY() + kFace, kNear, true);
-  co_await flow.Wait(4.2f - kStrikes);
-  co_await flow.Wait(1.32f);
+  constexpr float kFaceAboveGround = 22;
+  flow.World.CameraWork.ZoomTo(3.2f, flow.View.DrawnPlace.ViewX(), flow.View.DrawnPlace.ViewY() + kFaceAboveGround,
+                               0.4f, true);
+  co_await flow.Wait(3.11f);
   flow.Body.PlayPose("LAST_DOWN_DELAY", 0);
   sound.SE.Play(EnumSE::SE063_WIND_SLASH_A, 0.42f);
   co_await flow.Wait(1.32f);
   flow.UI.Fade.Play(1.32f, 0, 1);
-  co_await flow.Wait(4.32f);
-  co_await flow.Wait(2.24f);
-
+  co_await flow.Wait(6.59f);
   BeginNewCycle(flow);
   flow.Player.Inventory.TurnIntoVoidSword();
   flow.Player.Gifts.FollowWeapon();

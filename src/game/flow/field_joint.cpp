@@ -1,4 +1,4 @@
-// From one field of a stage to the next: a leap, a fall, or up a whip.
+// From one field of a stage to the next: the player leaps, falls, or climbs up with a hook.
 
 #include <algorithm>
 
@@ -7,6 +7,7 @@
 #include "game/effect/effect.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/hp.h"
 #include "game/names/flow_state.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
@@ -35,39 +36,39 @@ namespace game::flow {
 
 namespace {
 
-/// Seconds by the rows that the way leads down, from -1, a row up, on.
+// Seconds of a leap. The first number is for a row up, the next one for the same height, then for each row down. A fall
+// takes as long as a leap forward.
 constexpr float kForward[] = {0.44f, 0.44f, 0.44f, 0.52f, 0.6f, 0.68f, 0.76f, 0.84f, 0.96f};
 constexpr float kBackward[] = {0.48f, 0.48f, 0.48f, 0.56f, 0.64f, 0.72f, 0.8f, 0.88f, 0.96f};
 constexpr float kBackwardHigh = 0.72f;  // two rows up and more
 
-/// The way over a joint.
+/// The way over a joint. Times are in seconds.
 struct Way {
   player::FieldChange Joint;
-  int Height = 0;       // rows up; below 0 down
-  float Length = 0;     // of the whole leap
-  float EnterTime = 0;  // until he counts as being there
+  int Height = 0;       // rows up; below 0: rows down
+  float Length = 0;     // until the player has landed
+  float EnterTime = 0;  // until he is on the new cell for the rules
   bool UsesHook = false;
 };
 
-float TimeLengthOf(const Way& way, ItemName weapon) {
+float LeapTime(const Way& way, ItemName weapon) {
   const bool isBackward = way.Joint.IsBackward;
-  if (weapon == ItemName::CARRY_SWORD) return isBackward ? 0.88f : 0.96f;
+  if (weapon == ItemName::CARRY_SWORD) return isBackward ? 0.88f : 0.96f;  // it is heavy
   if (isBackward && way.Height > 1) return kBackwardHigh;
   const auto& times = isBackward ? kBackward : kForward;
-  const int rowsDown = 1 - way.Height;
-  if (rowsDown <= 0) return times[0];
-  return rowsDown < std::ssize(times) ? times[rowsDown] : times[std::ssize(times) - 1];
+  return times[std::clamp(1 - way.Height, 0, static_cast<int>(std::size(times)) - 1)];
 }
 
-/// How much longer a joint takes with a slow weapon.
-float SpeedFactor(const Sequence& flow) {
-  const float step = flow.Player.Parameter.StepForwardTime(flow.Player.WeaponDrawn.IsOn());
-  const float factor = step > 0 ? step / 0.4f : 2.875f;
+/// With a slow weapon the leap takes longer.
+float TimeFactor(const Sequence& flow) {
+  constexpr float kUsualStep = 0.4f;  // seconds
+  const float factor = flow.Player.Parameter.StepForwardTime(flow.Player.WeaponDrawn.IsOn()) / kUsualStep;
   engine::LogInformation("FieldJointSpeed = ", factor);
   return std::clamp(factor, 0.25f, 1.15f);
 }
 
-/// He counts as being there before a leap forward has quite ended.
+/// After this share of a leap forward, the player is on the new cell. With ground ahead, he can then run on. At the
+/// same height, and after a deep fall, he is there only at the end.
 float EnterShare(int height) {
   if (height >= 1) return 0.7f;
   return height == -1 ? 0.62f : height == -2 ? 0.85f : 1;
@@ -77,20 +78,20 @@ Way FindWay(const Sequence& flow) {
   Way way{.Joint = flow.Player.FlowRequests.Field};
   way.Height = flow.Player.Grid.Y() - way.Joint.JointY;
   way.UsesHook = way.Joint.IsForward && way.Height > 1;
-  way.Length = TimeLengthOf(way, flow.Player.Parameter.ItemName()) * SpeedFactor(flow);
-  const bool goesOn = flow.Stage.Field.Exists(way.Joint.JointX + 1, way.Joint.JointY);
-  const bool entersEarly = way.Joint.IsForward && !way.UsesHook && goesOn;
+  way.Length = LeapTime(way, flow.Player.Parameter.ItemName()) * TimeFactor(flow);
+  const bool hasGroundAhead = flow.Stage.Field.Exists(way.Joint.JointX + 1, way.Joint.JointY);
+  const bool entersEarly = way.Joint.IsForward && !way.UsesHook && hasGroundAhead;
   way.EnterTime = std::max(way.Length * (entersEarly ? EnterShare(way.Height) : 1), 0.1f);
   return way;
 }
 
-void ClearField(Sequence& flow) {
+void HideSigns(Sequence& flow) {
   flow.View.MusicSymbol.Hide();
   flow.StageView.StageObject.JointLock.Hide();
   flow.UI.TakeButtons.HideAll();
   flow.UI.CookingButton.Hide();
-  flow.World.Actors.Effect.SleepBubble.HideAll();
-  HideMarks(flow);
+  flow.World.Actors.Effect.SleepBubble.Hide();
+  HideTargetMarks(flow);
 }
 
 void Leap(Sequence& flow, const Way& way) {
@@ -110,55 +111,54 @@ void Leap(Sequence& flow, const Way& way) {
   flow.Root.Shared.Sound.SE.Play(EnumSE::SE055_SHOOSE_STEP, way.Length);
 }
 
-/// A joint is a save point when other things are in the bag, or somebody was slain, or the last one has failed.
+/// A joint saves the game when the bag holds other items than at the last joint, when an enemy was slain, or when the
+/// last save has failed.
 void SaveWhatChanged(Sequence& flow) {
   auto names = flow.Root.Flow.ItemNamesAtJoint;
   std::ranges::transform(flow.Player.Inventory.ItemBox, names.begin(),
                          [](const auto& box) { return box.ItemData.ItemName(); });
-  const bool isChanged = names != flow.Root.Flow.ItemNamesAtJoint || flow.Stage.RespawnTable.SlayCount() > 0 ||
-                         flow.Save.Scribe.Now() == engine::Scribe::State::Failed;
-  if (!isChanged) return;
-  flow.UI.OptionToggle.SaveGame();
-  flow.Root.Flow.ItemNamesAtJoint = names;
-  flow.Stage.RespawnTable.ResetSlayCount();
+  const bool isOtherBag = std::exchange(flow.Root.Flow.ItemNamesAtJoint, names) != names;
+  const bool hasSlain = flow.Stage.RespawnTable.TakeSlain();
+  if (isOtherBag || hasSlain || flow.Save.Scribe.Now() == engine::Scribe::State::Failed) {
+    flow.UI.OptionToggle.SaveGame();
+  }
 }
 
 void Arrive(Sequence& flow, const Way& way) {
   EnterCell(flow, way.Joint.JointX, way.Joint.JointY, false);
   flow.Body.TouchDown(way.Length - way.EnterTime + 0.01f);
   for (auto& slot : flow.World.Actors.Enemies.All) {
-    if (slot.Logic.HP.Current() > 0 && slot.Logic.AI) slot.Logic.AI->NoticeAlarm();
+    if (slot.Logic.HP.Current() > 0 && slot.Logic.AI) slot.Logic.AI->NoticeAlarm();  // only those on his field mind
   }
   flow.Player.Whole.MeetCell();
-  flow.StageView.FollowStep();  // the lamp that he has met raises its flag
+  flow.StageView.FollowStep();
   PlayMusicOfPlace(flow);
   flow.UI.LandTitle.FollowJoint();
-  flow.UI.FingerGesture.FollowField();
+  flow.UI.FingerGesture.Follow();
   flow.UI.EnemyHP.Hide(false);
   flow.UI.TakeButtons.OnStep();
   flow.UI.Map.OnStep();
   flow.UI.SkilletWindow.OnStep();
   flow.UI.CookingButton.OnStep();
   SaveWhatChanged(flow);
-  if (way.Joint.IsForward) flow.Player.Grid.Hasten(1.04f, 0.16f);
+  if (way.Joint.IsForward) flow.Player.Grid.Hasten(1.04f, 0.16f);  // he lands running
 }
 
 }  // namespace
 
 engine::Script RunFieldJoint(Sequence& flow) {
   sound::SE& sounds = flow.Root.Shared.Sound.SE;
-  player::Depart(flow.Player);
+  player::Depart(flow.Player);  // what he has shot flies on: he stays on this stage
   co_await flow.NextStep();
   const Way way = FindWay(flow);
-  ClearField(flow);
+  HideSigns(flow);
   co_await flow.NextStep();
   flow.View.DrawnPlace.ViewX(flow.Player.Grid.ViewX());
   co_await flow.NextStep();
   if (way.UsesHook) {
     flow.Body.WhipHook();
     flow.View.DrawnPlace.ViewX(flow.Player.Grid.ViewX());
-    flow.World.Actors.Effect.WhipHook.HookAcross(flow.View.DrawnPlace.ViewX(), flow.View.DrawnPlace.ViewY(),
-                                                 way.Height);
+    flow.World.Actors.Effect.WhipHook.HookLedge(flow.View.DrawnPlace.ViewX(), flow.View.DrawnPlace.ViewY(), way.Height);
     sounds.Play(EnumSE::SE057_TRANS_FIELD_CHAIN, 0.15f);
     co_await flow.Wait(0.36f);
     flow.World.Actors.Effect.WhipHook.PlayCushion(flow.View.DrawnPlace.ViewX(), flow.View.DrawnPlace.ViewY());
@@ -168,7 +168,7 @@ engine::Script RunFieldJoint(Sequence& flow) {
   Leap(flow, way);
   co_await flow.Wait(way.EnterTime + 0.01f);
   Arrive(flow, way);
-  co_await flow.NextStep(3);
+  co_await flow.NextStep(3);  // a short pause: nothing has to happen in these frames
   flow.Player.FlowRequests.Reset();
   flow.GoTo(FlowState::WAIT_FIELD);
 }

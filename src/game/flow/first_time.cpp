@@ -1,11 +1,13 @@
-// What happens only once in a game: the opening, the fall into the drift, the first sight of the nest.
+// What happens only once in a game: the opening, the fall into the ash drift, and the arrival in the nest.
 
 #include <algorithm>
 
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/game_root.h"
 #include "game/effect/effect.h"
 #include "game/names/flow_state.h"
+#include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
@@ -18,6 +20,7 @@
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/view/view_root.h"
+#include "game/ui/status/command_signs.h"
 #include "game/ui/status/land_title.h"
 #include "game/ui/status/map.h"
 #include "game/ui/status/soot_count.h"
@@ -49,45 +52,43 @@ engine::Script RunFirstTimeOpeningWait(Sequence& flow) {
   flow.GoTo(FlowState::FIRST_TIME_INTRO_IN);
 }
 
-/// He runs into the wood.
+/// The player runs into the first wood.
 engine::Script RunFirstTimeIntroIn(Sequence& flow) {
   sound::SoundRoot& sound = flow.Root.Shared.Sound;
   const auto& start = flow.Stage.Settings.StartPoint.Location;
-  EnterCell(flow, start.X, start.Y, true);
-  flow.Body.Load(flow.Player.Inventory.InHand().ItemData);  // his things were read before the wood was known
+  EnterCell(flow, start.X, start.Y, true);                  // again, but now it counts as a step
+  flow.Body.Load(flow.Player.Inventory.InHand().ItemData);  // again, now that the stage is known: here he has no ears
   flow.Body.Hide();
   flow.World.CameraWork.TrackDefault(0.1f);
   co_await flow.NextStep();
   ShowInterface(flow);
   co_await flow.Wait(1.44f);
   sound.BGM.Play(EnumBGM::BGM_25_OPENING, 0.41f);
-  co_await flow.Wait(4.24f);
-  co_await flow.Wait(0.44f);
+  co_await flow.Wait(4.71f);
   co_await flow.NextStep();
 
   flow.Body.Hide();
   sound.BGM.Stop(1.44f);
   flow.UI.Opening.FadeOut(1.44f);
-  flow.World.Actors.Effect.BlackSheet.Play(3.08f, 1, flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY(),
-                                           kPlayerShadowDepth, 1, 0);
+  flow.World.Actors.Effect.BlackSheet.Play(3.08f, 1, kPlayerShadowDepth, 1, 0);
   co_await flow.Wait(0.01f);
   flow.Body.ExtraRun(2.88f, 111);
   co_await flow.Wait(1.08f);
   flow.UI.Opening.Hide();
   flow.UI.Opening.Close();
-  flow.UI.OpeningLogo.Close();
+  flow.UI.OpeningLogo.Close();  // it has long been closed, and nothing happens
   co_await flow.Wait(1.04f);
   flow.Body.Wait();
   PlayMusicOfPlace(flow);
   co_await flow.Wait(0.64f);
   flow.UI.LandTitle.Show();
-  co_await flow.NextStep(2);
+  co_await flow.NextStep(2);  // a short pause: nothing has to happen in these frames
   ReleasePlayer(flow);
 }
 
 namespace {
 
-/// The share of its life that the sword still has, also while he has another weapon in his hand.
+/// The share of its HP that the first sword still has. While it is in the player's hand, its HP are his.
 float HealthOfSword(const Sequence& flow) {
   const auto& bag = flow.Player.Inventory;
   const int box = bag.FindIndex(ItemName::USAGI_SWORD_ALIVE);
@@ -96,21 +97,20 @@ float HealthOfSword(const Sequence& flow) {
   return static_cast<float>(sword.HP()) / static_cast<float>(flow.Player.Data.ItemOf(sword.ItemName()).HP_MAX);
 }
 
-/// What he has pulled out of the ground becomes a rabbit.
+/// The first sword becomes the rabbit's sword. That one has more HP, but the same share of them is left.
 void TakeRabbitSword(Sequence& flow) {
   const float health = HealthOfSword(flow);
   flow.Player.Whole.TurnIntoRabbitSword();
-  // The new sword bears three times as much; who fell unhurt is unhurt.
   const int most = flow.Player.Parameter.MaxHP();
   flow.Player.HP.FollowWeapon(std::max(1, engine::Nearest(health * static_cast<float>(most))), most);
   flow.Save.RequestSave();
   flow.Body.Load(flow.Player.Inventory.InHand().ItemData);
-  flow.World.Actors.Input.LoadWeapon();
+  flow.World.Actors.Input.Command.LoadWeapon();
   flow.View.DrawnPlace.ViewX(flow.Player.Grid.ViewX());
   flow.Root.Shared.Sound.SE.Play(EnumSE::SE048_INJECTION_POPUP_EAR);
   flow.Body.PlayPose("EX_STANDUP_EAR", 0.06f);
   flow.UI.Command.FollowWeapon();
-  flow.UI.ExchangeButton.FollowInHand();
+  flow.UI.ExchangeButton.Follow();
   flow.UI.SootCount.FollowWeapon();
   flow.Player.Gifts.FollowWeapon();
   flow.UI.StateBars.ShowTitle();
@@ -118,7 +118,7 @@ void TakeRabbitSword(Sequence& flow) {
 
 }  // namespace
 
-/// He pulls the sword, and falls through the world.
+/// The player pulls a sword out of the ground, and falls into the ash drift.
 engine::Script RunFirstTimeAshIn(Sequence& flow) {
   sound::SoundRoot& sound = flow.Root.Shared.Sound;
   const Stage next = flow.Player.FlowRequests.Stage.StageName;
@@ -132,9 +132,9 @@ engine::Script RunFirstTimeAshIn(Sequence& flow) {
   flow.UI.FirstAshInWindow.Play(0.66f, 0, 1);
   co_await flow.Wait(2.88f);
 
-  LeaveStage(flow, {});
+  LeaveStage(flow, {});  // he never comes back to the first wood
   flow.World.Actors.Effect.LightPole.Hide();
-  flow.World.Actors.Effect.LightBall.HideAll();
+  flow.World.Actors.Effect.LightBall.Hide();
   flow.Body.Hide();
   flow.StageView.GroundView.Hide();
   co_await flow.NextStep();
@@ -149,35 +149,34 @@ engine::Script RunFirstTimeAshIn(Sequence& flow) {
   co_await flow.Wait(2.72f);
   TakeRabbitSword(flow);
   co_await flow.Wait(1.24f);
-  flow.Player.Gifts.ChainGift.UpdateRope();
+  flow.Player.Gifts.ChainGift.UpdateChain();
   flow.UI.LandTitle.Show();
   sound.BGM.Play(EnumBGM::BGM_03_FIELD_ASH, 0);
   flow.UI.Map.FollowStage();
   flow.UI.FirstAshInWindow.Hide();
   flow.UI.FirstAshInWindow.Close();
-  co_await flow.NextStep(2);
+  co_await flow.NextStep(2);  // a short pause, too
   ReleasePlayer(flow);
 }
 
-/// He lands in the nest, and sees the monument.
+/// The player lands in the nest, and the camera shows him the monument.
 engine::Script RunFirstTimeLobbyIn(Sequence& flow) {
   sound::SoundRoot& sound = flow.Root.Shared.Sound;
   co_await flow.NextStep();
-  flow.UI.Map.Hide();
+  flow.UI.Map.Hide();  // until he wakes the monument
   flow.View.DrawnPlace.Stop();
   flow.Body.LandOnStage();
   for (const float after : {0.61f, 1.03f}) sound.SE.Play(EnumSE::SE056_MOVE_LANDING, after);
-  sound.BGM.Play(EnumBGM::SILENCE);
+  sound.BGM.Play(EnumBGM::SILENCE);  // until then there is no music, either
   co_await flow.Wait(1.32f);
   flow.Body.Wait();
-  flow.Player.Gifts.ChainGift.UpdateRope();
+  flow.Player.Gifts.ChainGift.UpdateChain();
   co_await flow.Wait(0.32f);
   const auto& monument = flow.Stage.Things.Monument.Location;
   flow.World.CameraWork.TrackTo(2.88f, monument.ViewX(), monument.ViewY() - 47, false);
-  co_await flow.Wait(2.24f);
-  co_await flow.Wait(1.44f);
-  flow.World.CameraWork.TrackDefault(1);  // from the monument he cannot be seen
-  co_await flow.NextStep(2);
+  co_await flow.Wait(3.71f);
+  flow.World.CameraWork.TrackDefault(1);
+  co_await flow.NextStep(2);  // a short pause, too
   ReleasePlayer(flow);
 }
 

@@ -11,7 +11,7 @@ using enum FlowState;
 
 FlowRoot::FlowRoot(GameRoot& root)
     : save_(root.Shared.SaveData),
-      sequences_{{{root, INITIALIZE, RunInitialize},
+      sequences_{{{root, INITIALIZE, RunInitialize},  // the order shifts a start by one frame: see `FlowRoot`
                   {root, FIELD_IN, RunFieldIn},
                   {root, WAIT_FIELD, RunWaitField},
                   {root, TRANS_INTRO, RunFirstTimeAshIn},
@@ -42,7 +42,7 @@ void FlowRoot::GoTo(game::FlowState next) {
 void FlowRoot::OnFrame(float seconds) {
   for (Sequence& sequence : sequences_) sequence.Run(seconds);
   hasChanged_ = false;
-  save_.SaveIfRequested();  // no rule is at work now
+  save_.SaveIfRequested();  // no change is half done now
 }
 
 }  // namespace game::flow

@@ -7,23 +7,23 @@
 
 namespace game::flow {
 
-/// Leads through the game: each frame the state that is current does its work.
-///
-/// A state that stands later in the order goes on in the same frame when the one before it hands over.
+/// Leads through the game, from its start over play, travel and death to the endings. In each frame the script of the
+/// current state continues. When it goes to a state that comes later in the list, that one begins in the same frame,
+/// any other in the next one. The order matters no more than that.
 class FlowRoot : engine::Component {
  public:
   explicit FlowRoot(GameRoot& root);
 
   game::FlowState State() const { return current_; }
-  void GoTo(game::FlowState next);  ///< it changes at once, but only once a frame
+  void GoTo(game::FlowState next);  ///< once a frame at most: a second change is refused
 
-  std::array<ItemName, kBagSlots> ItemNamesAtJoint{};  ///< in the bag when a joint last saved
+  std::array<ItemName, kBagSlots> ItemNamesAtJoint{};  ///< what the bag held when the player last crossed a joint
 
  private:
   void OnFrame(float seconds) override;
 
   save::SaveData& save_;
-  game::FlowState current_{};
+  game::FlowState current_{};  // `INITIALIZE`
   bool hasChanged_ = false;
   std::array<Sequence, 18> sequences_;
 };

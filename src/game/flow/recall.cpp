@@ -1,4 +1,4 @@
-// Back to life: at home, or where he fell.
+// After his death the player goes on at home, or on the stage where he died.
 
 #include "engine/log.h"
 #include "game/core/game_root.h"
@@ -30,38 +30,39 @@ namespace game::flow {
 
 namespace {
 
+/// In the first wood the player has no button for the way home: with one, he would stay there.
 Stage FindHome(const Sequence& flow) {
-  if (flow.Stage.Settings.Loaded.NowCategory == StageCategory::VOID) return Stage::ASH_DRIFT_02;
+  if (flow.Stage.Settings.Loaded.NowCategory == StageCategory::VOID) return Stage::ASH_DRIFT_02;  // where he came from
   return flow.StageNow() == Stage::INTRODUCTION ? Stage::INTRODUCTION : Stage::LOBBY;
 }
 
-/// The lamp, once he has come past it.
-stage::ObjectLocation FindLamp(const Sequence& flow) {
-  const auto& retry = flow.Stage.Settings.Lamp;
-  return retry.Passed() ? retry.Location : flow.Stage.Settings.StartPoint.Location;
+/// The lamp, once the player has passed it.
+stage::ObjectLocation FindRetryPoint(const Sequence& flow) {
+  const auto& settings = flow.Stage.Settings;
+  return settings.Lamp.IsPassed ? settings.Lamp.Location : settings.StartPoint.Location;
 }
 
 }  // namespace
 
 engine::Script RunRecallToLobby(Sequence& flow) {
   const Stage home = FindHome(flow);
-  flow.Player.FlowRequests.Stage.Set(home, -1, -1, 0, 0, 0);
+  flow.Player.FlowRequests.Stage.Set(home);  // until he is there, nothing can hit him
   co_await flow.NextStep();
   flow.UI.EnemyHP.Hide(true);
   flow.World.CameraWork.TrackRecall(1.44f);
   flow.World.Background.ScrollFieldOut(1.44f);
-  co_await WaitAndCover(flow, 1.44f, 0.5f);
-  LeaveStage(flow, {.DropItemsGoBack = false, .ExtraRowsWither = true});
+  co_await WaitAndDarken(flow, 1.44f, 0.5f);
+  LeaveStage(flow, {.PlantsWither = true});  // the slain whose items lie here stay dead for now
   flow.Player.Whole.Initialize();
   EnterStage(flow, home, {.Arrival = Arrival::WARP_POINT});
-  Uncover(flow);  // at once: a gift that he is loaded with may have ended the dark
+  Brighten(flow);
   flow.Body.Hide();
-  if (home == Stage::INTRODUCTION) flow.Body.Wait();
+  if (home == Stage::INTRODUCTION) flow.Body.Wait();  // there he does not appear out of smoke
   co_await flow.NextStep();
   flow.World.Background.ScrollFieldIn(2.12f);
   LandCamera(flow, 2.24f);
   flow.UI.Map.FollowStage();
-  flow.Root.Shared.Sound.BGM.Play(EnumBGM::BGM_27_ASH_NEST, 5);
+  flow.Root.Shared.Sound.BGM.Play(EnumBGM::BGM_27_ASH_NEST, 5);  // at any home, until he appears
   co_await flow.Wait(2);
   co_await flow.NextStep();
   flow.Player.Grid.Freeze.Stop();
@@ -70,14 +71,15 @@ engine::Script RunRecallToLobby(Sequence& flow) {
 
 engine::Script RunRecallToStartPoint(Sequence& flow) {
   co_await flow.NextStep();
-  const auto retry = FindLamp(flow);
+  const auto retry = FindRetryPoint(flow);
   const auto* const found = flow.Stage.Field.GroundAt(retry.X, retry.Y);
   if (!found) engine::LogInformation("NotFoundGround");
   const auto& ground = found ? *found : flow.Stage.Field.AnyGround();
   flow.StageView.StageObject.JointLock.Hide();
   flow.UI.EnemyHP.Hide(true);
-  flow.World.CameraWork.TrackTo(1.08f, ground.ViewX() + ground.CameraShift.x + 37,
-                                ground.ViewY() + ground.CameraShift.y - 37, true);
+  constexpr float kAside = 37;  // the player is seen left of the middle of the picture, and above it
+  flow.World.CameraWork.TrackTo(1.08f, ground.ViewX() + ground.CameraShift.x + kAside,
+                                ground.ViewY() + ground.CameraShift.y - kAside, true);
   co_await flow.Wait(1.48f);
   flow.World.Actors.Enemies.RetryAll();
   flow.Player.Whole.Initialize();
@@ -85,8 +87,8 @@ engine::Script RunRecallToStartPoint(Sequence& flow) {
   flow.Stage.Things.SpiderThread.FollowStage();
   flow.UI.Map.FollowStage();
   flow.Body.Hide();
-  co_await flow.NextStep(3);
-  flow.Player.Grid.Freeze.Stop();
+  co_await flow.NextStep(3);       // a short pause: nothing has to happen in these frames
+  flow.Player.Grid.Freeze.Stop();  // he may move as soon as he lives, while he still appears
   flow.GoTo(FlowState::DEAD_RECALL_FIELD_IN);
 }
 
@@ -94,23 +96,23 @@ engine::Script RunRecallFieldIn(Sequence& flow) {
   co_await flow.NextStep();
   flow.Player.HP.Revive();
   flow.UI.SootCount.FollowWeapon();
-  flow.UI.ExchangeButton.FollowFirstTime();
+  flow.UI.ExchangeButton.Show();
   flow.UI.SkilletWindow.OnStep();
   flow.UI.TakeButtons.OnStep();
-  flow.UI.OptionWindow.Close();  // while it is open, the pads are moved, and not he
+  flow.UI.OptionWindow.Close();  // while it is open, the player can't move
   co_await flow.Wait(0.16f);
   if (flow.StageNow() == Stage::INTRODUCTION) {
     flow.Body.Wait();
   } else {
     flow.Body.Appeal();
-    flow.Player.Gifts.ChainGift.UpdateRope();
+    flow.Player.Gifts.ChainGift.UpdateChain();
     Puff(flow, 0, -4);
     flow.Root.Shared.Sound.SE.Play(EnumSE::SE108_DROP_LINK_SMOKE);
   }
   PlayMusicOfPlace(flow);
-  flow.Save.RequestSave();  // until now the files hold a dead man's last strength, and where he fell
+  flow.Save.RequestSave();  // the last save has the player dead
   co_await flow.Wait(0.32f);
-  co_await flow.NextStep(2);
+  co_await flow.NextStep(2);  // a short pause, too
   ReleasePlayer(flow);
   flow.World.Actors.Presenter.Grid.OnArrival();
 }

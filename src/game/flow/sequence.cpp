@@ -6,7 +6,7 @@
 
 namespace game::flow {
 
-Sequence::Sequence(GameRoot& root, FlowState schedule, Steps steps)
+Sequence::Sequence(GameRoot& root, FlowState state, Steps steps)
     : Root(root),
       UI(root.UI),
       World(root.World),
@@ -16,19 +16,19 @@ Sequence::Sequence(GameRoot& root, FlowState schedule, Steps steps)
       View(World.Actors.View),
       Body(View.PlayerAnimation),
       Save(root.Shared.SaveData),
-      schedule_(schedule),
+      state_(state),
       steps_(steps) {}
 
 void Sequence::Run(float seconds) {
-  if (Root.Flow.State() != schedule_ || wait_.Enabled()) return;
-  if (idle_ > 0 && --idle_ > 0) return;
+  if (Root.Flow.State() != state_ || wait_.Enabled()) return;
+  if (idleFrames_ > 0 && --idleFrames_ > 0) return;
   seconds_ = seconds;
   if (!running_) running_ = steps_(*this);
-  if (running_.Continue()) running_ = {};
+  if (running_.Continue()) running_ = {};  // with the next visit of its state it begins anew
 }
 
 engine::NextTurn Sequence::NextStep(int count) {
-  idle_ = count;
+  idleFrames_ = count;
   return {};
 }
 

@@ -6,21 +6,23 @@
 
 namespace game::flow {
 
-/// A state of the game's flow at work: a script that does one step a frame or waits, and hands over at its end.
+constexpr int kFlowPriority = 99;  // of movements and fades that nothing else may end
+
+/// The script of one state of the game's flow. At its end it goes to another state.
 class Sequence {
  public:
   using Steps = engine::Script (*)(Sequence& flow);
 
-  Sequence(GameRoot& root, FlowState schedule, Steps steps);
+  Sequence(GameRoot& root, FlowState state, Steps steps);
 
-  /// Goes on while its state is the current one.
+  /// Continues the script in each frame, as long as its state is the current one.
   void Run(float seconds);
 
   // For the script.
-  engine::NextTurn NextStep(int count = 1);  ///< a step is a frame
-  engine::NextTurn Wait(float seconds);      ///< the next step comes after that much game time
+  engine::NextTurn NextStep(int count = 1);  ///< `co_await` it to wait for the next frame, or for so many
+  engine::NextTurn Wait(float seconds);      ///< `co_await` it to wait for so much game time
   void GoTo(FlowState next);
-  float Seconds() const { return seconds_; }  ///< of this frame
+  float Seconds() const { return seconds_; }  ///< the length of this frame
   game::Stage StageNow() const;
 
   GameRoot& Root;
@@ -29,16 +31,16 @@ class Sequence {
   stage::StageLogic& Stage;
   stage::view::ViewRoot& StageView;
   player::PlayerParts& Player;
-  player::view::PlayerView& View;  ///< of the player
+  player::view::PlayerView& View;  ///< what is seen of the player
   player::view::PlayerAnimation& Body;
   save::SaveData& Save;
 
  private:
-  FlowState schedule_;
+  FlowState state_;
   Steps steps_;
   engine::Script running_;
   engine::CountTimer wait_;
-  int idle_ = 0;  // steps
+  int idleFrames_ = 0;  // until the script continues
   float seconds_ = 0;
 };
 

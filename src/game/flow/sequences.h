@@ -4,7 +4,7 @@
 
 namespace game::flow {
 
-/// The states of the game's flow, each as a script.
+/// The scripts of the states through which the game flows.
 
 engine::Script RunInitialize(Sequence& flow);
 engine::Script RunFieldIn(Sequence& flow);

@@ -37,7 +37,6 @@ using stage::ObjectLocation;
 
 namespace {
 
-/// What is missing is told; he then stands on the stage's first cell.
 ObjectLocation FindArrival(Sequence& flow, const Entering& how) {
   if (how.Arrival == Arrival::WARP_POINT) {
     const auto& things = flow.Stage.Things;
@@ -49,31 +48,30 @@ ObjectLocation FindArrival(Sequence& flow, const Entering& how) {
   const bool hasTarget = how.Arrival == Arrival::TARGET && door.TargetX >= 0 && door.TargetY >= 0;
   const ObjectLocation cell =
       hasTarget ? ObjectLocation{door.TargetX, door.TargetY} : flow.Stage.Settings.StartPoint.Location;
-  if (how.IsAnnounced && !flow.Stage.Field.Exists(cell.X, cell.Y)) {
-    engine::LogError("NotFoundGround(", cell.X, ",", cell.Y, ")");
+  if (how.IsAnnounced && !flow.Stage.Field.Exists(cell.X, cell.Y)) {  // at the program's start any cell will do
+    engine::LogError("NotFoundGround(", cell.X, ",", cell.Y, ")");    // `EnterCell` takes another one
   }
   return cell;
 }
 
 void Darken(Sequence& flow, float seconds, float from, float to) {
-  constexpr int kPriority = 99;
-  flow.World.Actors.Effect.BlackSheet.Play(seconds, kPriority, 0, 0, engine::Layer::kNear, from, to);
+  flow.World.Actors.Effect.BlackSheet.Play(seconds, kFlowPriority, engine::Layer::kNear, from, to);
 }
 
 }  // namespace
 
 void LeaveStage(Sequence& flow, const Leaving& how) {
-  ClearView(flow);
+  HidePlaceSigns(flow);
   flow.View.DrawnPlace.Stop();
-  flow.Player.Gifts.ChainGift.HideRope(0);
+  flow.Player.Gifts.ChainGift.HideChain(0);
   flow.Stage.Things.Trap.RemoveAll();
-  flow.World.Actors.Clear();
+  flow.World.Actors.HideTraces();
   flow.World.Actors.Effect.SandBag.Hide();
-  flow.World.Actors.Enemies.RemoveAll();
+  flow.World.Actors.Enemies.RemoveAll();  // what they hold falls down, and is left on the stage
   for (auto& slot : flow.World.Actors.Enemies.All) slot.Logic.KeepsSlot = false;
-  flow.Stage.LeftThings.Leave(how.DropItemsGoBack, how.Along);
-  if (how.ExtraRowsWither) flow.Stage.ExtraRespawnTable.Wither();
-  // What grows would come up in the next stage: it may take a while until that is loaded.
+  flow.Stage.LeftThings.Leave(how.EnemiesComeBack, how.Along);
+  if (how.PlantsWither) flow.Stage.ExtraRespawnTable.Wither();
+  // Else what grows here might come out of the ground of the next stage.
   flow.Stage.RespawnTable.StopAllGrowth();
   flow.Stage.ExtraRespawnTable.StopAllGrowth();
 }
@@ -85,7 +83,7 @@ void EnterStage(Sequence& flow, Stage stage, const Entering& how) {
   flow.Stage.LeftThings.Return(arrival.X, arrival.Y);
   EnterCell(flow, arrival.X, arrival.Y, how.IsAnnounced);
   flow.World.Actors.Enemies.LoadStage();
-  if (auto& music = flow.Root.Shared.Sound.BGM; music.IsMuffled()) music.Muffle(false, 1.48f);  // a death's
+  if (auto& music = flow.Root.Shared.Sound.BGM; music.IsMuffled()) music.Muffle(false, 1.48f);  // since a death
   const auto& now = flow.Stage.Settings.Loaded;
   flow.World.Background.Load(now.NowCategory, how.BackdropY, now.Land);
 }
@@ -94,8 +92,8 @@ void EnterCell(Sequence& flow, int x, int y, bool isAnnounced) {
   const Ground* ground = flow.Stage.Field.GroundAt(x, y);
   if (!ground) ground = &flow.Stage.Field.AnyGround();
   flow.Player.Grid.Enter(ground->X, ground->Y, ground->FieldIndex, isAnnounced);
-  flow.StageView.StageObject.WayDown.FollowStep(flow.Stage);  // not each arrival is announced
-  flow.View.DrawnPlace.Stop();                                // whatever has begun since he left
+  flow.StageView.StageObject.WayDown.FollowStep(flow.Stage);
+  flow.View.DrawnPlace.Stop();
   flow.View.DrawnPlace.ViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
 }
 
@@ -109,14 +107,14 @@ void ShowInterface(Sequence& flow) {
   flow.UI.Map.FollowStage();
   flow.UI.SootCount.FollowWeapon();
   flow.Root.PlayPads.Show();
-  flow.UI.BagButton.Show();
-  flow.UI.ExchangeButton.FollowFirstTime();
+  flow.UI.BagButton.FollowBag();
+  flow.UI.ExchangeButton.Show();
   flow.UI.OptionToggle.Show();
 }
 
-void ClearView(Sequence& flow) {
-  flow.View.Rope.Hide();
-  flow.View.BindRope.Hide();
+void HidePlaceSigns(Sequence& flow) {
+  flow.View.FoeChains.Hide();
+  flow.View.WeaponChain.Hide();
   flow.View.MusicSymbol.Hide();
   flow.Body.TrailRedEye(0);
   flow.UI.FingerGesture.Hide();
@@ -126,14 +124,14 @@ void ClearView(Sequence& flow) {
   flow.UI.TakeButtons.Clear();
 }
 
-engine::Script WaitAndCover(Sequence& flow, float seconds, float coverTime) {
-  constexpr float kStep = 1 / 60.f;  // between two waits
-  co_await flow.Wait(seconds - coverTime - kStep);
-  Darken(flow, coverTime, 0, 1);
-  co_await flow.Wait(coverTime);
+engine::Script WaitAndDarken(Sequence& flow, float seconds, float darkenTime) {
+  constexpr float kFrame = 1 / 60.f;  // that passes between two waits
+  co_await flow.Wait(seconds - darkenTime - kFrame);
+  Darken(flow, darkenTime, 0, 1);
+  co_await flow.Wait(darkenTime);
 }
 
-void Uncover(Sequence& flow) { Darken(flow, 0.8f, 1, 0); }
+void Brighten(Sequence& flow) { Darken(flow, 0.8f, 1, 0); }
 
 void LandCamera(Sequence& flow, float seconds) {
   const engine::Point shift = flow.Stage.Field.CameraShiftAt(flow.Player.Grid);
@@ -145,18 +143,18 @@ void Puff(Sequence& flow, float shiftX, float shiftY) {
                                                  flow.View.DrawnPlace.ViewY() + shiftY);
 }
 
-engine::Script FallIntoDrift(Sequence& flow, EnumSE landing) {
+engine::Script FallIntoDrift(Sequence& flow, EnumSE landingSound) {
   sound::SE& sounds = flow.Root.Shared.Sound.SE;
-  constexpr float kFar = 2.12f, kDrop = 1.21f;
-  flow.View.FarFall.Play(kFar + kDrop);
-  co_await flow.Wait(kFar);
+  constexpr float kSilentTime = 2.12f, kLoudTime = 1.21f;  // of the fall
+  flow.View.FarFall.Play(kSilentTime + kLoudTime);
+  co_await flow.Wait(kSilentTime);
   sounds.Play(EnumSE::SE117_DROP_TO_ASH_DRIFT);
-  co_await flow.Wait(kDrop);
+  co_await flow.Wait(kLoudTime);
   flow.Body.LandOnStage();
   co_await flow.Wait(0.62f);
-  sounds.Play(landing);
+  sounds.Play(landingSound);
   co_await flow.Wait(0.46f);
-  sounds.Play(landing);
+  sounds.Play(landingSound);
   flow.Body.PlayPose("EX_LANDING", 1.24f);
 }
 
@@ -166,14 +164,14 @@ void ReleasePlayer(Sequence& flow) {
   flow.GoTo(FlowState::WAIT_FIELD);
 }
 
-void HideMarks(Sequence& flow) {
+void HideTargetMarks(Sequence& flow) {
   flow.View.TargetMark.Hide();
   for (auto& slot : flow.World.Actors.Enemies.All) slot.View.TargetMark.Hide();
 }
 
 void PlayMusicOfPlace(Sequence& flow) {
-  const auto& music = flow.Stage.Settings.BGM;
-  flow.Root.Shared.Sound.BGM.PlayHere(music.TrackAt(flow.Player), music.FadeTimeAt(flow.Player));
+  const auto point = flow.Stage.Settings.MusicAt(flow.Player);
+  flow.Root.Shared.Sound.BGM.PlayHere(point.BGM, point.FadeTime);
 }
 
 }  // namespace game::flow

@@ -4,11 +4,11 @@
 
 namespace game::flow {
 
-/// What becomes of a stage that is left.
+/// What becomes of a stage that the player leaves.
 struct Leaving {
-  bool DropItemsGoBack = false;  ///< what lies there returns to where it grew
-  bool ExtraRowsWither = false;  ///< and what grew beyond that is forgotten
-  Stage Along{};                 ///< his pan and the rabbit's sword come along there, if they are in his field
+  bool EnemiesComeBack = false;  ///< those whose items still lie there; coffers always do
+  bool PlantsWither = false;     ///< those that grew out of items
+  Stage Along{};  ///< the skillet and the rabbit's sword follow the player there, if they are in his field
 };
 void LeaveStage(Sequence& flow, const Leaving& how);
 
@@ -17,43 +17,33 @@ enum class Arrival { START_POINT, TARGET, WARP_POINT };
 /// How the player enters a stage.
 struct Entering {
   flow::Arrival Arrival = Arrival::START_POINT;
-  bool IsAnnounced = false;  ///< everybody hears of it, like of a step
-  float BackdropY = -480;    ///< below the picture: it is going to slide in
+  bool IsAnnounced = false;  ///< the player's arrival is reported like a step
+  float BackdropY = -480;    ///< out of sight, from where the backdrop slides in
 };
 void EnterStage(Sequence& flow, Stage stage, const Entering& how);
 
-/// Puts the player on a cell, or on the stage's first one where there is none.
+/// Puts the player on a cell; on the first one of the stage when it does not exist.
 void EnterCell(Sequence& flow, int x, int y, bool isAnnounced);
 
-/// A door that leads nowhere: the play goes on.
+/// The door leads nowhere: the player may move again.
 engine::Script TurnBack(Sequence& flow);
-
-/// Pads, bag, map and options: all that he plays with.
 void ShowInterface(Sequence& flow);
-
-/// Marks, hints and keys that belong to the place where he stands.
-void ClearView(Sequence& flow);
-
-/// A wait, at whose end the world has gone dark: nobody sees one stage give way to the next.
-engine::Script WaitAndCover(Sequence& flow, float seconds, float coverTime);
-void Uncover(Sequence& flow);
-
-/// The camera comes down to him from the sky.
+/// Hides the signs and keys that belong to the place where the player stands.
+void HidePlaceSigns(Sequence& flow);
+/// Waits, and darkens the world in the last `darkenTime` seconds, so that the change of the stage is not seen.
+engine::Script WaitAndDarken(Sequence& flow, float seconds, float darkenTime);
+void Brighten(Sequence& flow);
+/// Moves the camera down to the player.
 void LandCamera(Sequence& flow, float seconds);
-
-/// A puff of smoke, that far from where he is drawn.
+/// Smoke, shifted from the place where the player is drawn.
 void Puff(Sequence& flow, float shiftX, float shiftY);
-
-/// He falls into the drift, lands on his back, and gets up.
-engine::Script FallIntoDrift(Sequence& flow, EnumSE landing);
-
-/// The player may move: the play begins.
+/// The player falls into the ash drift, lands on his back, and gets up.
+engine::Script FallIntoDrift(Sequence& flow, EnumSE landingSound);
+/// The player may move.
 void ReleasePlayer(Sequence& flow);
-
-/// Nobody aims any more.
-void HideMarks(Sequence& flow);
-
-/// The music of the place where the player stands.
+/// Hides the marks of the cells at which the player and the enemies aim.
+void HideTargetMarks(Sequence& flow);
+/// Plays the music that begins where the player stands.
 void PlayMusicOfPlace(Sequence& flow);
 
 }  // namespace game::flow

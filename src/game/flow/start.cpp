@@ -1,4 +1,4 @@
-// How the game comes from its start into play.
+// From the start of the program to the first step of the player.
 
 #include "game/core/game_root.h"
 #include "game/names/flow_state.h"
@@ -26,20 +26,19 @@ namespace game::flow {
 
 namespace {
 
-constexpr float kMendedTime = 6;
-
-float Percent(int percent) { return static_cast<float>(percent) / 100; }
+float ToShare(int percent) { return static_cast<float>(percent) / 100; }
 
 void LoadSettings(Sequence& flow) {
   const auto& property = flow.Save.Property.CacheData();
-  engine::Screen::Get().RenderingScale(std::clamp(Percent(property.DPIFactorVolume), 0.25f, 2.f));
+  engine::Screen::Get().RenderingScale(ToShare(property.DPIFactorVolume));
   flow.World.CameraWork.FitScreen();
-  const bool hadFallen = flow.Player.Inventory.InHand().ItemData.HP() <= 0;
+  const bool wasDead = flow.Player.Inventory.InHand().ItemData.HP() <= 0;  // as the program ended
   flow.Player.Whole.Initialize();
-  if (hadFallen) flow.Player.HP.Revive();
+  if (wasDead) flow.Player.HP.Revive();
   flow.Player.Grid.Freeze.Start();
   flow.Body.Hide();
-  flow.Root.Shared.Sound.MasterVolume.Initialize(Percent(property.SoundVolume_BGM), Percent(property.SoundVolume_SE));
+  flow.Root.Shared.Sound.MasterVolume.BGM(ToShare(property.SoundVolume_BGM));
+  flow.Root.Shared.Sound.MasterVolume.SE(ToShare(property.SoundVolume_SE));
   flow.Root.PlayPads.Load(property);
   flow.UI.CockpitFrame.LoadPlace();
   flow.UI.MapFrame.LoadPlace();
@@ -52,35 +51,36 @@ void LoadSettings(Sequence& flow) {
 }  // namespace
 
 engine::Script RunInitialize(Sequence& flow) {
-  flow.UI.Fade.Play(0, 1, 1);  // nobody sees the world being built
+  flow.UI.Fade.Play(0, 1, 1);  // black until the stage is there
   co_await flow.NextStep();
   LoadSettings(flow);
   co_await flow.NextStep();
   const Stage saved = flow.Save.Property.CacheData().NowStageNumber;
-  flow.Player.FlowRequests.Stage.Set(saved, -1, -1, 0, 0, 0);
-  EnterStage(flow, saved, {.BackdropY = 0});
+  flow.Player.FlowRequests.Stage.Set(saved);  // he is on his way there, until he may move
+  EnterStage(flow, saved, {.BackdropY = 0});  // a new game does not scroll the backdrop in
   flow.UI.StateBars.ShowTitle();
-  co_await flow.NextStep(3);
-  const bool isNewGame = flow.StageNow() == Stage::INTRODUCTION;
+  co_await flow.NextStep(3);  // a short pause: nothing has to happen in these frames
+  const bool isNewGame = flow.StageNow() == Stage::INTRODUCTION;  // or he never left the first wood
   flow.GoTo(isNewGame ? FlowState::FIRST_TIME_OPENING_WAIT : FlowState::FIELD_IN);
 }
 
-/// He lands on the stage.
+/// The player appears on the stage where he was saved.
 engine::Script RunFieldIn(Sequence& flow) {
   co_await flow.NextStep();
   ShowInterface(flow);
-  flow.UI.Fade.Play(0.4f, 1, 0);  // only now the camera is in its place
+  flow.UI.Fade.Play(0.4f, 1, 0);
   flow.World.Background.ScrollFieldIn(2.12f);
   LandCamera(flow, 2.24f);
   co_await flow.Wait(3);
   flow.Body.Appeal();
-  flow.Player.Gifts.ChainGift.UpdateRope();
+  flow.Player.Gifts.ChainGift.UpdateChain();
   PlayMusicOfPlace(flow);
   Puff(flow, 0, 0);
   co_await flow.Wait(0.32f);
-  co_await flow.NextStep(2);
+  co_await flow.NextStep(2);  // a short pause, too
   ReleasePlayer(flow);
-  if (flow.Save.TakeMended()) flow.UI.MessageBox.Show(TextID::MSG_SAVE_MENDED, kMendedTime);
+  // Who starts in the first wood does not come by here: he has hardly anything to lose, and is not told.
+  if (flow.Save.TakeMended()) flow.UI.MessageBox.Show(TextID::MSG_SAVE_MENDED, 6);
 }
 
 }  // namespace game::flow

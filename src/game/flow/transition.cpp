@@ -1,8 +1,9 @@
-// From one stage to the next, through a door.
+// From one stage to another through a door.
 
 #include <algorithm>
 
 #include "engine/log.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/core/game_root.h"
 #include "game/names/flow_state.h"
@@ -30,19 +31,16 @@ namespace game::flow {
 
 namespace {
 
-constexpr int kMostAdvertFrames = 600;
-
-/// What kind of journey it is.
 struct Journey {
   Stage From{};
   Stage To{};
   bool ChangesLand = false;
   bool ChangesBackdrop = false;
-  bool IsFirstTimeHome = false;
-  bool IsSeamless = false;  ///< a leap over a joint, as if both stages were one
+  bool IsFirstTimeHome = false;  ///< or he has not woken its monument yet
+  bool IsSeamless = false;       ///< the player leaps from one to the other, as if both stages were one
 };
 
-/// The drift and the nest in it are one land, with two backdrops.
+/// The nest lies in the ash drift. Both are one land, with two backdrops.
 StageCategory ToLand(StageCategory area) { return area == StageCategory::ASH_NEST ? StageCategory::ASH_DRIFT : area; }
 
 Journey FindJourney(Sequence& flow) {
@@ -54,6 +52,7 @@ Journey FindJourney(Sequence& flow) {
   const auto* const home = flow.Stage.Things.WarpMemory.Find(Stage::LOBBY);
   journey.IsFirstTimeHome =
       journey.To == Stage::LOBBY && journey.From == Stage::ASH_DRIFT_05 && !(home && home->Remembered);
+  // On a stage with a monument, and on that of the last keeper, the player comes down from the sky.
   const bool hasMonument = flow.Stage.Data.StageOf(journey.To).FIELD[0].MONUMENT.Exists();
   journey.IsSeamless =
       !journey.ChangesBackdrop && !journey.IsFirstTimeHome && !hasMonument && journey.To != Stage::BOTTOM_02;
@@ -61,11 +60,11 @@ Journey FindJourney(Sequence& flow) {
 }
 
 float LeapTime(int jointHeight) {
-  constexpr float kTimes[] = {0.52f, 0.6f, 0.68f, 0.76f, 0.84f, 0.96f};  // from two rows on
+  constexpr float kTimes[] = {0.52f, 0.6f, 0.68f, 0.76f, 0.84f, 0.96f};  // seconds, for 2 to 7 rows down
   return kTimes[std::clamp(jointHeight - 2, 0, 5)];
 }
 
-/// Towards the side on which the field ends.
+/// The player leaps to the side on which the ground ends.
 void Leap(Sequence& flow, int jointHeight) {
   const auto& grid = flow.Player.Grid;
   const bool isForward =
@@ -77,40 +76,37 @@ void Leap(Sequence& flow, int jointHeight) {
   }
 }
 
-/// Whoever was slain, and has left nothing that the player holds or that waits for him, is back when he comes from
-/// another land.
-void RespawnWhoIsNotHeld(Sequence& flow) {
+/// When the player comes from another land, dead enemies are alive again. Only those stay dead whose items still exist.
+/// A warp does not do that.
+void RespawnEnemiesWithoutItem(Sequence& flow) {
   using stage::KillState;
   const auto left = flow.Stage.LeftThings.All();
-  const auto isHeld = [&](int id) {
+  const auto hasItem = [&](int id) {
     const auto has = [id](const ItemData& item) { return item.HasRespawnID(id); };
     return std::ranges::any_of(flow.Player.Inventory.ItemBox, [&](const auto& box) { return has(box.ItemData); }) ||
            std::ranges::any_of(flow.Stage.Things.Chest.ItemData, has) ||
            std::ranges::any_of(left, [&](const auto& thing) { return has(thing.ItemData); });
   };
   for (auto& row : flow.Stage.RespawnTable.Rows) {
-    if (row.RespawnID() <= 0 || row.State() != KillState::KILL || isHeld(row.RespawnID())) continue;
-    if (row.Respawn(row.OriginalStageName, Stage::NONE, row.OriginalX, row.OriginalY, 0)) {
-      engine::LogInformation("Respawn Player Hasnt Enemy = ", row.OriginalStageName);
-    }
+    if (row.RespawnID() <= 0 || row.State() != KillState::KILL || hasItem(row.RespawnID())) continue;
+    row.Respawn(row.OriginalStageName, row.OriginalX, row.OriginalY, 0);
+    engine::LogInformation("Respawn Player Hasnt Enemy = ", row.OriginalStageName);
   }
 }
 
 void Enter(Sequence& flow, const Journey& journey) {
-  const engine::Point seen = engine::Screen::Get().World.Camera();
-  if (journey.ChangesLand) RespawnWhoIsNotHeld(flow);
+  const engine::Point oldCamera = engine::Screen::Get().World.Camera();
+  if (journey.ChangesLand) RespawnEnemiesWithoutItem(flow);
   EnterStage(flow, journey.To, {.Arrival = Arrival::TARGET, .IsAnnounced = true});
   if (journey.IsSeamless) {
-    flow.Body.Cushion();
-  } else {
-    flow.Body.Hide();  // he is seen when he comes down
-  }
-  if (journey.IsSeamless) {
     const auto& door = flow.Player.FlowRequests.Stage;
+    flow.Body.Cushion();
     flow.World.CameraWork.Suspend();
     flow.World.CameraWork.TrackStageJoint(0, static_cast<float>(door.JointCameraShiftX),
                                           static_cast<float>(door.JointCameraShiftY));
-    flow.StageView.GroundView.Dissolve(engine::Screen::Get().World.Camera() - seen);
+    flow.StageView.GroundView.Dissolve(engine::Screen::Get().World.Camera() - oldCamera);
+  } else {
+    flow.Body.Hide();
   }
   flow.UI.OptionToggle.SaveGame();
   flow.UI.Map.FollowStage();
@@ -119,7 +115,7 @@ void Enter(Sequence& flow, const Journey& journey) {
 void Land(Sequence& flow) {
   flow.Body.LandOnStage();
   sound::SoundRoot& sound = flow.Root.Shared.Sound;
-  if (flow.StageNow() == Stage::LOBBY) {
+  if (flow.StageNow() == Stage::LOBBY) {  // the nest has its own music once its monument is awake
     const auto* const home = flow.Stage.Things.WarpMemory.Find(Stage::LOBBY);
     sound.BGM.Play(home && home->Remembered ? EnumBGM::BGM_27_ASH_NEST : EnumBGM::BGM_30_BOSS_DEAD, 0.64f);
   } else {
@@ -137,7 +133,7 @@ engine::Script RunStageChange(Sequence& flow) {
   player::Depart(flow.Player);
   player::CatchShots(flow.Player);
   co_await flow.NextStep();
-  ClearView(flow);
+  HidePlaceSigns(flow);
   flow.StageView.FlyingDropItem.HideAll();
   flow.StageView.PlacedDropItem.HideAll();
   flow.Root.Shared.Sound.SE.Play(journey.IsSeamless ? EnumSE::SE066_USAGI_JUMP_MOVE : EnumSE::SE106_TRANS_STAGE_JUMP);
@@ -154,9 +150,9 @@ engine::Script RunStageChange(Sequence& flow) {
       co_await flow.Wait(0.96f);
       camera.TrackJump(1.44f);
       flow.World.Background.ScrollFieldOut(3.08f);
-      co_await WaitAndCover(flow, 1.6f, 0.6f);
+      co_await WaitAndDarken(flow, 1.6f, 0.6f);
     } else {
-      co_await WaitAndCover(flow, 0.64f, 0.25f);
+      co_await WaitAndDarken(flow, 0.64f, 0.25f);
       camera.TrackJump(0.48f);
       co_await flow.Wait(0.12f);
     }
@@ -166,16 +162,15 @@ engine::Script RunStageChange(Sequence& flow) {
   co_await flow.NextStep();
 
   if (!journey.IsSeamless) flow.Body.Hide();
-  LeaveStage(flow, {.DropItemsGoBack = true, .ExtraRowsWither = true, .Along = journey.To});
+  LeaveStage(flow, {.EnemiesComeBack = true, .PlantsWither = true, .Along = journey.To});
   co_await flow.NextStep();
 
   if (flow.Root.Adverts.Offer(flow.Stage.Data.StageOf(journey.To))) {
-    flow.Save.RequestSave();  // many do not come back from an advert
+    flow.Save.RequestSave();  // the player may end the program during the advert
     co_await flow.NextStep();
     flow.Root.Adverts.ShowAdvert();
-    int frames = 0;
     do co_await flow.NextStep();
-    while (flow.Root.Adverts.IsShowing() && ++frames < kMostAdvertFrames);
+    while (flow.Root.Adverts.IsShowing());
   }
   co_await flow.NextStep();
 
@@ -185,12 +180,12 @@ engine::Script RunStageChange(Sequence& flow) {
     flow.Body.Wait();
     camera.TrackStageJoint(1.44f, 0, 0);
   } else {
-    Uncover(flow);
+    Brighten(flow);
     LandCamera(flow, journey.ChangesBackdrop ? 2.24f : 0.24f);
     if (journey.ChangesBackdrop) flow.World.Background.ScrollFieldIn(2.64f);
     co_await flow.Wait(journey.ChangesBackdrop ? 1.44f : 0.16f);
     flow.View.DrawnPlace.Stop();
-    flow.View.DrawnPlace.ViewXY(-256, 9999);
+    flow.View.DrawnPlace.ViewXY(-256, 9999);  // out of sight until he lands
     flow.Body.Hide();
     co_await flow.NextStep();
     if (!journey.IsFirstTimeHome) {
@@ -199,15 +194,15 @@ engine::Script RunStageChange(Sequence& flow) {
       co_await flow.Wait(1);
     }
   }
-  co_await flow.NextStep(2);
+  co_await flow.NextStep(2);  // a short pause: nothing has to happen in these frames
 
   if (!journey.IsFirstTimeHome) {
-    flow.Player.Gifts.ChainGift.UpdateRope();
+    flow.Player.Gifts.ChainGift.UpdateChain();
     flow.UI.LandTitle.FollowJoint();
     if (!journey.IsSeamless) camera.TrackDefault(1);
-    co_await flow.NextStep(2);
+    co_await flow.NextStep(2);         // a short pause, too
+    flow.Player.FlowRequests.Reset();  // else the next state does that
   }
-  if (!journey.IsFirstTimeHome) flow.Player.FlowRequests.Reset();
   flow.GoTo(journey.IsFirstTimeHome ? FlowState::FIRST_TIME_LOBBY_IN : FlowState::WAIT_FIELD);
 }
 

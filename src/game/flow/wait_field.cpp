@@ -1,4 +1,4 @@
-// The play itself, from which every other state begins.
+// The player plays, until another state of the flow has to begin.
 
 #include "engine/log.h"
 #include "game/core/game_root.h"
@@ -13,29 +13,29 @@ namespace {
 
 using enum FlowState;
 
-constexpr float kCheckTime = 0.5f;  // how often the game looks whether he lives
+constexpr float kDeathCheckTime = 0.5f;  // seconds between looks whether the player is dead: the blow is seen first
 
-/// Where a stage transport leads. One to the loaded stage would block every action for ever: it ends.
+/// A door to the loaded stage is a fault of the data: the request ends, so that the player can go on.
 FlowState ToStage(Sequence& flow) {
   const Stage from = flow.StageNow();
-  auto& transport = flow.Player.FlowRequests.Stage;
-  if (transport.StageName == from) {
+  auto& request = flow.Player.FlowRequests.Stage;
+  if (request.StageName == from) {
     engine::LogError("<!>TransitionError!! ", from, "=>", from);
-    transport.End();
+    request.End();
     return WAIT_FIELD;
   }
   return from == Stage::INTRODUCTION ? TRANS_INTRO : TRANS_AREA;
 }
 
-/// What the player has reached or asked for; `WAIT_FIELD` when the play goes on.
+/// The state that the player has requested; `WAIT_FIELD` when there is none.
 FlowState ToNext(Sequence& flow) {
-  const auto& transport = flow.Player.FlowRequests;
-  if (flow.Player.HP.Current() <= 0) return WAIT_FIELD;
-  if (transport.Ending.LastPullSword) return ENDING_LAST_PULL_SWORD;
-  if (transport.Ending.BreakVoidSword) return ENDING_BREAK_VOID_SWORD;
-  if (transport.Ending.KillVoidSword) return ENDING_KILL_VOID_SWORD;
-  if (transport.Field.IsActive()) return FIELD_JOINT;
-  if (transport.Stage.IsActive) {
+  const auto& requests = flow.Player.FlowRequests;
+  if (flow.Player.HP.Current() <= 0) return WAIT_FIELD;  // his death comes first
+  if (requests.Ending.LastPullSword) return ENDING_LAST_PULL_SWORD;
+  if (requests.Ending.BreakVoidSword) return ENDING_BREAK_VOID_SWORD;
+  if (requests.Ending.KillVoidSword) return ENDING_KILL_VOID_SWORD;
+  if (requests.Field.IsActive()) return FIELD_JOINT;
+  if (requests.Stage.IsActive) {
     if (const FlowState next = ToStage(flow); next != WAIT_FIELD) return next;
   }
   return flow.Player.Warp.IsWarping ? WARP : WAIT_FIELD;
@@ -47,17 +47,16 @@ engine::Script RunWaitField(Sequence& flow) {
   float sinceCheck = 0;
   co_await flow.NextStep();
   for (;;) {
-    FlowState next = WAIT_FIELD;
+    FlowState next = ToNext(flow);
     sinceCheck += flow.Seconds();
-    if (sinceCheck >= kCheckTime) {
+    if (sinceCheck >= kDeathCheckTime) {
       sinceCheck = 0;
       if (flow.Player.HP.Current() <= 0) next = PLAYER_DEAD;
     }
-    if (next == WAIT_FIELD) next = ToNext(flow);
     if (next != WAIT_FIELD) {
-      if (flow.World.TimeSpeed.IsActive()) flow.World.TimeSpeed.EndAll();  // it slows the play, not what follows
+      if (flow.World.TimeSpeed.IsActive()) flow.World.TimeSpeed.EndAll();  // only play is ever slowed down
       flow.GoTo(next);
-      co_await flow.NextStep(2);  // it is the player's turn again, and after two frames that of the checks
+      co_await flow.NextStep(2);  // the script goes on from here when its state is back, after a short pause
     }
     co_await flow.NextStep();
   }

@@ -1,4 +1,4 @@
-// By chains to a monument far away.
+// The player warps from one monument to another.
 
 #include "game/core/game_root.h"
 #include "game/names/flow_state.h"
@@ -30,7 +30,7 @@ engine::Script RunWarp(Sequence& flow) {
   flow.UI.WarpList.Hide();
   flow.UI.OptionWindow.Close();
   flow.UI.Map.Hide();
-  ClearView(flow);
+  HidePlaceSigns(flow);
   co_await flow.NextStep();
   flow.View.DrawnPlace.ViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
   flow.View.WarpChainRoll.Play();
@@ -38,21 +38,21 @@ engine::Script RunWarp(Sequence& flow) {
   sound.SE.Play(EnumSE::SE044_INJECTION_CHAIN_ROLL);
   co_await flow.Wait(0.8f);
   Puff(flow, 4, -14);
-  flow.Body.Hide();
+  flow.Body.Hide();  // again: a pose that ended meanwhile has shown him
   sound.SE.Play(EnumSE::SE108_DROP_LINK_SMOKE);
   co_await flow.Wait(0.16f);
   flow.World.CameraWork.TrackRecall(1.44f);
-  flow.World.Background.ScrollWarpStart(1.44f);
-  co_await WaitAndCover(flow, 1, 0.4f);
+  flow.World.Background.ScrollFieldOut(1.44f);
+  co_await WaitAndDarken(flow, 1, 0.4f);
 
   flow.Body.Hide();
   flow.StageView.GroundView.Hide();
-  LeaveStage(flow, {.DropItemsGoBack = true, .ExtraRowsWither = false});
+  LeaveStage(flow, {.EnemiesComeBack = true});  // unlike at a door, plants stay, and no thing follows the player
   co_await flow.NextStep();
   EnterStage(flow, flow.Player.Warp.To, {.Arrival = Arrival::WARP_POINT});
   flow.UI.OptionToggle.SaveGame();
   co_await flow.NextStep();
-  Uncover(flow);
+  Brighten(flow);
   LandCamera(flow, 2.24f);
   flow.World.Background.ScrollFieldIn(2.24f);
   co_await flow.Wait(1);
@@ -61,22 +61,22 @@ engine::Script RunWarp(Sequence& flow) {
   const float x = flow.View.DrawnPlace.ViewX(), y = flow.View.DrawnPlace.ViewY();
   const auto& weapon = flow.Player.Inventory.InHand().ItemData;
   const engine::Picture* const picture = paper::Kit::Get().Icon("item", weapon.Icon2D());
-  flow.StageView.FlyingDropItem.Fly(3, x, x, y + 160, y, picture, false, 1);
+  flow.StageView.FlyingDropItem.Fly(picture, {.Seconds = 3, .Start = {x, y + 160}, .End = {x, y}});
   co_await flow.Wait(3);
   Puff(flow, 0, 0);
   flow.Body.Wait();
-  flow.Player.Gifts.ChainGift.UpdateRope();
+  flow.Player.Gifts.ChainGift.UpdateChain();
   sound.SE.Play(EnumSE::SE108_DROP_LINK_SMOKE);
   if (flow.StageNow() == Stage::LOBBY) {
-    sound.BGM.Play(EnumBGM::BGM_30_BOSS_DEAD, 5);
+    sound.BGM.Play(EnumBGM::BGM_30_BOSS_DEAD, 5);  // a soft beginning: the nest's own follows before it is loud
   } else {
     PlayMusicOfPlace(flow);
   }
   co_await flow.Wait(0.36f);
   flow.UI.Map.FollowStage();
   co_await flow.Wait(0.32f);
-  PlayMusicOfPlace(flow);
-  co_await flow.NextStep(2);
+  PlayMusicOfPlace(flow);     // the nest's own follows only now; elsewhere it plays already
+  co_await flow.NextStep(2);  // a short pause: nothing has to happen in these frames
   flow.Player.FlowRequests.Reset();
   flow.Player.Warp.Reset();
   flow.World.Actors.Presenter.Grid.OnArrival();

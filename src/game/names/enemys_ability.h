@@ -4,6 +4,7 @@
 
 namespace game {
 
+/// The attacks of foes that code calls, spelt as in data. A part of the name is the weapon or the keeper that has them.
 ENUM_LIST(
     EnemysAbility, NONE, PRIMARY_START_INDEX, MoveForward, MoveBack, Guard_Hold, Guard_Passive, Guard_Release,
     Hiding_Hold, Hiding_Release, Parry_Hold_OnRecoil, Parry_Hold_NoRecoil, Parry_Release, PRIMARY_END_INDEX,

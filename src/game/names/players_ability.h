@@ -4,6 +4,7 @@
 
 namespace game {
 
+/// The attacks of the hero that code calls, spelt as in data. Every weapon has those between the PRIMARY marks.
 ENUM_LIST(PlayersAbility, NONE, PRIMARY_INDEX_START, MoveForward, MoveBack, Guard_Hold, Guard_Release, FlickParry,
           PassiveParry, PRIMARY_INDEX_END, YorisiroBlade_Slush1, YorisiroBlade_Slush2, YorisiroBlade_Slush5,
           YorisiroBlade_QuickThrust1, Claymore_Slash1, Claymore_Kick, ShellLance_Jump, WoodSword_Slash1,

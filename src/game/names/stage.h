@@ -21,7 +21,8 @@ ENUM_LIST(Stage, NONE = 0, INTRODUCTION = 1, ASH_DRIFT_01 = 3, ASH_DRIFT_02 = 4,
           TOWER_16 = 96, TOWER_17 = 97, TOWER_18 = 98, BOTTOM_01 = 101, BOTTOM_02 = 102, VOID_01 = 105, VOID_02 = 106,
           LENGTH = 107)
 
+/// The areas to which stages belong.
 ENUM_LIST(StageCategory, NONE, ASH_DRIFT, ASH_NEST, FOREST, CASTLE, BEACH, MAGMINE, BAMBOO, TOWER, BOTTOM, VOID,
-          RABBIT_FOREST, LENGTH)
+          RABBIT_FOREST)
 
 }  // namespace game

@@ -17,15 +17,16 @@ using engine::Point;
 namespace {
 
 constexpr Rung kFlake[] = {{{-1, 0}, {0, -0.6f}}, {{0, 0.7f}, {1, 0}}};
-
 constexpr Rung kDrop[] = {{{0, 5}, {0, 5}}, {{-0.25f, -4}, {0.25f, -4}}, {{0, -5}, {0, -5}}};
 
+/// What leaves the picture on one side comes in on the other.
 float Wrapped(double value, float size) { return static_cast<float>(value - size * std::floor(value / size)); }
 
 }  // namespace
 
-void Air::Enter(std::string_view land) { land_ = Kit::Get().Scenery().Find(land); }
+void Weather::Enter(std::string_view land) { land_ = Kit::Get().Scenery().Find(land); }
 
+/// Each flake drifts at a speed of its own to the left and down, and sways and turns on its way.
 void Air::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour tint) const {
   if (!land_) return;
   const engine::Box seen = canvas.Seen(place);
@@ -33,6 +34,7 @@ void Air::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour tint)
   const double now = engine::Loop::Current().GameTime();
   for (int i = 0; i < land_->Flakes; ++i) {
     const auto chance = [i](int of) { return Dice({i, of}); };
+    // They begin within 160 units; where more is seen, their speeds soon spread them.
     const double x = 160 * chance(1) - now * (3 + 5 * chance(6)) + 4 * std::sin(now * (0.4 + chance(7)) + i);
     const double y = size.y * chance(2) - now * (1.5 + 3 * chance(8));
     const Point at{seen.left + Wrapped(x - seen.left, size.x), seen.bottom + Wrapped(y - seen.bottom, size.y)};
@@ -44,18 +46,18 @@ void Air::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour tint)
   }
 }
 
-void Rain::Enter(std::string_view land) { land_ = Kit::Get().Scenery().Find(land); }
-
 void Rain::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour tint) const {
   if (!land_) return;
-  constexpr float kSlant = 0.22f, kTurn = -12.4f;  // the wind comes from the right
+  constexpr float kSlant = 0.22f;  // units to the left for each one down: the wind comes from the right
+  constexpr float kTurn = -12.4f;  // the same in degrees
   const engine::Box seen = canvas.Seen(place);
   const Point size = seen.Size();
   const double now = engine::Loop::Current().GameTime();
   for (int i = 0; i < land_->Drops; ++i) {
     const auto chance = [i](int of) { return Dice({i, of, 1}); };
     const float big = 0.6f + 0.9f * chance(1);  // the near ones fall faster
-    const double fallen = now * 170 * big + size.y * chance(2);
+    constexpr float kSpeed = 170;               // units a second
+    const double fallen = now * kSpeed * big + size.y * chance(2);
     const Point at{seen.left + Wrapped(size.x * chance(3) - kSlant * fallen - seen.left, size.x),
                    seen.bottom + Wrapped(-fallen - seen.bottom, size.y)};
     DrawBand(canvas, kDrop, Multiply(tint, Fade(land_->DropTone, 0.2f + 0.3f * chance(4))),

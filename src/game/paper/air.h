@@ -8,32 +8,27 @@ namespace paper {
 
 struct Land;
 
-/// Flakes of ash, pollen or sparks that drift before everything. They fill the picture wherever it looks.
-class Air : public engine::Node {
+/// What is in the air of a land. It fills the picture wherever that looks.
+class Weather : public engine::Node {
  public:
-  explicit Air(engine::Node& parent, float depth = 0) : Node(parent, {}, depth) {}
+  explicit Weather(engine::Node& parent, float depth = 0) : Node(parent, {}, depth) {}
 
   void Enter(std::string_view land);
 
  protected:
-  void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
-
- private:
   const Land* land_ = nullptr;
 };
 
-/// Rain behind all that stands in the world.
-class Rain : public engine::Node {
- public:
-  explicit Rain(engine::Node& parent, float depth = 0) : Node(parent, {}, depth) {}
-
-  void Enter(std::string_view land);
-
- protected:
+/// Flakes of ash, pollen or sparks that drift before everything.
+class Air : public Weather {
+  using Weather::Weather;
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
+};
 
- private:
-  const Land* land_ = nullptr;
+/// Rain behind all that stands in the world.
+class Rain : public Weather {
+  using Weather::Weather;
+  void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
 };
 
 }  // namespace paper

@@ -7,9 +7,10 @@ namespace paper {
 using engine::Colour;
 
 Colour ColourIn(Word word) {
-  const bool hex = word.size() == 7 && word[0] == '#' &&
-                   std::all_of(word.begin() + 1, word.end(), [](unsigned char digit) { return std::isxdigit(digit); });
-  if (!hex) throw Fault("\"" + std::string(word) + "\" is no colour");
+  const bool isHex =
+      word.size() == 7 && word[0] == '#' &&
+      std::all_of(word.begin() + 1, word.end(), [](unsigned char digit) { return std::isxdigit(digit); });
+  if (!isHex) throw Fault("\"" + std::string(word) + "\" is no colour");
   return engine::ReadColour(std::string(word).c_str());
 }
 

@@ -5,7 +5,6 @@
 
 #include "dice.h"
 #include "engine/canvas.h"
-#include "engine/log.h"
 #include "engine/screen.h"
 #include "kit.h"
 #include "pieces.h"
@@ -20,16 +19,15 @@ using engine::Point;
 
 namespace {
 
-constexpr float kSlide = 480;  // as far as the whole picture may go
-constexpr float kMiddle = 80;
-constexpr float kWidest = 202;  // what a land is made for; a wider screen shows it larger
-constexpr std::array<float, 5> kDepths{28, 58, 94, 138, 190};  // of the sheets below the line
+constexpr float kSlide = 480;   // so far the whole picture may go up or down
+constexpr float kWidest = 202;  // the widest screen, in units, that a land is made for; a wider one shows it larger
+constexpr std::array<float, 5> kDepths{28, 58, 94, 138, 190};  // how far below the line each sheet of earth begins
 
 bool IsEdge(const Land::Piece& piece) { return piece.What != Land::Piece::Kind::Part; }
 
 }  // namespace
 
-/// Cuts a land for a screen. 0,0 is the middle of the walking line.
+/// Cuts a land for a screen that is so `tall`, in units. 0,0 is the middle of the walking line.
 class Backdrop::Cutter {
  public:
   Cutter(const Land& land, float tall, float pixel, std::vector<Layer>& layers)
@@ -52,10 +50,11 @@ class Backdrop::Cutter {
         default: Paper(sheet, FloorBehind(i)); break;
       }
     }
-    for (std::size_t i = 0; HasDepth() && i < kDepths.size(); ++i) Depth(i);
+    for (std::size_t i = 0; HasEarth() && i < kDepths.size(); ++i) Earth(i);
   }
 
  private:
+  /// What is cut next follows the camera by that share of its way.
   void Begin(float share) {
     if (layers_.empty() || layers_.back().Share != share) layers_.push_back({share, {}});
     scissors_.Onto = &layers_.back().Mesh;
@@ -70,18 +69,20 @@ class Backdrop::Cutter {
   }
 
   void Disc(const Land::Sheet& sheet) {
-    constexpr float kClear = 18;  // of the upper edge
+    constexpr float kClear = 18;  // so far below the upper edge of the screen a sun stays
     const float radius = sheet.Numbers[2];
     const float highest = sheet.Stays ? top_ : top_ - radius - kClear;
     const Point middle{sheet.Numbers[0] - kMiddle, std::min(-sheet.Numbers[1], highest)};
     engine::Ring ring;
     for (int i = 0; i < 64; ++i) ring.push_back(middle + engine::Direction(static_cast<float>(i) * 360 / 64) * radius);
     Begin(0.1f);
-    scissors_.Glow(middle, 75, Fade(sheet.Tone, 0.95f));
+    constexpr float kGlow = 75;  // its radius, around a disc of any size
+    scissors_.Glow(middle, kGlow, Fade(sheet.Tone, 0.95f));
     scissors_.Fill({ring}, sheet.Tone);
   }
 
   void Clouds(const Land::Sheet& sheet) {
+    // Times the width of the cloud, but always as high.
     constexpr Point kOutline[]{{0, 0},        {0.2f, 1.6f}, {0.36f, 1},    {0.56f, 3.2f},
                                {0.78f, 1.8f}, {1, 0},       {0.7f, -0.9f}, {0.3f, -1.2f}};
     const Colour tone = Fade(Mix(colours_[Hue::sky2], colours_[Hue::light], 0.5f), 0.5f);
@@ -96,7 +97,8 @@ class Backdrop::Cutter {
   }
 
   void Rays(const Land::Sheet& sheet) {
-    constexpr float kEnd = -16, kSlant = 0.48f;
+    constexpr float kEnd = -16;      // below the walking line they have faded
+    constexpr float kSlant = 0.48f;  // units to the right for each one down
     Begin(0);
     for (std::size_t i = 0; i < sheet.Numbers.size(); i += 4) {
       const float x = sheet.Numbers[i] - kMiddle, y = -sheet.Numbers[i + 1], wide = sheet.Numbers[i + 2];
@@ -124,27 +126,30 @@ class Backdrop::Cutter {
       if (next.What != Land::Sheet::Kind::Paper || edge == next.Pieces.end()) continue;
       return LowestOf(EdgeOf(*edge));
     }
-    return HasDepth() ? LowestOf(DepthEdge(0)) : bottom_;
+    return HasEarth() ? LowestOf(EarthEdge(0)) : bottom_;
   }
 
+  /// With a little more, so that no gap shows.
   static float LowestOf(const engine::Ring& edge) { return std::ranges::min(edge, {}, &Point::y).y - 2; }
 
-  /// A picture that fills the screen has ground everywhere.
-  bool HasDepth() const { return !land_.Line; }
+  /// Pictures that fill the screen show no earth: they have a line of their own, and no stage before them.
+  bool HasEarth() const { return !land_.Line; }
 
-  engine::Ring DepthEdge(std::size_t sheet) const {
+  engine::Ring EarthEdge(std::size_t sheet) const {
     const float seed = static_cast<float>(land_.BuriedSeed) + 10 * static_cast<float>(sheet);
     return EdgeOf({.What = Land::Piece::Kind::Ridge, .Numbers = {kDepths[sheet], 5, 44, seed}});
   }
 
-  /// Where the ground ends, sheets are seen below it, the deeper the darker, with things as they lie buried there.
-  void Depth(std::size_t sheet) {
-    constexpr float kHaze = 0.5f, kDarker = 0.17f, kApart = 58, kHigh = 13;
+  /// Beside a stage's ground, sheets of earth are seen, the deeper the darker, with things that lie buried there.
+  /// They have heights of their own: they move less than the stage, so they never meet the sheets of its `Earth`.
+  void Earth(std::size_t sheet) {
+    constexpr float kHaze = 0.5f, kDarker = 0.17f;  // of the first sheet, and of each next one
+    constexpr float kApart = 58, kHigh = 13;        // of the buried things: from one to the next, and their size
     const Colour deep = colours_[Hue::deep], edge = colours_[Hue::edge];
     const auto number = static_cast<int>(sheet);
     const Colour tone =
         Mix(Mix(colours_[Hue::near], colours_[Hue::sky2], kHaze), deep, kDarker * static_cast<float>(sheet));
-    const engine::Ring line = DepthEdge(sheet);
+    const engine::Ring line = EarthEdge(sheet);
     Begin(0.9f);
     for (float x = kSceneryLeft; x < kSceneryRight && !land_.Buried.empty(); x += kApart) {
       const auto chance = [&, column = static_cast<int>(x)](int of) {
@@ -160,20 +165,20 @@ class Backdrop::Cutter {
                            .Upper = tone,
                            .Lower = Mix(tone, deep, 0.25f),
                            .Length = 45,
-                           .Floor = sheet + 1 < kDepths.size() ? LowestOf(DepthEdge(sheet + 1)) : bottom_});
+                           .Floor = sheet + 1 < kDepths.size() ? LowestOf(EarthEdge(sheet + 1)) : bottom_});
   }
 
   void Paper(const Land::Sheet& sheet, float floor) {
-    constexpr float kLow = 134, kLift = 0.3f;  // lower screens lift what hangs
+    constexpr float kLow = 134, kLift = 0.3f;  // on a screen with less than this above the line, what hangs is lifted
     const bool hangs = sheet.What == Land::Sheet::Kind::Hang;
-    const float zero = hangs ? top_ + std::max(0.f, kLift * (kLow - top_)) : 0;
+    const float zero = hangs ? top_ + std::max(0.f, kLift * (kLow - top_)) : 0;  // its pieces count from there
     Begin(sheet.Share);
     for (const Land::Piece& piece : sheet.Pieces) {
       if (IsEdge(piece)) {
         engine::Ring edge = EdgeOf(piece);
         for (Point& p : edge) p.y += zero;
         if (hangs) {
-          constexpr float kBeam = 14;  // above it is sky, when the whole picture slides away
+          constexpr float kBeam = 14;  // above it there is sky, which shows when the whole picture slides down
           edge.insert(edge.end(), {{kSceneryRight, top_ + kSlide}, {kSceneryLeft, top_ + kSlide}});
           scissors_.Fill({edge}, Ink({{zero, sheet.Tone}, {zero + kBeam, colours_[Hue::sky1]}}));
         } else {
@@ -200,14 +205,13 @@ class Backdrop::Cutter {
 
   const Land& land_;
   const Area& colours_;
-  const float top_, bottom_;
+  const float top_, bottom_;  // the highest and the lowest that the screen shows
   Scissors scissors_;
   std::vector<Layer>& layers_;
 };
 
-Backdrop::Backdrop(engine::Node& parent, std::string_view land) : Node(parent), land_(Kit::Get().Scenery().Find(land)) {
-  if (!land_) engine::LogError("scenery.txt:1: no land is called ", land);
-}
+Backdrop::Backdrop(engine::Node& parent, std::string_view land)
+    : Node(parent), land_(Kit::Get().Scenery().Find(land)) {}
 
 float Backdrop::Line() const {
   if (!land_ || !land_->Line) return kLine;
@@ -223,10 +227,10 @@ void Backdrop::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) co
     Cutter(*land_, tall, canvas.Pixel(), layers_).Cut();
   }
   // A land in front of others fills the screen: nothing of them would show.
-  if (tint.a == 255 && canvas.Masks() == 0 && !canvas.Vertices().empty()) canvas.Cover(engine::kBlack);
+  if (tint.a == 255 && !canvas.IsMasked() && !canvas.Vertices().empty()) canvas.Cover(engine::kBlack);
   const float size = std::max(1.f, canvas.Size().x * canvas.Pixel() / kWidest);
   for (const Layer& layer : layers_) {
-    const float stays = place.place.x * (1 - layer.Share);
+    const float stays = place.place.x * (1 - layer.Share);  // by so much less the layer moves
     canvas.Draw(layer.Mesh, Matrix::At({-stays, 0}) * place * Matrix::At({0, Line()}, 0, {size, size}), tint);
   }
 }

@@ -12,8 +12,8 @@ struct Land;
 
 /// The land behind a stage: sky, light and sheets of paper, each farther than the next.
 ///
-/// Its 0,0 is the middle of the screen. Sideways its sheets follow by their own shares, the close ones most, 60 units
-/// either way without an edge. Up and down the whole picture goes, with nothing but sky above it.
+/// Its 0,0 is the middle of the screen. Sideways each sheet moves by a share of its own, the close ones most; up to 60
+/// units either way no edge shows. Up and down all sheets move alike, and above them is only sky.
 class Backdrop : public engine::Node {
  public:
   static constexpr float kLine = 39;  ///< how far the walking line lies above the middle of the screen
@@ -28,7 +28,7 @@ class Backdrop : public engine::Node {
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
 
  private:
-  /// What moves together.
+  /// Sheets that move together.
   struct Layer {
     float Share;
     engine::Mesh Mesh;

@@ -7,7 +7,7 @@ namespace paper {
 using engine::Point;
 
 void DrawBand(engine::Canvas& canvas, std::span<const Rung> rungs, engine::Colour colour, const engine::Matrix& place) {
-  static engine::Mesh mesh;
+  static engine::Mesh mesh;  // kept for its memory
   mesh.clear();
   const float soft = 0.7f * canvas.Seen({}).Size().x / canvas.Size().x;  // all of it lies outside: less than a pixel
   const auto quad = [&](Point a, Point b, Point c, Point d, engine::Colour far) {

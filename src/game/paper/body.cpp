@@ -9,16 +9,16 @@ using engine::Point;
 
 namespace {
 
-constexpr double kUnseen = 0.25;  // after so many seconds cloth begins anew
-constexpr float kLeap = 60;       // so far in one step nothing moves: it was put elsewhere
+constexpr double kUnseen = 0.25;  // a body that was not drawn for so many seconds begins with its cloth at rest
+constexpr float kLeap = 60;       // what has gone farther in one step was put elsewhere, and its cloth feels no wind
 
-/// A way in the world as the body feels it, which may be mirrored and larger.
+/// A way in the world in the body's own units: it may be mirrored and larger.
 Point Felt(Point way, const Matrix& place) {
   const float x = Dot(place.x, place.x), y = Dot(place.y, place.y);
   return {x > 0 ? Dot(way, place.x) / x : 0, y > 0 ? Dot(way, place.y) / y : 0};
 }
 
-/// A shield, which lies before the body, is none.
+/// Whether that hand holds something that leaves a trail. A shield, which lies before the body, leaves none.
 bool HasBlade(const Dress& dress, Slot hand) {
   return std::ranges::any_of(dress.Pieces, [hand](const Dress::Piece& piece) { return piece.Before == hand; });
 }
@@ -45,7 +45,7 @@ void Body::Follow(double now, const Matrix& place) {
     sweeps_ = {};
     seen_ = now;
   }
-  const int steps = static_cast<int>((now - seen_) / Cloth::kStep + 1e-3);
+  const int steps = static_cast<int>((now - seen_) / Cloth::kStep + 1e-3);  // 1e-3: sums of steps are not exact
   Matrix carried = place;
   for (int i = 1; i <= steps; ++i) {
     carried.place = carried_ + (place.place - carried_) * (static_cast<float>(i) / static_cast<float>(steps));
@@ -63,7 +63,8 @@ void Body::Step(double now, const Matrix& place) {
   neck_ = place * neck;
   cloth_.Swing(neck, Length(way) < kLeap ? way * (1 / Cloth::kStep) : Point());
 
-  if (!Moving.CueAt(now - Cloth::kStep / 2).Trail) {  // the step that ends on a blow belongs to it
+  const double within = now - Cloth::kStep / 2;  // a step that ends with the blow still belongs to the blow
+  if (!Moving.CueAt(within).Trail) {
     for (Sweep& sweep : sweeps_) sweep.Fade();
     return;
   }
@@ -71,8 +72,8 @@ void Body::Step(double now, const Matrix& place) {
   for (const Slot slot : {Slot::weapon, Slot::off}) {
     if (!HasBlade(*dress_, slot)) continue;
     const auto [tip, grip] = Blade(slot);
-    Sweep& sweep = sweeps_[slot == Slot::off];
-    if (slot == Slot::off && sweep.GoesBack(grip)) sweep = {};  // it only swings against the near hand
+    Sweep& sweep = sweeps_[slot == Slot::off ? 1 : 0];
+    if (slot == Slot::off && sweep.GoesBack(grip)) sweep = {};  // the far hand draws back while the near one strikes
     sweep.Add(tip, grip);
   }
 }

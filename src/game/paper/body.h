@@ -9,7 +9,7 @@
 
 namespace paper {
 
-/// What moves in a figure. It catches up with the game's time when somebody looks.
+/// What moves in a figure: joints, cloth and the light behind blades. It catches up with time only when it is drawn.
 class Body {
  public:
   void Wear(const Dress& dress) { dress_ = &dress; }
@@ -17,15 +17,15 @@ class Body {
 
   Motion Moving;
 
-  /// Goes on to this moment. `place` leads from the body's own units to the world's: cloth feels how it is carried.
+  /// Goes on to this moment. `place` leads from the body's units to the world's: cloth feels how it is carried.
   void Follow(double now, const engine::Matrix& place);
-  bool IsSeen(double now) const;  ///< somebody has looked a moment ago
-  /// Only takes the pose of this moment.
-  void Pose(double now);
+  bool IsSeen(double now) const;  ///< it was drawn a moment ago
+  void Pose(double now);          ///< takes the pose of this moment; cloth and blades stay as they are
 
+  // As the last `Follow` or `Pose` has left it.
   const Skeleton& Bones() const { return skeleton_; }
   const Clip::Cue& Cue() const { return *cue_; }
-  const std::array<Sweep, 2>& Sweeps() const { return sweeps_; }  ///< of the near and the far hand's thing
+  const std::array<Sweep, 2>& Sweeps() const { return sweeps_; }  ///< of what the near and the far hand hold
   /// Tip and grip of what a hand holds. Both are the hand when it is empty.
   std::pair<engine::Point, engine::Point> Blade(Slot slot) const;
 

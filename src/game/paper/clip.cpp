@@ -10,7 +10,7 @@ using engine::Point;
 
 namespace {
 
-/// A whip runs from the hip to the blade: these joints set out later by that share of the way.
+/// On the way `Whip`, a movement runs from the hip to the blade: these joints set out later, by that share of its time.
 float Lateness(Joint joint) {
   switch (joint) {
     case Joint::head:
@@ -34,7 +34,8 @@ Point Between(const Clip::Track& track, float begin, Point from, const Clip::Key
   share = Curve::Ease(to.Way, share);
   Point value = from + (to.Value - from) * share;
   if (IsFoot(track.Which) && to.Way != Curve::Way::Line) {  // feet step, they do not slide
-    value.y += std::min(2.5f, std::abs(to.Value.x - from.x) / 3) * 4 * share * (1 - share);
+    const float highest = std::min(2.5f, std::abs(to.Value.x - from.x) / 3);
+    value.y += highest * 4 * share * (1 - share);
   }
   return value;
 }
@@ -70,10 +71,12 @@ const Clip::Cue& Clip::CueAt(float time) const {
 }
 
 Pose Unwound(Pose pose) {
-  if (pose[Joint::reach].x < 0) {
+  if (pose[Joint::reach].x < 0) {  // the same as half a turn
     pose[Joint::reach].x *= -1;
     pose[Joint::weapon].x += 180;
   }
+  // Into the full turn above `lowest`, where most poses have that joint: so it goes the short way to the next one.
+  // The other joints never turn so far.
   const auto unwind = [&pose](Joint joint, float lowest) {
     float& angle = pose[joint].x;
     angle -= 360 * std::floor((angle - lowest) / 360);

@@ -21,7 +21,7 @@ struct Clip {
     Joint Which;
     std::vector<Key> Keys;
   };
-  /// What shows on the way to a time besides the joints.
+  /// What shows besides the joints, from the cue before until this time.
   struct Cue {
     float Time;
     int Look = -1;        ///< the version of its pictures that the body wears, if they have it
@@ -35,12 +35,12 @@ struct Clip {
   std::vector<Cue> Cues;
   float Length = 0;
   float Hit = 0;         ///< when its blow lands; 0 when it deals none
-  float LoopStart = -1;  ///< where the end returns to; -1 when it holds
-  bool Rests = false;    ///< it ends ready: then he waits
+  float LoopStart = -1;  ///< the time to which it returns at its end; -1 when the last pose stays
+  bool Rests = false;    ///< it ends in the pose "ready": then the body waits
 
-  bool Mixes() const { return Cues.front().Time == 0; }  ///< it has a beginning of its own
-  float Turned(float time) const;                        ///< a time after the end brought back into the loop
-  Pose At(float time, const Pose& start) const;          ///< `time` lies within the length
+  bool HasStart() const { return Cues.front().Time == 0; }  ///< it begins with a pose of its own
+  float Turned(float time) const;                           ///< a time after the end brought back into the loop
+  Pose At(float time, const Pose& start) const;             ///< `time` lies within the length
   const Cue& CueAt(float time) const;
 };
 

@@ -35,7 +35,7 @@ void ClipDraft::ChangeAll(const JointChange& change) {
 
 Clip ClipDraft::Made() const {
   const Clip::Cue& end = Keys.back().Cue;
-  const bool lasts = end.Look >= 0 || end.Hidden != 0;  // like a crossbow that stays loaded
+  const bool lasts = end.Look >= 0 || end.Hidden != 0;  // a pose with other pictures, like a loaded crossbow, stays
   Clip clip{.Length = Keys.back().Time, .Hit = Hit, .LoopStart = LoopStart, .Rests = Rests && !lasts && LoopStart < 0};
   for (const Key& key : Keys) clip.Cues.push_back(key.Cue);
   for (std::size_t joint = 0; joint < kJoints; ++joint) {

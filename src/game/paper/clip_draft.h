@@ -8,10 +8,10 @@
 
 namespace paper {
 
-/// How a word changes a joint: "torso+4".
+/// How a word changes a joint: "torso=4", "torso+4", "hip-1,2" (the first number less, the second more).
 struct JointChange {
   Joint Which;
-  char How;
+  char How;  ///< the sign in the word
   engine::Point Value;
 
   static std::optional<JointChange> In(Word word);  ///< nothing when it is no such word

@@ -9,13 +9,11 @@ namespace paper {
 /// Scarf, cape, skirt and hair. They are never told how to move: each is a pendulum in the air that streams past.
 class Cloth {
  public:
-  static constexpr float kStep = 1 / 120.f;
+  static constexpr float kStep = 1 / 120.f;  ///< seconds
 
-  /// Hangs as it does after a while of standing still.
-  void Settle(engine::Point neck);
-  /// One step, in which the neck moved so fast, ahead and up.
-  void Swing(engine::Point neck, engine::Point speed);
-  void Hang(Pose& pose) const;  ///< turns its joints
+  void Settle(engine::Point neck);                      ///< hangs as after a while of standing still
+  void Swing(engine::Point neck, engine::Point speed);  ///< one step; the neck moves at that speed, in units a second
+  void Hang(Pose& pose) const;                          ///< turns the joints of the pose that are cloth
 
  private:
   struct Pendulum {

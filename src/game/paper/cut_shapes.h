@@ -8,12 +8,12 @@
 
 namespace paper {
 
-/// Shapes that are cut by numbers, with y downwards and pointing to the right: `star` rays radius heart, `bang` rays
-/// radius, `gon` corners radius, `slab` length height slant, `splinter` and `blade` length width. Empty for other
-/// names.
+/// A shape that points to the right. Its numbers are, by its name: `star` rays radius heart, `bang` rays radius, `gon`
+/// corners radius, `slab` length height slant, `splinter` and `blade` length width. Empty for other names.
 engine::Shape CutShape(std::string_view name, std::span<const float> numbers);
 
-/// Their rims are cut anew as they grow thin: corners radius rim, and radius degrees rim.
+/// Rims that may grow thinner (`wide`) or shorter (`length`) from picture to picture: shares of what is written. The
+/// numbers of a ring are corners, radius and width, those of an arc radius, degrees and width.
 void CutRing(std::vector<Rung>& rim, std::span<const float> numbers, float wide);
 void CutArc(std::vector<Rung>& rim, std::span<const float> numbers, float length, float wide);
 

@@ -10,7 +10,7 @@ namespace paper {
 /// A part as a picture that sprites and windows show, lit by the area.
 class Cutout : public engine::Picture {
  public:
-  /// The words change it: "flat", "flat=#f7ebda", "line=0.5", "glow=#ff9a2e".
+  /// The words change it, as `Kit::Picture` tells.
   Cutout(const Part& part, const Tones& tones, const Names& toneNames, const Line& words);
 
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
@@ -19,8 +19,8 @@ class Cutout : public engine::Picture {
  private:
   const Part& part_;
   Tones tones_;
-  std::optional<engine::Colour> flat_;
-  float line_ = 0;
+  std::optional<engine::Colour> flat_;  // all of it has this colour
+  float line_ = 0;                      // the width of a dark line around it
 };
 
 }  // namespace paper

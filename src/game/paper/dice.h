@@ -6,7 +6,8 @@
 
 namespace paper {
 
-/// Chance from 0 to 1 that falls the same everywhere for the same whole numbers.
+/// Chance from 0 to less than 1, which is always the same for the same whole numbers: their bits are mixed.
+/// Often the last number only tells one chance from another: any that is not used there will do.
 inline float Dice(std::initializer_list<int> numbers) {
   std::uint32_t hash = 2166136261;
   for (const int number : numbers) hash = (hash ^ (static_cast<std::uint32_t>(number) & 0xffff)) * 16777619;

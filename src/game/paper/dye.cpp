@@ -8,12 +8,12 @@ using engine::Colour;
 
 Colour Dye::In(const Area& area, const Tints& tints) const {
   Colour mixed;
-  for (const Ingredient& share : shares_) {
-    const Colour colour = share.From == Source::Fixed   ? share.Fixed
-                          : share.From == Source::Land  ? area[share.Land]
-                          : share.From == Source::First ? tints.First
-                                                        : tints.Second;
-    mixed = share.Percent < 1 ? engine::Mix(mixed, colour, share.Percent) : colour;
+  for (const Ingredient& one : ingredients_) {
+    const Colour colour = one.From == Source::Fixed   ? one.Fixed
+                          : one.From == Source::Land  ? area[one.Land]
+                          : one.From == Source::First ? tints.First
+                                                      : tints.Second;
+    mixed = one.Share < 1 ? engine::Mix(mixed, colour, one.Share) : colour;
   }
   return mixed;
 }
@@ -22,20 +22,22 @@ Dye Dyes::Read(Word tone) const {
   const std::vector<Word> words = tone.Split('/');
   if (words.size() % 2 == 0) throw Fault("\"" + std::string(tone) + "\" lacks a share");
   Dye dye;
-  for (std::size_t i = 0; i < words.size(); i += i == 0 ? 1 : 2) {
+  for (std::size_t i = 0; i < words.size(); i += i == 0 ? 1 : 2) {  // a tone, then others with their shares
     const Word word = words[i];
-    const float part = i == 0 ? 1 : words[i + 1].Number() / 100;
+    const float share = i == 0 ? 1 : words[i + 1].Number() / 100;
     const std::optional<Hue> hue = engine::MemberOf<Hue>(word);
     if (word == "tint" || word == "tint2") {
-      dye.shares_.push_back({word == "tint" ? Dye::Source::First : Dye::Source::Second, {}, {}, part});
+      dye.ingredients_.push_back({word == "tint" ? Dye::Source::First : Dye::Source::Second, {}, {}, share});
     } else if (hue) {
-      dye.shares_.push_back({Dye::Source::Land, {}, *hue, part});
+      dye.ingredients_.push_back({Dye::Source::Land, {}, *hue, share});
     } else if (const auto own = own_.find(word); own == own_.end()) {
       const std::optional<Colour> paper = kit_.FindTone(word);
-      dye.shares_.push_back({Dye::Source::Fixed, paper ? *paper : ColourIn(word), {}, part});
-    } else if (i == 0 || own->second.shares_.size() == 1) {
-      for (Dye::Ingredient share : own->second.shares_)
-        dye.shares_.push_back(i == 0 ? share : (share.Percent = part, share));
+      dye.ingredients_.push_back({Dye::Source::Fixed, paper ? *paper : ColourIn(word), {}, share});
+    } else if (i == 0) {
+      dye = own->second;
+    } else if (own->second.ingredients_.size() == 1) {
+      dye.ingredients_.push_back(own->second.ingredients_[0]);
+      dye.ingredients_.back().Share = share;
     } else {
       throw Fault("\"" + std::string(word) + "\" is mixed itself: name it first");
     }

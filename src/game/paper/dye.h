@@ -11,16 +11,16 @@ namespace paper {
 
 class Kit;
 
-/// The two colours that the game gives to an effect.
+/// The two colours that code gives to an effect: `tint` and `tint2` in effects.txt.
 struct Tints {
   engine::Colour First, Second;
 };
 
-/// A colour as effects name it: mixed of the land's, the game's and fixed ones.
+/// A colour as effects.txt names it: mixed of colours of the land, the two that code gives, and fixed ones.
 class Dye {
  public:
   engine::Colour In(const Area& area, const Tints& tints) const;
-  explicit operator bool() const { return !shares_.empty(); }
+  explicit operator bool() const { return !ingredients_.empty(); }
 
  private:
   friend class Dyes;
@@ -30,12 +30,12 @@ class Dye {
     Source From;
     engine::Colour Fixed;
     Hue Land;
-    float Percent;
+    float Share;  ///< 0 to 1, of what is mixed so far
   };
-  std::vector<Ingredient> shares_;
+  std::vector<Ingredient> ingredients_;
 };
 
-/// The words for colours that effects have beside those of the land and of all papers.
+/// The colours that effects.txt has names of its own for, beside those of the land and of papers.
 class Dyes {
  public:
   explicit Dyes(const Kit& kit) : kit_(kit) {}

@@ -26,6 +26,7 @@ Earth::Earth(const Land& land, const Terrain& terrain, float pixel, Panorama& ou
 }
 
 void Earth::Cut() {
+  if (land_.Buried.empty()) return;
   constexpr std::array<float, kSheets> kShare{0.2f, 0.4f, 0.6f, 0.8f, 0.94f};  // of "deep"
   const Colour deep = colours_[Hue::deep], warm = Mix(deep, colours_[Hue::accent], 0.16f);
   for (int sheet = 0; sheet < kSheets; ++sheet) {
@@ -33,20 +34,21 @@ void Earth::Cut() {
     const float depth = static_cast<float>(sheet);
     const Colour tone = Mix(colours_[Hue::near], deep, kShare[i]);
     out_.NextLayer();
-    Buried(sheet, tone);
+    CutBuried(sheet, tone);
     out_.NextLayer();
     const Strata::Tones tones{Mix(tone, colours_[Hue::edge], 0.32f - 0.03f * depth), tone,
                               Mix(Mix(tone, deep, 0.5f), warm, depth * 0.2f), 0.7f, 50};
-    const Strata::Heights from = strata_.HeightsOf([&](int column) {
+    const Strata::Heights from = strata_.HeightsOf([&](int column) {  // `4 + depth`: as rough as `EdgeOf` makes it
       return (HeightOf(sheet, column - 1) + HeightOf(sheet, column) + HeightOf(sheet, column + 1)) / 3 + 4 + depth;
     });
     strata_.Add(sheets_[i], FootBelow(sheets_[i]), tones, from, sheet + 1 < kSheets ? sheets_[i + 1] : bottom_);
   }
-  out_.Hiding.assign(sheets_[0].begin() + 1, sheets_[0].end() - 1);  // its ends lie outside
+  // Its first and last corner lie outside the picture.
+  out_.Hiding.assign(sheets_[0].begin() + 1, sheets_[0].end() - 1);
 }
 
-/// The next sheet hides their feet.
-void Earth::Buried(int sheet, Colour tone) {
+/// What lies in the earth behind a sheet, which hides its feet: dead things in the tone of the sheet, and lamps.
+void Earth::CutBuried(int sheet, Colour tone) {
   constexpr std::array<float, kSheets> kSizes{10, 17, 20, 24, 27};
   const Kit& kit = Kit::Get();
   const Colour accent = colours_[Hue::accent];
@@ -61,7 +63,8 @@ void Earth::Buried(int sheet, Colour tone) {
   const Ring& edge = sheets_[static_cast<std::size_t>(sheet)];
   for (int column = terrain_.First() - kBeside; column <= terrain_.Last() + kBeside; ++column) {
     const auto chance = [&, seed = land_.BuriedSeed](int of) { return Dice({seed, column, sheet, of}); };
-    const bool shines = sheet > 1 && ((column + 2 * sheet + land_.BuriedSeed) % 5 + 5) % 5 == 0;
+    // Deep down, a lamp stands in every fifth column, but none right below another one.
+    const bool shines = sheet > 1 && (column + 2 * sheet + land_.BuriedSeed) % 5 == 0;
     if (!shines && chance(2) > 0.66f) continue;
     const Part& thing = *Chosen(shines ? land_.Lamps : land_.Buried, chance(3));
     const float x = MiddleOf(column) + 20 * (chance(4) - 0.5f), y = HeightAt(edge, x);
@@ -80,7 +83,7 @@ void Earth::Buried(int sheet, Colour tone) {
 }
 
 float Earth::HeightOf(int sheet, int column) const {
-  constexpr std::array<float, kSheets> kDepths{30, 54, 85, 124, 170};
+  constexpr std::array<float, kSheets> kDepths{30, 54, 85, 124, 170};  // below the ground
   const float mean = terrain_.Mean(column), follows = 1 - 0.2f * static_cast<float>(sheet);
   const float row = mean + (static_cast<float>(terrain_.LowestRowAround(column)) - mean) * follows;
   return LineOf(row) - kDepths[static_cast<std::size_t>(sheet)];

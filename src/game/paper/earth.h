@@ -9,20 +9,20 @@
 
 namespace paper {
 
-/// What lies beneath the ground of a stage: five sheets that fall towards the player, each of which follows the ground
-/// a little less, with dead things and small lights on them.
+/// What lies beneath the ground of a stage: five sheets of earth, one before and below the other, with dead things and
+/// small lights on them. Each follows the ups and downs of the ground less than the one above.
 class Earth {
  public:
   Earth(const Land& land, const Terrain& terrain, float pixel, Panorama& out);
 
-  /// What hides the foot of the ground: the first sheet, or in a land without any only the depth.
+  /// What hides the foot of the ground: the first sheet; the bottom in a land where nothing is buried.
   const engine::Ring& Cover() const { return land_.Buried.empty() ? bottom_ : sheets_[0]; }
-  void Cut();
+  void Cut();  ///< nothing where nothing is buried
 
  private:
   static constexpr int kSheets = 5;
 
-  void Buried(int sheet, engine::Colour tone);
+  void CutBuried(int sheet, engine::Colour tone);
   float HeightOf(int sheet, int column) const;
   engine::Ring EdgeOf(int sheet) const;
 
@@ -32,8 +32,8 @@ class Earth {
   Panorama& out_;
   Scissors scissors_;
   Strata strata_;
-  std::array<engine::Ring, kSheets> sheets_;
-  engine::Ring bottom_;
+  std::array<engine::Ring, kSheets> sheets_;  // their upper edges
+  engine::Ring bottom_;                       // so far down that it is never seen
 };
 
 }  // namespace paper

@@ -9,25 +9,25 @@ namespace paper {
 using engine::Matrix;
 
 Effect::Effect(engine::Node& parent, std::string_view name, engine::Point place, float depth)
-    : Node(parent, place, depth), recipe_(&Kit::Get().Effects()[name]), up_(recipe_->Number("up")) {
+    : Node(parent, place, depth), plan_(&Kit::Get().Effects()[name]), up_(plan_->Number("up")) {
   Visible(false);
 }
 
 void Effect::Play(std::string_view state, float speed, float delay) {
-  Show(state, -delay * speed);
+  Show(state, -delay * speed);  // before 0 nothing of it is seen
   speed_ = speed;
   ++seed_;
   way_.Clear();
   if (state_) Enable();
 }
 
-void Effect::Show(std::string_view state, float share) {
-  state_ = recipe_->Find(state);
-  time_ = share;
+void Effect::Show(std::string_view state, float time) {
+  state_ = plan_->Find(state);
+  time_ = time;
   Visible(state_);
   Disable();
   if (coloured_) return;
-  first_ = second_ = recipe_->Setting("tint").empty() ? Kit::Get().Here()[Hue::accent] : recipe_->Colour("tint");
+  first_ = second_ = plan_->Setting("tint").empty() ? Kit::Get().Here()[Hue::accent] : plan_->Colour("tint");
 }
 
 void Effect::Stop() {
@@ -50,7 +50,7 @@ void Effect::OnFrame(float seconds) {
   if (state_->Life.Trail > 0) way_.Add(time_, Lifted(WorldMatrix()), state_->Life.Trail);
 }
 
-/// The height is not turned with the effect.
+/// It is lifted straight up, however the effect is turned.
 Matrix Effect::Lifted(const Matrix& place) const { return Matrix::At({0, up_}) * place; }
 
 void Effect::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour tint) const {

@@ -16,7 +16,7 @@ constexpr std::pair<std::string_view, float Channels::*> kChannels[] = {
     {"flat", &Channels::Flat}, {"turn", &Channels::Turn}, {"size", &Channels::Size}, {"long", &Channels::Long},
     {"wide", &Channels::Wide}, {"fade", &Channels::Fade}, {"late", &Channels::Late}, {"slow", &Channels::Slow}};
 
-/// What is no picture and no shape of fixed numbers, and how many numbers it needs.
+/// The pieces that are neither pictures nor cut shapes, and how many numbers each needs at least.
 struct Kind {
   Piece::Kind What;
   std::size_t Numbers;
@@ -40,7 +40,7 @@ auto Find(const Row (&table)[Rows], std::string_view name) {
 
 /// A column of light that fades upwards.
 engine::Mesh Beam(float width, float height) {
-  constexpr float kSoft = 0.15f;
+  constexpr float kSoft = 0.15f;  // about a pixel of a phone
   engine::Mesh beam;
   const engine::Shape column{{{-width / 2, height}, {width / 2, height}, {width / 2, 0}, {-width / 2, 0}}};
   Cut(beam, column, engine::Ink({{0, engine::kWhite}, {height, engine::Fade(engine::kWhite, 0)}}), kSoft);
@@ -64,16 +64,15 @@ class EffectBook::Reader {
   bool ReadChannel(Piece& piece, Word word, engine::Curve::Way way, std::span<const float> times);
   Amount ReadAmount(Word word);
 
-  void Resolve(const EffectPlan& recipe, Piece& piece);
+  void Resolve(const EffectPlan& plan, Piece& piece);
   template <class Use>
   void ForEachPiece(Use use);
   static Life LifeOf(const State& state, int depth = 0);
 
   EffectBook& book_;
   Kit& kit_;
-  EffectPlan* recipe_ = nullptr;
-  int dice_ = 0;
-  std::map<std::string, int> lines_;  // where what a piece shows is first named
+  EffectPlan* plan_ = nullptr;
+  int dice_ = 0;  // amounts so far
 };
 
 EffectBook::EffectBook(std::string_view text, Kit& kit) : dyes_(kit) {
@@ -84,8 +83,8 @@ EffectBook::EffectBook(std::string_view text, Kit& kit) : dyes_(kit) {
 }
 
 const EffectPlan& EffectBook::operator[](std::string_view effect) const {
-  const auto found = recipes_.find(effect);
-  if (found != recipes_.end()) return found->second;
+  const auto found = plans_.find(effect);
+  if (found != plans_.end()) return found->second;
   engine::LogError("effects.txt:1: no effect is called ", effect);
   return none_;
 }
@@ -118,34 +117,34 @@ void EffectBook::Reader::Read(const Line& line) {
     book_.curves_.emplace(line[1], engine::Curve(keys));
   } else if (first == "==") {
     Begin(line);
-  } else if (!recipe_) {
+  } else if (!plan_) {
     throw Fault("an effect begins with ==");
   } else if (first != "-") {
-    std::erase_if(recipe_->States, [first](const State& state) { return state.Name == first; });
-    recipe_->States.push_back({.Name = std::string(first)});
-  } else if (recipe_->States.empty()) {
+    std::erase_if(plan_->States, [first](const State& state) { return state.Name == first; });  // the parent's
+    plan_->States.push_back({.Name = std::string(first)});
+  } else if (plan_->States.empty()) {
     throw Fault("a piece belongs to a state");
   } else {
-    recipe_->States.back().Pieces.push_back(ReadPiece(line.From(1)));
-    lines_.emplace(recipe_->States.back().Pieces.back().Name, line.Number);
+    plan_->States.back().Pieces.push_back(ReadPiece(line.From(1)));
+    plan_->States.back().Pieces.back().Line = line.Number;
   }
 }
 
 /// "== Name [parent] [setting=value ...]"
 void EffectBook::Reader::Begin(const Line& line) {
-  EffectPlan recipe;
+  EffectPlan plan;
   for (const Word word : line.From(2)) {
     if (word.Key().empty()) {
-      const auto parent = book_.recipes_.find(word);
-      if (parent == book_.recipes_.end()) throw Fault("there is no effect " + std::string(word) + " above");
-      recipe = parent->second;
+      const auto parent = book_.plans_.find(word);
+      if (parent == book_.plans_.end()) throw Fault("there is no effect " + std::string(word) + " above");
+      plan = parent->second;
       continue;
     }
-    std::erase_if(recipe.Settings, [word](const auto& old) { return old.first == word.Key(); });
-    recipe.Settings.emplace_back(word.Key(), word.Value());
+    std::erase_if(plan.Settings, [word](const auto& old) { return old.first == word.Key(); });
+    plan.Settings.emplace_back(word.Key(), word.Value());
   }
-  recipe.Name = line[1];
-  recipe_ = &book_.recipes_.insert_or_assign(recipe.Name, std::move(recipe)).first->second;
+  plan.Name = line[1];
+  plan_ = &book_.plans_.insert_or_assign(plan.Name, std::move(plan)).first->second;
 }
 
 /// "[copies] what [numbers] [tone] [word] [channel=value] time [way] [channel=value ...] time ..."
@@ -173,13 +172,13 @@ Piece EffectBook::Reader::ReadPiece(std::span<const Word> words) {
     book_.cuts_.emplace_back(std::string(what), [shape] { return std::vector<Part::Piece>{{.Shape = shape}}; });
     piece.What = Piece::Kind::Cut;
     piece.Cut = &book_.cuts_.back();
-    if (what == "blade" || what == "splinter") piece.Heart = {0.9f, 0.5f};
+    if (what == "blade" || what == "splinter") piece.Heart = {0.9f, 0.5f};  // long, as they are
   } else if (const Kind* const kind = Find(kKinds, what)) {
     needed = kind->Numbers;
     piece.What = kind->What;
   }
   if (numbers.size() < needed) throw Fault(std::string(what) + " lacks a number");
-  if (piece.What != Piece::Kind::Picture && piece.What != Piece::Kind::Item) {
+  if (piece.What != Piece::Kind::Picture && piece.What != Piece::Kind::Item) {  // the first numbers of those are times
     words = words.subspan(numbers.size());
     piece.Numbers = std::move(numbers);
   }
@@ -221,7 +220,7 @@ void EffectBook::Reader::ReadLife(Piece& piece, std::span<const Word> words) {
   if (times.empty()) times.push_back(0);
   piece.First = times.front();
   piece.Last = times.back();
-  if (times.size() == 1) piece.Stays = true;
+  if (times.size() == 1) piece.Stays = true;  // no second time ends it
 }
 
 /// "size=.2", "y-6", "x+4~12"
@@ -232,7 +231,7 @@ bool EffectBook::Reader::ReadChannel(Piece& piece, Word word, engine::Curve::Way
   if (!channel) return false;
   const Amount amount = ReadAmount(word.substr(end + 1));
   if (times.empty()) {
-    piece.Rest.emplace_back(*channel, amount);
+    piece.Rest.emplace_back(*channel, amount);  // whatever the sign: there is nothing yet to add to
     return true;
   }
   auto track = std::ranges::find(piece.Tracks, *channel, &Track::Channel);
@@ -249,17 +248,17 @@ Amount EffectBook::Reader::ReadAmount(Word word) {
           word[middle] == '~' ? Amount::Spread::Chance : Amount::Spread::Copies, ++dice_};
 }
 
-/// A piece with a fault is left out.
+/// Calls `use` for each piece. One in which that finds a fault is left out.
 template <class Use>
 void EffectBook::Reader::ForEachPiece(Use use) {
-  for (auto& [name, recipe] : book_.recipes_) {
-    for (State& state : recipe.States) {
+  for (auto& [name, plan] : book_.plans_) {
+    for (State& state : plan.States) {
       std::erase_if(state.Pieces, [&](Piece& piece) {
         try {
-          use(recipe, piece);
+          use(plan, piece);
           return false;
         } catch (const Fault& fault) {
-          engine::LogError("effects.txt:", lines_[piece.Name], ": ", name, " ", state.Name, ": ", fault.what());
+          engine::LogError("effects.txt:", piece.Line, ": ", name, " ", state.Name, ": ", fault.what());
           return true;
         }
       });
@@ -268,22 +267,22 @@ void EffectBook::Reader::ForEachPiece(Use use) {
 }
 
 void EffectBook::Reader::Finish() {
-  ForEachPiece([this](const EffectPlan& recipe, Piece& piece) { Resolve(recipe, piece); });
+  ForEachPiece([this](const EffectPlan& plan, Piece& piece) { Resolve(plan, piece); });
   ForEachPiece([](const EffectPlan&, const Piece& piece) {
-    if (piece.Inner) LifeOf(*piece.Inner);
+    if (piece.Inner) LifeOf(*piece.Inner);  // a fault when it shows itself
   });
-  for (auto& [name, recipe] : book_.recipes_) {
-    for (State& state : recipe.States) state.Life = LifeOf(state);
+  for (auto& [name, plan] : book_.plans_) {
+    for (State& state : plan.States) state.Life = LifeOf(state);
   }
 }
 
 /// What it shows is another effect, another state of the same one, or a picture.
-void EffectBook::Reader::Resolve(const EffectPlan& recipe, Piece& piece) {
+void EffectBook::Reader::Resolve(const EffectPlan& plan, Piece& piece) {
   if (piece.What != Piece::Kind::Picture) return;
   const std::vector<Word> path = Word(piece.Name).Split('.');
-  const auto other = book_.recipes_.find(path[0]);
-  if (other == book_.recipes_.end()) {
-    piece.Inner = recipe.Find(piece.Name);
+  const auto other = book_.plans_.find(path[0]);
+  if (other == book_.plans_.end()) {
+    piece.Inner = plan.Find(piece.Name);
   } else if (path.size() > 1) {
     piece.Inner = other->second.Find(path[1]);
   } else if (!other->second.States.empty()) {
@@ -302,13 +301,14 @@ void EffectBook::Reader::Resolve(const EffectPlan& recipe, Piece& piece) {
   }
 }
 
+/// Where chance says how late or slow a copy is, one case stands for all: others may lose their last moment.
 Life EffectBook::Reader::LifeOf(const State& state, int depth) {
-  constexpr int kDeepest = 8;
+  constexpr int kDeepest = 8;  // states in each other
   if (depth > kDeepest) throw Fault("it shows itself");
   Life life;
   for (const Piece& piece : state.Pieces) {
     const Life inner = piece.Inner ? LifeOf(*piece.Inner, depth + 1) : Life{.Ends = piece.Stays ? Life::kNever : 0};
-    const bool once = piece.First == piece.Last;
+    const bool once = piece.First == piece.Last;  // with a single time, it lasts as long as what it shows
     const float trail = piece.What == Piece::Kind::Trail ? piece.Numbers[0] : 0;
     const float length = once ? piece.First + inner.Length : piece.Last;
     const float ends = once ? piece.First + inner.Ends : piece.Stays || piece.Loop >= 0 ? Life::kNever : piece.Last;

@@ -20,17 +20,18 @@ class EffectBook {
 
   const EffectPlan& operator[](std::string_view effect) const;  ///< an empty one, and an error in the log, without it
 
-  engine::Curve Curve(Word name) const;    ///< one of the file's, or a way; straight, and an error in the log, without
+  /// A curve that the file names, or one like "soft". Even, and an error in the log, when there is none.
+  engine::Curve Curve(Word name) const;
   engine::Colour Colour(Word tone) const;  ///< in this land; white, and an error in the log, when it is none
-  const Part* Digit(char digit) const { return digits_[static_cast<std::size_t>(digit - '0')]; }  ///< knife-cut
+  const Part* Digit(char digit) const { return digits_[static_cast<std::size_t>(digit - '0')]; }
 
  private:
   class Reader;
 
   Dyes dyes_;
   std::map<std::string, engine::Curve, std::less<>> curves_;
-  std::map<std::string, EffectPlan, std::less<>> recipes_;
-  std::deque<Part> cuts_;
+  std::map<std::string, EffectPlan, std::less<>> plans_;
+  std::deque<Part> cuts_;  // shapes that are told by numbers
   std::array<const Part*, 10> digits_;
   EffectPlan none_;
 };

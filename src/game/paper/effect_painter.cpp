@@ -15,14 +15,17 @@ using engine::Point;
 
 namespace {
 
-constexpr Point kShadow{0.9f, -1.3f};
+constexpr Point kShadow{0.9f, -1.3f};  // from a piece to its shadow
 constexpr float kShadowAlpha = 0.4f;
-constexpr Colour kHeart{255, 250, 240, 255};
-constexpr Colour kLine{29, 27, 38, 255};
+constexpr Colour kHeart{255, 250, 240, 255};  // nearly white
+constexpr Colour kLine{29, 27, 38, 255};      // around letters and digits
 
-Matrix PlaceOf(const Channels& at, bool rim) {
+bool IsRim(const Piece& piece) { return piece.What == Piece::Kind::Ring || piece.What == Piece::Kind::Arc; }
+
+/// Length and width of a rim are cut, those of all others are scaled.
+Matrix PlaceOf(const Channels& at, bool isRim) {
   const Point ray = engine::Direction(at.Way) * at.Far;
-  const Point scale = rim ? Point{1, 1} : Point{at.Long, at.Wide};
+  const Point scale = isRim ? Point{1, 1} : Point{at.Long, at.Wide};
   return Matrix::At({at.X + ray.x, at.Y + ray.y * at.Flat}, at.Way + at.Turn, scale * at.Size);
 }
 
@@ -30,12 +33,9 @@ Matrix PlaceOf(const Channels& at, bool rim) {
 float Cover(const Piece& piece, const Channels& at, const Matrix& place, float pixel) {
   Point size{1, 1};
   if (piece.What == Piece::Kind::Cut) size = piece.Cut->Bounds().Size();
-  if (piece.What == Piece::Kind::Ring || piece.What == Piece::Kind::Arc)
-    size = Point{1, 1} * (piece.Numbers[2] * at.Wide);
+  if (IsRim(piece)) size = size * (piece.Numbers[2] * at.Wide);
   return std::min({1.f, size.x * Length(place.x) / pixel, size.y * Length(place.y) / pixel});
 }
-
-bool IsRim(const Piece& piece) { return piece.What == Piece::Kind::Ring || piece.What == Piece::Kind::Arc; }
 
 }  // namespace
 
@@ -53,7 +53,7 @@ void EffectPainter::Draw(const State& state, float time, const Matrix& place, co
       const Matrix there = place * PlaceOf(at, IsRim(piece));
       const float fade = std::min(1.f, at.Fade) * Cover(piece, at, there, canvas_.Pixel());
       const Copy copy{in, &piece, i, seed, piece.Born(at), at.Slow, fade * (in ? in->Fade : 1)};
-      canvas_.Light(piece.Add);
+      canvas_.Light(piece.Add);  // in a state, each piece tells it for itself
       Draw(copy, at, time, there, tints);
       canvas_.Light(false);
     }
@@ -118,8 +118,8 @@ void EffectPainter::DrawText(const Copy& copy, const Matrix& place, Colour colou
   if (copy.Piece->What == Piece::Kind::Digits) {
     return DrawDigits(canvas_, place, given_.Text, size, Shown(colour, copy), Shown(kLine, copy));
   }
-  canvas_.Write(given_.Text, size, place * Matrix::At({0, -0.36f * size}), 0.5f, Shown(colour, copy),
-                Shown(kLine, copy));
+  const Matrix foot = place * Matrix::At({0, -0.36f * size});  // so the middle of capitals lies at the place
+  canvas_.Write(given_.Text, size, foot, 0.5f, Shown(colour, copy), Shown(kLine, copy));
 }
 
 Colour EffectPainter::Shown(Colour colour, const Copy& copy) const {
@@ -157,7 +157,7 @@ void EffectPainter::DrawTrail(const Copy& copy, float width, float time, Colour 
       DrawBand(canvas_, scrap, Shown(ink, copy), Matrix::At(moved));
     }
   };
-  if (piece.Torn) {
+  if (piece.Torn) {  // scraps are paper and have a shadow; a ribbon is light
     scraps(engine::Fade(area_[Hue::dark], kShadowAlpha), kShadow);
     return scraps(colour, {});
   }

@@ -11,7 +11,7 @@ namespace paper {
 /// Draws a state of an effect as it is at a moment.
 class EffectPainter {
  public:
-  /// What the game gives to it: a text, a picture, and the way that it carried the effect.
+  /// What code gives to an effect: a text, a picture, the way on which it was carried, and its tint.
   struct Given {
     std::string_view Text;
     const engine::Picture* Item;
@@ -25,12 +25,12 @@ class EffectPainter {
   void Draw(const State& state, float time, const engine::Matrix& place, const Tints& tints, int seed);
 
  private:
-  /// A copy of a piece, and what carries it. A state in it has a time of its own.
+  /// A copy of a piece. When the piece is a state, its pieces are copies in this one, and have a time of their own.
   struct Copy {
-    const Copy* Outer;
+    const Copy* Outer;  ///< null for a piece of the effect itself
     const paper::Piece* Piece;
     int Number, Seed;
-    float Born, Slow;
+    float Born, Slow;  ///< when its own time begins, and how many times longer that lasts
     float Fade;
   };
 
@@ -46,8 +46,8 @@ class EffectPainter {
 
   engine::Canvas& canvas_;
   const Area& area_;
-  const Given& given_;
-  engine::Matrix now_;
+  const Given& given_;  // so a painter lasts no longer than the line that makes it
+  engine::Matrix now_;  // where the effect is
 };
 
 }  // namespace paper

@@ -38,6 +38,8 @@ Channels Piece::At(float time, int copy, int seed) const {
   return at;
 }
 
+/// The seconds of a trail count in the time of the state that it belongs to. No trail has a `slow` of its own, so its
+/// own time runs as fast.
 bool Piece::Lives(float time, const Channels& at) const {
   const float own = (time - at.Late) / at.Slow;
   return own >= First && (Stays || Loop >= 0 || own <= Last + (What == Kind::Trail ? Numbers[0] : 0));

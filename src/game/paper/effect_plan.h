@@ -18,13 +18,14 @@ namespace paper {
 
 class Part;
 
-/// How a piece of an effect lies in the one that holds it.
+/// How a piece of an effect lies in the effect or in the piece that holds it: the words of effects.txt, as numbers.
 struct Channels {
   float X = 0, Y = 0;
-  float Way = 0, Far = 0, Flat = 1;  ///< moved that far into a direction, on a circle that is seen so flat
+  float Way = 0, Far = 0;  ///< it is moved by `Far` units in the direction `Way`, in degrees
+  float Flat = 1;          ///< how high the circle of those directions is seen: 0 from the side, 1 from above
   float Turn = 0, Size = 1, Long = 1, Wide = 1;
-  float Fade = 1;
-  float Late = 0, Slow = 1;  ///< of a copy's own time
+  float Fade = 1;            ///< its alpha
+  float Late = 0, Slow = 1;  ///< so many seconds later it begins, and so many times longer it takes
 };
 
 /// A number that is as it was written, falls by chance, or goes from the first copy to the last.
@@ -57,24 +58,28 @@ struct State;
 struct Piece {
   enum class Kind { Cut, Ring, Arc, Glow, Beam, Trail, Text, Digits, Item, Picture, State };
 
-  Channels At(float time, int copy, int seed) const;  ///< also before its life and after it
+  Channels At(float time, int copy, int seed) const;  ///< outside its life, only `Late` and `Slow` count
   bool Lives(float time, const Channels& at) const;
-  float Born(const Channels& at) const { return at.Late + First * at.Slow; }
+  float Born(const Channels& at) const { return at.Late + First * at.Slow; }  ///< the time at which it begins
 
   Kind What = Kind::Picture;
   int Copies = 1;
   std::vector<float> Numbers;
   engine::Point Heart{0.62f, 0.62f};  ///< the size of the white heart in it
   Dye Colour;
-  bool Core = false, Thin = false, Add = false, Torn = false;  ///< a white heart, no shadow, light, scraps
+  bool Core = false;  ///< has a white heart
+  bool Thin = false;  ///< has no shadow
+  bool Add = false;   ///< is light, which adds up with what is behind it
+  bool Torn = false;  ///< a trail falls into scraps
 
-  std::vector<std::pair<float Channels::*, Amount>> Rest;
-  std::vector<Track> Tracks;
-  float First = 0, Last = 0;
-  float Loop = -1;     ///< where the end returns to
-  bool Stays = false;  ///< after its last time
+  std::vector<std::pair<float Channels::*, Amount>> Rest;  ///< the channels that are set for all its life
+  std::vector<Track> Tracks;                               ///< those that change
+  float First = 0, Last = 0;                               ///< when it begins and ends
+  float Loop = -1;     ///< the time to which it returns at its end; -1 if it does not
+  bool Stays = false;  ///< can still be seen after its end
 
-  std::string Name, Tones;  ///< of what it shows
+  int Line = 0;             ///< of effects.txt, where it is written
+  std::string Name, Tones;  ///< of the picture or state that it shows
   const Part* Cut = nullptr;
   engine::Mesh Light;
   const engine::Picture* Picture = nullptr;

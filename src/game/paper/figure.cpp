@@ -16,8 +16,8 @@ using engine::Point;
 namespace {
 
 constexpr engine::Box kReach{-100, -30, 100, 100};  // as far as the largest blade goes, or a tree that falls
-constexpr float kBehind = 0.5f;
-constexpr float kEyeFollows = 0.25f;  // of the way, in each step
+constexpr float kBehind = 0.5f;                     // so much deeper than the figure lies the trail of its eye
+constexpr float kEyeFollows = 0.25f;                // that share of the way to the eye its trail goes in each step
 constexpr Colour kRedEye{220, 66, 48, 90};
 
 double Now() { return engine::Loop::Current().GameTime(); }
@@ -48,7 +48,7 @@ bool Figure::Wear(std::string_view name) {
 void Figure::Dress() {
   const Wardrobe& clothes = Kit::Get().Clothes();
   const auto* dress = clothes.Find(name_, form_, costume_);
-  if (!dress) dress = clothes.Find(name_, {}, costume_);
+  if (!dress) dress = clothes.Find(name_, {}, costume_);  // the form is not written
   if (!dress) return;
   body_->Wear(*dress);
   std::string_view form;
@@ -60,8 +60,8 @@ void Figure::Costume(std::string_view name) {
   Dress();
 }
 
-void Figure::Form(std::string_view call) {
-  form_ = call;
+void Figure::Form(std::string_view name) {
+  form_ = name;
   Dress();
 }
 
@@ -69,6 +69,7 @@ const Clip* Figure::Find(std::string_view name, std::string_view& form) const {
   if (!body_->Worn()) return nullptr;
   const Wardrobe& clothes = Kit::Get().Clothes();
   const Moves& moves = Kit::Get().Motions();
+  // Its beginning is only taken for a form that has the rest: names of abilities may begin alike.
   for (std::size_t end = name.find('_'); end != name.npos; end = name.find('_', end + 1)) {
     const std::string_view header = name.substr(0, end + 1);
     const auto* const dress = clothes.Find(name_, header);
@@ -77,7 +78,7 @@ const Clip* Figure::Find(std::string_view name, std::string_view& form) const {
       return found;
     }
   }
-  if (clothes.Find(name_, name)) form = name;  // the clip's name is what the form is called by
+  if (clothes.Find(name_, name)) form = name;  // a form may have the name of the clip in which it is seen
   return body_->Worn()->Find(moves, name);
 }
 
@@ -90,7 +91,7 @@ bool Figure::Play(std::string_view name, float from) {
   std::string_view form;
   const Clip* const clip = Find(name, form);
   if (!clip) return false;
-  // The blade's trail gets the end of the blow that is over now.
+  // What was seen until now goes on to this moment, or the trail of the last blow would lack its end.
   if (body_->IsSeen(Now())) body_->Follow(Now(), Sized(WorldMatrix(), *body_->Worn()));
   if (!form.empty() && form != form_) Form(form);
   if (body_->Moving) {
@@ -120,7 +121,7 @@ void Figure::WeaponAlpha(float alpha) { weaponAlpha_ = alpha; }
 
 Figure::EyeTrail::EyeTrail(Figure& figure) : Trail(figure, 1.5f, 0.2f, {}, kBehind), figure_(figure) {}
 
-/// It looks where the eye was last seen: a pose taken here would cut the trail of the blade short.
+/// It goes to where the eye was last drawn. To take the pose of this moment here would cut the trail of a blade short.
 void Figure::EyeTrail::OnFrame(float seconds) {
   if (figure_.body_->IsSeen(Now())) Place(Place() + (figure_.LocalPlaceOf(Spot::Eye) - Place()) * kEyeFollows);
   Trail::OnFrame(seconds);
@@ -130,12 +131,9 @@ void Figure::RedEye(bool on) {
   if (on == RedEye()) return;
   eye_.Clear();
   eye_.Visible(on);
-  if (on) eye_.WorldPlace(Where(Spot::Eye));  // not where it was when it was last seen
-  if (on) {
-    eye_.Enable();
-  } else {
-    eye_.Disable();
-  }
+  if (!on) return eye_.Disable();
+  eye_.WorldPlace(Where(Spot::Eye));  // it has not followed the eye while it was off
+  eye_.Enable();
 }
 
 Point Figure::Where(Spot spot) const {
@@ -145,14 +143,10 @@ Point Figure::Where(Spot spot) const {
 }
 
 Point Figure::LocalPlaceOf(Spot spot) const {
-  const Skeleton& bones = body_->Bones();
   const Point place = [&]() -> Point {
     switch (spot) {
-      case Spot::Head: return bones.PlaceOf(Slot::head) * Point{0, 6};
-      case Spot::Eye: return bones.PlaceOf(body_->Worn()->Eye.first) * body_->Worn()->Eye.second;
-      case Spot::Chest: return bones.PlaceOf(Slot::torso) * Point{0, 6};
+      case Spot::Eye: return body_->Bones().PlaceOf(body_->Worn()->Eye.first) * body_->Worn()->Eye.second;
       case Spot::Hand: return body_->Blade(Slot::weapon).second;
-      case Spot::FarHand: return body_->Blade(Slot::off).second;
       case Spot::WeaponTip: return body_->Blade(Slot::weapon).first;
       case Spot::FarTip: return body_->Blade(Slot::off).first;
     }
@@ -166,18 +160,19 @@ void Figure::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) cons
   const Matrix sized = Sized(place, *body_->Worn());
   if (!canvas.Sees(kReach, sized)) return;
   body_->Follow(Now(), sized);
-  if (body_->Cue().Hidden == ~0u) return;
+  if (body_->Cue().Hidden == ~0u) return;  // all of it
 
   const Area& here = Kit::Get().Here();
   Light light = Kit::Get().LightHere();
-  if (aboveGround_ >= 0 && !oneColour_ && !body_->Cue().Hides(Slot::torso)) {
+  if (!isAboveGround_ && !oneColour_ && !body_->Cue().Hides(Slot::torso)) {
     DrawShadow(canvas, sized, Multiply(tint, Fade(light.Dark, 0.3f)));
   }
   for (const Sweep& sweep : body_->Sweeps()) {
     if (!sweep.Empty()) sweep.Draw(canvas, sized, here[Hue::accent], tint);
   }
+  // A figure that fades goes into the haze first. Only when it is nearly lost there, it becomes transparent.
   light.Clear = static_cast<float>(tint.a) / 255;
-  tint.a = static_cast<std::uint8_t>(std::min(255, tint.a * 4));  // when all is haze, it may go
+  tint.a = static_cast<std::uint8_t>(std::min(255, tint.a * 4));
   DrawPieces(canvas, sized, tint, light);
 }
 
@@ -186,7 +181,7 @@ void Figure::DrawPieces(engine::Canvas& canvas, const Matrix& place, Colour tint
   const Clip::Cue& cue = body_->Cue();
   const Colour even =
       oneColour_ ? Mix(light.Haze, *oneColour_, light.Clear * static_cast<float>(oneColour_->a) / 255) : tint;
-  unsigned done = cue.Hidden;
+  unsigned done = cue.Hidden;  // slots, a bit for each
   for (std::size_t i = 0; i < dress.Pieces.size(); ++i) {
     const paper::Dress::Piece& piece = dress.Pieces[i];
     if (done >> Index(piece.On) & 1) continue;
@@ -210,10 +205,10 @@ void Figure::DrawPieces(engine::Canvas& canvas, const Matrix& place, Colour tint
 
 /// It slants down the face of the ground, to the right, whichever way the figure looks.
 void Figure::DrawShadow(engine::Canvas& canvas, const Matrix& place, Colour colour) const {
-  const float size = std::abs(place.x.x), high = aboveGround_ / 30;
-  const float wide = body_->Worn()->Width / (1 + high), deep = 5 / size;
+  const float size = std::abs(place.x.x), deep = 5 / size;  // never 0: what turns a figure is its pose, not its node
+  const float wide = body_->Worn()->Width;
   const float lunge = body_->Bones().PlaceOf(Slot::torso).place.x - body_->Worn()->Spot(Slot::torso).x;
-  const Point below = place * Point{lunge, 0} - Point{0, aboveGround_};
+  const Point below = place * Point{lunge, 0};
   const Rung rungs[] = {{{-wide, 0}, {wide, 0}}, {{-wide + 2.4f * deep, -deep}, {wide + 1.6f * deep, -deep}}};
   DrawBand(canvas, rungs, colour, Matrix::At(below, 0, {size, size}));
 }

@@ -18,47 +18,48 @@ struct Light;
 
 /// A jointed figure of cut paper: the hero with his weapon, a foe, a thing that can be broken.
 ///
-/// It looks to the right; `Scale({-1, 1})` turns it. Its feet stand on its place. It moves in game time, and costs
-/// nothing while nobody sees it.
+/// It looks to the right; `Scale({-1, 1})` turns it round. Its feet stand on its place. It moves in game time, and
+/// costs nothing while nobody sees it.
 class Figure : public engine::Node {
  public:
   explicit Figure(engine::Node& parent, engine::Point place = {}, float depth = 0);
   ~Figure() override;
 
-  /// Puts on what figures.txt names: "CATANA", "BOSS_VOID_SWORD". False, and it shows nothing, when it is not written.
+  /// Puts on what figures.txt names, "CATANA" or "BOSS_VOID_SWORD", in its usual form, at speed 1, without costume
+  /// and replaced parts; whatever else was set stays. False, and it shows nothing, when it is not written.
   bool Wear(std::string_view name);
   void Costume(std::string_view name);  ///< "costume-NINJA" over the hero's own head and clothes; "" takes it off
 
-  /// Another form of the same figure, as figures.txt names it behind the point: "BATTO_", which also heads the names of
-  /// its clips, or "A". Without such a form it has its first one.
-  void Form(std::string_view call);
+  /// Another form of the same figure, as figures.txt names it behind a point: of "CATANA.BATTO_" it is "BATTO_". A form
+  /// that is not written is the usual one.
+  void Form(std::string_view name);
 
-  /// Whether it has a clip. A header before the name asks for the clip in that form: "BATTO_WAIT".
+  /// Whether it has a clip. "BATTO_WAIT" asks for "WAIT" in the form "BATTO_".
   bool Has(std::string_view clip) const;
-  /// Begins a clip, also the one that runs, from a share of its length. False, and nothing changes, when it has none.
+  /// Begins a clip, even if it runs already, from a share of its length on, and stays in the form that the name asks
+  /// for. False, and no change, when it has none.
   bool Play(std::string_view clip, float from = 0);
   /// Plays the attack of an ability, "SLASH_DOWN", so that its blows land at these times: seconds at speed 1, in order.
   bool Strike(std::string_view ability, std::span<const float> times);
   float Speed() const;  ///< it stays when another clip begins
   void Speed(float speed);
 
-  /// Another picture in a part's place (null: none), which clips then leave alone.
+  /// Another picture in a part's place, or none when `part` is empty. Clips do not change it.
   void Replace(Slot slot, std::string_view part);
   void Restore(Slot slot);
   void WeaponAlpha(float alpha);  ///< of what the hands hold
 
-  /// The whole figure in one colour, like the shadow copy of a dodge; its alpha says how far it stands out from the
-  /// haze. Nothing: its own colours.
+  /// The whole figure in one colour, like the shadow copy of a dodge; the colour's alpha says how far it stands out
+  /// from the haze. Without one it has its own colours.
   void OneColour(std::optional<engine::Colour> colour) { oneColour_ = colour; }
 
-  /// How high code carries it above the ground, on which its shadow stays. Below 0: it throws none.
-  void AboveGround(float height) { aboveGround_ = height; }
+  void AboveGround(bool above) { isAboveGround_ = above; }  ///< in the air it has no shadow
 
   void RedEye(bool on);  ///< a glowing trail behind the eyes
   bool RedEye() const { return eye_.Enabled(); }
 
-  /// Where parts of it are now, in the world's units.
-  enum class Spot { Head, Eye, Chest, Hand, FarHand, WeaponTip, FarTip };
+  /// Where something of it is now, in the world's units. The far tip is that of what the far hand holds.
+  enum class Spot { Eye, Hand, WeaponTip, FarTip };
   engine::Point Where(Spot spot) const;
 
  protected:
@@ -67,7 +68,7 @@ class Figure : public engine::Node {
  private:
   struct Replacement {
     bool Is = false;
-    const Part* By = nullptr;
+    const Part* By = nullptr;  ///< null: nothing is seen there
   };
 
   /// The body moves in jerks, the trail of its eye does not.
@@ -82,6 +83,7 @@ class Figure : public engine::Node {
   };
 
   void Dress();
+  /// Null when it has no such clip. `form` becomes the one that the name asks for, if it does.
   const Clip* Find(std::string_view name, std::string_view& form) const;
   engine::Point LocalPlaceOf(Spot spot) const;
   void DrawPieces(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint, const Light& light) const;
@@ -91,7 +93,7 @@ class Figure : public engine::Node {
   std::string name_, form_, costume_;
   std::array<Replacement, kSlots> replaced_;
   float weaponAlpha_ = 1;
-  float aboveGround_ = 0;
+  bool isAboveGround_ = false;
   EyeTrail eye_{*this};
   std::optional<engine::Colour> oneColour_;
 };

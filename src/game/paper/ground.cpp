@@ -1,7 +1,6 @@
 #include "ground.h"
 
 #include "engine/canvas.h"
-#include "engine/log.h"
 #include "ground_cutter.h"
 #include "kit.h"
 
@@ -9,9 +8,8 @@ namespace paper {
 
 void Ground::Build(std::string_view land, std::span<const Cell> cells) {
   land_ = Kit::Get().Scenery().Find(land);
-  if (!land_) engine::LogError("scenery.txt:1: no land is called ", land);
   cells_.assign(cells.begin(), cells.end());
-  pixel_ = 0;
+  pixel_ = 0;  // the next picture cuts it
 }
 
 void Ground::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const {
@@ -23,7 +21,7 @@ void Ground::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::C
     engine::Glow(glow_, {}, 120, Fade((*land_->Colours)[Hue::accent], 0.2f));
   }
   picture_.Draw(canvas, place, tint);
-  const engine::Box seen = canvas.Seen(place);
+  const engine::Box seen = canvas.Seen(place);  // something glows far below, wherever one looks
   canvas.Draw(glow_, place * engine::Matrix::At({seen.Middle().x, seen.bottom - 5}), tint);
 }
 

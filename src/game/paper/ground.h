@@ -11,19 +11,19 @@ namespace paper {
 
 struct Land;
 
-/// A cell to stand on. Rows grow downwards.
+/// A cell to stand on, by its column and its row. Rows count downwards.
 struct Cell {
   int X = 0, Y = 0;
 };
 
 /// The ground of a stage, and what lies buried beneath it. Where one floor lies above another, the upper one is a slab.
 ///
-/// The walking line of a cell runs at its view position, 37 to a column and 15 to a row.
+/// A column is 37 units wide, a row 15 high. The line on which bodies walk lies at the middle of their cell.
 class Ground : public engine::Node {
  public:
   explicit Ground(engine::Node& parent, engine::Point place = {}, float depth = 0) : Node(parent, place, depth) {}
 
-  /// On a land as scenery.txt names it, instead of what it was before.
+  /// Another ground, made as scenery.txt tells it for that land.
   void Build(std::string_view land, std::span<const Cell> cells);
 
  protected:
@@ -32,7 +32,7 @@ class Ground : public engine::Node {
  private:
   const Land* land_ = nullptr;
   std::vector<Cell> cells_;
-  mutable Panorama picture_;  // cut for a screen: it is cut anew when that changes
+  mutable Panorama picture_;  // cut for pixels of one size: it is cut anew when that changes
   mutable engine::Mesh glow_;
   mutable float pixel_ = 0;
 };

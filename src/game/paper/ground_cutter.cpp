@@ -13,10 +13,8 @@ using engine::Point;
 using engine::Ring;
 
 namespace {
-
 constexpr float kSlab = 20;  // how thick a floor is that hangs above another one
-
-}  // namespace
+}
 
 GroundCutter::GroundCutter(const Land& land, const Terrain& terrain, float pixel, Panorama& out)
     : land_(land),
@@ -35,11 +33,11 @@ void GroundCutter::Cut() {
   CutFloors();
   out_.NextLayer();
   for (const Floor& floor : terrain_.Floors()) CutFace(floor);
-  if (!land_.Buried.empty()) earth_.Cut();
+  earth_.Cut();
   out_.Close();
 }
 
-/// What grows behind the line.
+/// What grows behind the upper edge of a floor.
 void GroundCutter::CutTufts(const Floor& floor) {
   const Land::Style& style = land_.Ground;
   if (style.Tufts.empty()) return;
@@ -62,7 +60,7 @@ void GroundCutter::CutFloors() {
   const Strata::Tones tones{colours_[Hue::edge], Mix(colours_[Hue::near], colours_[Hue::edge], 0.25f),
                             colours_[Hue::near], 1.1f, 45};
   const Strata::Heights crest = strata_.HeightsOf([this](int column) {
-    int highest = terrain_.LowestRow(column);
+    int highest = terrain_.LowestRow(column);  // of the columns around: rows count downwards
     for (int at = column - 3; at <= column + 3; ++at) highest = std::min(highest, terrain_.LowestRow(at));
     return LineOf(static_cast<float>(highest));
   });
@@ -71,14 +69,14 @@ void GroundCutter::CutFloors() {
     if (floor.Hangs) {
       Ring foot = edge;
       for (Point& p : foot) p = p - Point{2, kSlab};
-      strata_.Add(edge, foot, tones, Strata::Heights(crest.size(), edge[0].y), earth_.Cover());
+      strata_.Add(edge, foot, tones, Strata::Heights(crest.size(), edge[0].y), earth_.Cover());  // a slab is level
     } else {
       strata_.Add(edge, FootBelow(edge), tones, crest, earth_.Cover());
     }
   }
 }
 
-/// One tile for each cell, weaker with its depth.
+/// Draws one tile of the land on the face of each cell. Its pieces are fainter the lower they lie.
 void GroundCutter::CutFace(const Floor& floor) {
   const auto& faces = land_.Ground.Faces;
   if (faces.empty()) return;
@@ -102,9 +100,9 @@ Ring GroundCutter::EdgeOf(const Floor& floor) const {
   Ring edge;
   for (int column = floor.First; column <= floor.Last(); ++column) {
     const int row = floor.RowAt(column);
-    const bool carried = floor.Hangs && terrain_.LowestRow(column) == row;  // by earth, which is cut there, too
+    const bool isOnEarth = floor.Hangs && terrain_.LowestRow(column) == row;  // the earth's corner is cut there, too
     const auto cut = [&](int next) {
-      const int beside = floor.Has(next) ? floor.RowAt(next) : carried ? terrain_.LowestRow(next) : row;
+      const int beside = floor.Has(next) ? floor.RowAt(next) : isOnEarth ? terrain_.LowestRow(next) : row;
       return beside != row ? land_.Ground.Cut : 0;
     };
     edge.push_back({MiddleOf(column) - kColumn / 2 + cut(column - 1), floor.LineAt(column)});

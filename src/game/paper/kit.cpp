@@ -53,7 +53,7 @@ struct Sheet {
   }
 
   void Tell(std::ptrdiff_t offset, std::string_view what) const {
-    const std::string text = TextOf(File);
+    const std::string text = TextOf(File);  // once more: faults are rare
     const auto line = std::count(text.begin(), text.begin() + offset, '\n') + 1;
     engine::LogError(File.filename().string(), ":", line, ": ", what);
   }
@@ -99,14 +99,15 @@ Kit::Kit(const std::filesystem::path& folder) {
   for (const auto& entry : std::filesystem::directory_iterator(folder, none)) {
     if (entry.path().extension() == ".svg") files.push_back(entry.path());
   }
-  std::ranges::sort(files);
+  std::ranges::sort(files);  // a folder lists them in any order
   for (const auto& file : files) ReadParts(file);
   ReadAreas(TextOf(folder / "areas.txt"));
+  // Each of these may ask for those before it.
   moves_ = std::make_unique<Moves>(TextOf(folder / "clips.txt"));
   wardrobe_ = std::make_unique<Wardrobe>(TextOf(folder / "figures.txt"), *this, toneNames_);
   effects_ = std::make_unique<EffectBook>(TextOf(folder / "effects.txt"), *this);
   lands_ = std::make_unique<Lands>(TextOf(folder / "scenery.txt"), *this);
-  here_ = &areas_["ash"];
+  here_ = &areas_["ash"];  // until a land is entered
 }
 
 Kit::~Kit() = default;
@@ -155,11 +156,7 @@ const Area* Kit::FindArea(std::string_view name) const {
 }
 
 void Kit::Enter(std::string_view name) {
-  if (const Land* const land = lands_->Find(name)) {
-    here_ = land->Colours;
-  } else {
-    engine::LogError("scenery.txt:1: no land is called ", name);
-  }
+  if (const Land* const land = lands_->Find(name)) here_ = land->Colours;  // else the old light stays
 }
 
 const engine::Picture* Kit::Picture(std::string_view name, std::string_view words) {
@@ -168,7 +165,7 @@ const engine::Picture* Kit::Picture(std::string_view name, std::string_view word
   if (known != pictures_.end()) return known->second.get();
   std::unique_ptr<engine::Picture> picture;
   if (const Part* const part = FindPart(name)) {
-    picture = std::make_unique<Cutout>(*part, wardrobe_->Plain(), toneNames_, Line());
+    picture = std::make_unique<Cutout>(*part, wardrobe_->Plain(), toneNames_, Line());  // stays if a word is wrong
     ReadLines(words, name, [&](const Line& line) {
       picture = std::make_unique<Cutout>(*part, wardrobe_->Plain(), toneNames_, line);
     });

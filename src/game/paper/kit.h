@@ -20,6 +20,7 @@ class EffectBook;
 class Lands;
 class Wardrobe;
 
+/// "item" and "CATANA", as a record names its picture, is "item-catana".
 std::string IconName(std::string_view kind, std::string_view record);
 
 /// The kit of cut paper from which everything is put together: parts, colours, figures, motions, lands. It is read
@@ -29,20 +30,20 @@ class Kit : public engine::Current<Kit> {
  public:
   explicit Kit(const std::filesystem::path& folder);  ///< `assets/art`
   ~Kit();
-  void Check() const;  ///< makes all of it, for who has drawn and written it: what is wrong is named in the log
+  void Check() const;  ///< makes all of it at once, so that the log names whatever is drawn or written wrong
 
-  /// What sprites and windows show: `Picture("item-catana")`. Null, and an error in the log, when it is not drawn.
-  /// Words change it: "line=0.5" puts a dark line around it, "flat=#f7ebda" makes it one colour, "glow=#ff9a2e" is a
-  /// tone. The same words give the same picture, which stays for the whole run.
+  /// What sprites and windows show: `Picture("item-catana")`. An empty one, and an error in the log, when it is not
+  /// drawn. Words change it: "line=0.5" puts a dark line around it, "flat=#f7ebda" gives all of it one colour ("flat":
+  /// white), and "glow=#ff9a2e" colours the tone "glow". The same words give the same picture, which lasts for the
+  /// whole run.
   const engine::Picture* Picture(std::string_view name, std::string_view words = {});
-  /// "item" and "CATANA", as a record names its picture, is "item-catana".
   const engine::Picture* Icon(std::string_view kind, std::string_view record, std::string_view words = {}) {
     return Picture(IconName(kind, record), words);
   }
   bool HasPicture(std::string_view name) const { return FindPart(name) != nullptr; }
 
-  void Enter(std::string_view land);  ///< "ash", "nest", "forest" ... as scenery.txt names them
-  const Area& Here() const { return *here_; }
+  void Enter(std::string_view land);           ///< "ash", "nest", "forest" ... as scenery.txt names them
+  const Area& Here() const { return *here_; }  ///< the colours of the land that was entered
   Light LightHere() const { return {Here()[Hue::light], Here()[Hue::dark], Here()[Hue::sky2]}; }
 
   const Part* FindPart(std::string_view name) const;                   ///< null when there is none

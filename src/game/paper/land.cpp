@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 
+#include "engine/log.h"
 #include "kit.h"
 
 namespace paper {
@@ -46,7 +47,9 @@ Lands::Lands(std::string_view text, const Kit& kit) : kit_(kit) {
 
 const Land* Lands::Find(std::string_view name) const {
   const auto land = lands_.find(name);
-  return land == lands_.end() ? nullptr : &land->second;
+  if (land != lands_.end()) return &land->second;
+  engine::LogError("scenery.txt:1: no land is called ", name);
+  return nullptr;
 }
 
 void Lands::Read(const Line& line) {
@@ -66,16 +69,16 @@ void Lands::Read(const Line& line) {
     land_->Ground = style->second;
     land_->GroundSeed = static_cast<int>(line[2].Number());
   } else if (line[0] == "under") {
-    land_->Buried = PartsIn(line[1]);
     land_->Lamps = PartsIn(line[2]);
     land_->BuriedSeed = static_cast<int>(line[3].Number());
+    land_->Buried = PartsIn(line[1]);  // last: without lamps or a seed nothing lies there
   } else if (line[0] == "air") {
-    land_->Flakes = static_cast<int>(line[1].Number());
     for (const Word& tone : line.From(2)) land_->FlakeTones.push_back(land_->Colours->Mixed(tone));
     if (land_->FlakeTones.empty()) throw Fault("flakes need a tone");
+    land_->Flakes = static_cast<int>(line[1].Number());
   } else if (line[0] == "rain") {
-    land_->Drops = static_cast<int>(line[1].Number());
     land_->DropTone = land_->Colours->Mixed(line[2]);
+    land_->Drops = static_cast<int>(line[1].Number());
   } else {
     const auto kind = std::ranges::find(kSheets, line[0], &Named<Land::Sheet::Kind>::first);
     if (kind == kSheets.end()) throw Fault("\"" + std::string(line[0]) + "\" is unknown");
@@ -85,7 +88,7 @@ void Lands::Read(const Line& line) {
 
 void Lands::ReadStyle(const Line& line) {
   Land::Style style;
-  for (const Word& word : line.From(2)) {
+  for (const Word& word : line.From(2)) {  // other keys are passed over
     if (word.Key() == "cut") style.Cut = word.Value().Number();
     if (word.Key() == "gap") style.Gap = word.Value().Number();
     if (word.Key() == "tuft") style.Tufts = PartsIn(word.Value());
@@ -100,7 +103,7 @@ void Lands::ReadSheet(const Line& line, Land::Sheet::Kind what) {
   Land::Sheet sheet{.What = what};
   const Area& colours = *land_->Colours;
   if (what == Kind::Sky) {
-    for (const Word& word : line.From(1)) {
+    for (const Word& word : line.From(1)) {  // written from above, kept from below
       const std::vector<Word> stop = word.Split(':');
       if (stop.size() != 2) throw Fault("a stop of the sky is a place and a tone");
       sheet.Stops.insert(sheet.Stops.begin(), {1 - stop[0].Number(), colours.Mixed(stop[1])});

@@ -18,25 +18,26 @@ class Part;
 /// How a land looks: what its backdrop is made of, how its ground is cut, what lies buried and what is in the air. All
 /// is measured from the walking line; y grows upwards.
 struct Land {
-  /// A row of pieces or the upper edge of a sheet.
+  /// A thing, a row of things, or the upper edge of a sheet.
   struct Piece {
     enum class Kind { Part, Flat, Ridge, Dunes, Cloud };
     Kind What = Kind::Part;
-    std::vector<const Part*> Parts;  ///< one of them by chance
-    float Gap = 0;                   ///< a row without end: about so far apart
-    std::optional<float> At;         ///< one stands there, and the others exactly `Gap` apart
-    std::vector<float> Numbers;
+    std::vector<const Part*> Parts;  ///< what is seen there; in an uneven row, each time one of them by chance
+    float Gap = 0;                   ///< how far apart the things of a row are; 0 for a single thing
+    std::optional<float> At;         ///< the place of one in the row: then all gaps are equal
+    std::vector<float> Numbers;      ///< `SpotsOf` and `EdgeOf` tell what they mean
   };
   struct Sheet {
     enum class Kind { Sky, Disc, Cloud, Ray, Glow, Paper, Hang, Hole };
     Kind What = Kind::Sky;
-    float Share = 0;  ///< how far it follows the drift
-    engine::Colour Tone, Rim;
+    float Share = 0;                       ///< how far it moves when the backdrop moves by 1
+    engine::Colour Tone, Rim;              ///< the rim of a hole shows how thick the paper is
     bool Stays = false;                    ///< a disc that is no sun: low screens do not move it
     std::vector<engine::Ink::Stop> Stops;  ///< of the sky: 0 is the line, 1 the upper edge of the screen
-    std::vector<float> Numbers;
+    std::vector<float> Numbers;            ///< place and size of each disc, cloud, ray or glow, one behind the other
     std::vector<Piece> Pieces;
   };
+  /// How a ground is cut and what is on it.
   struct Style {
     float Cut = 0;  ///< how far a step is cut away on both its sides
     std::vector<const Part*> Tufts, Faces;
@@ -44,13 +45,13 @@ struct Land {
   };
 
   const Area* Colours = nullptr;
-  std::optional<float> Line;  ///< of a picture that fills the screen: where its line lies, from the upper edge
+  std::optional<float> Line;  ///< of a picture that fills the screen: where its line lies, 0 above to 1 below
   std::vector<Sheet> Sheets;
   Style Ground;
   int GroundSeed = 0;
   std::vector<const Part*> Buried, Lamps;
   int BuriedSeed = 0;
-  int Flakes = 0;
+  int Flakes = 0;  ///< that drift in the picture at a time
   std::vector<engine::Colour> FlakeTones;
   int Drops = 0;  ///< of rain
   engine::Colour DropTone;
@@ -61,7 +62,7 @@ class Lands {
  public:
   Lands(std::string_view text, const Kit& kit);
 
-  const Land* Find(std::string_view name) const;  ///< null when it is not written
+  const Land* Find(std::string_view name) const;  ///< null, and an error in the log, when it is not written
 
  private:
   void Read(const Line& line);

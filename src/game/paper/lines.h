@@ -9,12 +9,12 @@
 
 namespace paper {
 
-/// What is wrong with a line; the reader adds where it stands.
+/// What is wrong with a line. Whoever reads the file catches it and adds where the line stands.
 struct Fault : std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 
-/// A word of an art source. It reads as what its format says it is: a name, numbers, `key=value`.
+/// A word of a text file in assets/art: a name, numbers or `key=value`, whatever its place in the file asks for.
 class Word : public std::string_view {
  public:
   using std::string_view::string_view;
@@ -29,21 +29,21 @@ class Word : public std::string_view {
   std::vector<float> Numbers(char by) const;  ///< "62x15.6" by "x"
 };
 
-/// A line of an art source. Its words last as long as the reading.
+/// A line of such a file. Its words point into the text that is read.
 struct Line {
   int Number = 0;  ///< in its file
-  int Indent = 0;
+  int Indent = 0;  ///< spaces before the first word
   std::vector<Word> Words;
 
   Word operator[](size_t index) const;             ///< a fault when the line is shorter
   std::span<const Word> From(size_t index) const;  ///< the words from there on
 };
 
-/// Does what works on a line. When that finds a fault, it is named in the log.
+/// Calls `work`, which works on one line of a file. A fault that it throws is written to the log.
 void TryLine(std::string_view name, int number, const std::function<void()>& work);
 
 /// Reads names, numbers and `key=value` words line by line. A "#" that stands alone begins a comment, "text in quotes"
-/// is one word. A line with a fault is named in the log and left out.
+/// is one word with its quotes. A line with a fault is named in the log and left out.
 void ReadLines(std::string_view text, std::string_view name, const std::function<void(const Line&)>& use);
 
 }  // namespace paper

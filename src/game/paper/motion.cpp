@@ -7,9 +7,9 @@ namespace paper {
 
 namespace {
 
-constexpr float kMixing = 0.06f;   // seconds
+constexpr float kMixing = 0.06f;   // seconds from the old pose into a clip
 constexpr float kOneBlow = 0.05f;  // what hits so soon after a blow belongs to it
-constexpr float kAtOnce = 1000;    // a speed that ends any clip in one frame
+constexpr float kAtOnce = 1000;    // a speed that ends any clip in one step
 
 }  // namespace
 
@@ -31,7 +31,7 @@ void Motion::Enter(const Clip& clip, float from, double now) {
   begun_ = marked_ = now;
   run_ = std::clamp(from, 0.f, 1.f) * clip.Length;
   lead_ = clip.Hit;
-  mixes_ = clip.Mixes() || run_ > 0;
+  mixes_ = clip.HasStart() || run_ > 0;
   rests_ = false;
 }
 
@@ -65,12 +65,15 @@ void Motion::GoOn(double now) {
   }
 }
 
+/// How long the clip has run at a moment, as `run_` counts it.
 float Motion::RunAt(double now) const {
   return run_ + static_cast<float>(std::max(0., now - marked_)) * (rests_ ? 1 : speed_);
 }
 
+/// The game time at which the clip has run so long. At speed 0 nothing ahead comes, so nobody asks for it.
 double Motion::MomentOf(float run) const { return run > run_ ? marked_ + (run - run_) / speed_ : marked_; }
 
+/// A clip is slower or faster until its hit, so that this comes at the right time, and then runs as it is written.
 float Motion::TimeAt(double now) const {
   const float run = RunAt(now);
   return clip_->Turned(run < lead_ ? clip_->Hit * run / lead_ : clip_->Hit + run - lead_);

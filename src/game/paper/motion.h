@@ -11,10 +11,10 @@ namespace paper {
 class Motion {
  public:
   void Begin(const Clip& clip, float from, double now);
-  void BeginAtOnce(const Clip& clip, double now);  ///< without a way from what it did before
+  void BeginAtOnce(const Clip& clip, double now);  ///< in its first pose, whatever the body did before
   /// The clip that has just begun hits at the first of these times; `again`, if there is one, at each of the others.
   void Hit(std::span<const float> times, const Clip* again);
-  void RestIn(const Clip* wait) { wait_ = wait; }  ///< what follows a clip that ends ready
+  void RestIn(const Clip* wait) { wait_ = wait; }  ///< the clip that follows one that `Rests`
 
   float Speed() const { return speed_; }
   void Speed(float speed, double now);
@@ -32,17 +32,17 @@ class Motion {
   float TimeAt(double now) const;
 
   const Clip* clip_ = nullptr;
-  const Clip* again_ = nullptr;
+  const Clip* again_ = nullptr;  // for each of `leads_`
   const Clip* wait_ = nullptr;
-  Pose start_;
-  double begun_ = 0;
-  double marked_ = 0;         // when `run_` was so
-  float run_ = 0;             // seconds at speed 1
-  float lead_ = 0;            // how far it runs until the clip's hit
+  Pose start_;                // of the body when the clip began
+  double begun_ = 0;          // game time
+  double marked_ = 0;         // the game time at which `run_` was true
+  float run_ = 0;             // how long the clip has run, as if the speed had always been 1
+  float lead_ = 0;            // how long it runs until its hit
   std::vector<float> leads_;  // the same for the blows to come, the next one last
   float speed_ = 1;
-  bool mixes_ = false;
-  bool rests_ = false;  // he breathes at his own pace, whatever the speed
+  bool mixes_ = false;  // the clip begins with a pose of its own, into which the body goes over from its old one
+  bool rests_ = false;  // it waits: then it breathes at speed 1, whatever the speed is
 };
 
 }  // namespace paper

@@ -10,6 +10,7 @@ namespace paper {
 
 namespace {
 
+/// Clips are written in capitals, poses in small letters.
 bool IsClip(std::string_view name) { return std::isupper(static_cast<unsigned char>(name[0])); }
 
 std::string Quoted(std::string_view word) { return "\"" + std::string(word) + "\""; }
@@ -25,7 +26,7 @@ void Moves::Read(const Line& line) {
   if (line[0] == "==") {
     const int parent = line.Words.size() > 2 ? Set(line[2]) : -1;
     if (line.Words.size() > 2 && parent < 0) throw Fault("an unknown parent");
-    names_.Number(line[1]);
+    names_.Number(line[1]);  // the place in `sets_`, for no name is written twice
     sets_.push_back({parent, {}, {}});
     last_ = nullptr;
     return;
@@ -48,7 +49,7 @@ void Moves::Check() const {
       } else if (!IsClip(name)) {
         PoseOf(set, {name});
       } else {
-        Find(set, name.ends_with('*') ? name.substr(0, name.size() - 1) + "_ATTACK" : name);
+        Find(set, name.ends_with('*') ? name.substr(0, name.size() - 1) + "_ATTACK" : name);  // one tells for all four
       }
     }
   }
@@ -59,6 +60,8 @@ void Moves::Tell(int line, std::string_view fault) const {
   if (faulty_.insert(line).second) engine::LogError("clips.txt:", line, ": ", fault);
 }
 
+/// An attack has four clips, whose names end differently. "SLASH*" stands for all four, and a "*" at the end of its
+/// first word for the same end. A blow strikes again only where another clip says how.
 std::vector<Moves::Written> Moves::WordsOf(int set, std::string_view name) const {
   std::string_view phase;
   for (std::string_view end : {"_CHARGE", "_ATTACK", "_AGAIN", "_DELAY"}) {
@@ -74,8 +77,9 @@ std::vector<Moves::Written> Moves::WordsOf(int set, std::string_view name) const
       if (words.empty()) return {};
       std::string& base = words.front().Text;
       if (base.ends_with('*')) base.replace(base.size() - 1, 1, phase);
-      const bool once = phase == "_AGAIN" && (!base.ends_with(phase) || base == name || WordsOf(asked, base).empty());
-      return once ? std::vector<Written>() : words;
+      const bool strikesOnce =
+          phase == "_AGAIN" && (!base.ends_with(phase) || base == name || WordsOf(asked, base).empty());
+      return strikesOnce ? std::vector<Written>() : words;
     }
   }
   return {};
@@ -107,6 +111,7 @@ Pose Moves::PoseOf(int set, const Asked& asked) const {
   return pose;
 }
 
+/// Reads the words of a clip, one after another. The head of clips.txt tells what they mean.
 ClipDraft Moves::DraftOf(int set, const Asked& asked) const {
   const std::vector<Written> words = Follow(set, asked);
   ClipDraft draft;
@@ -175,7 +180,7 @@ std::vector<std::string> Moves::ClipsOf(int set) const {
     for (const auto& [name, entry] : sets_[static_cast<std::size_t>(set)].Own) {
       if (!IsClip(name)) continue;
       if (!name.ends_with('*')) add(name);
-      for (const char* const phase : {"_CHARGE", "_ATTACK", "_DELAY"}) {
+      for (const char* const phase : {"_CHARGE", "_ATTACK", "_DELAY"}) {  // an attack plays its `_AGAIN` itself
         if (name.ends_with('*')) add(name.substr(0, name.size() - 1) + phase);
       }
     }

@@ -15,19 +15,19 @@ namespace paper {
 
 struct ClipDraft;
 
-/// All motions, as clips.txt tells them: sets of clips and poses. What a set lacks, it takes from its parent, so a
-/// weapon only says what is different with it. A clip is made when it is first asked for. A word with a fault is named
-/// in the log, once, and left out.
+/// All motions, as clips.txt tells them: sets of clips and poses. What a set lacks, it takes from its parent, so the
+/// set of a weapon only says what is different with that. A clip is made when it is first asked for. A word with a
+/// fault is named in the log once, and left out.
 class Moves {
  public:
   explicit Moves(std::string_view text);
-  void Check() const;  ///< makes what each set says itself, for who has written it
+  void Check() const;  ///< makes all that is written, so that the log names each fault
 
   int Sets() const { return static_cast<int>(sets_.size()); }
-  int Set(std::string_view name) const { return names_.Find(name); }  ///< -1 when there is none
-  const Clip* Find(int set, std::string_view name) const;             ///< null when the set has no such clip
-  std::vector<std::string> ClipsOf(int set) const;                    ///< the names of all, also of its parents
-  int Look(std::string_view name) const { return looks_.Find(name); }
+  int Set(std::string_view name) const { return names_.Find(name); }   ///< -1 when there is none
+  const Clip* Find(int set, std::string_view name) const;              ///< null when the set has no such clip
+  std::vector<std::string> ClipsOf(int set) const;                     ///< the names of all, also of its parents
+  int Look(std::string_view name) const { return looks_.Find(name); }  ///< the number that `Clip::Cue` has for it
 
  private:
   struct Written {
@@ -60,8 +60,8 @@ class Moves {
   std::vector<MoveSet> sets_;
   Names names_;
   Names looks_;
-  mutable std::set<int> faulty_;  // lines
-  Entry* last_ = nullptr;
+  mutable std::set<int> faulty_;  // lines whose fault was told
+  Entry* last_ = nullptr;         // while the file is read: an indented line goes on with it
 };
 
 }  // namespace paper

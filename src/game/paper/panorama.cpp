@@ -37,6 +37,7 @@ void Panorama::Close() {
 }
 
 void Panorama::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const {
+  // Not when one sees through it or below it. It only saves the drawing of what is hidden anyway.
   const bool hides =
       tint.a == 255 && !Hiding.empty() && canvas.Seen(place).bottom > std::ranges::min(Hiding, {}, &Point::y).y - kDeep;
   if (hides) canvas.Hide(place, Hiding);

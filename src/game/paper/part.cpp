@@ -12,10 +12,12 @@ using engine::Point;
 
 namespace {
 
-constexpr Point kAway{0.62f, -0.78f};  // where the light goes
-constexpr float kLitEdge = 0.5f;
-constexpr float kHalo = 5;
+constexpr Point kAway{0.62f, -0.78f};                    // the direction in which the light falls
+constexpr float kLitEdge = 0.5f;                         // how wide the lit edge is
+constexpr float kHalo = 5;                               // the radius of a glow
+constexpr float kLightShare = 0.7f, kDarkShare = 0.36f;  // of the area, in a lit edge and in a shade
 
+/// The corners of the convex outline around all pieces, against the clock.
 std::vector<Point> HullOf(const std::vector<Part::Piece>& pieces) {
   std::vector<Point> all;
   for (const Part::Piece& piece : pieces) {
@@ -105,9 +107,9 @@ Part::Inks Part::InksOf(const Tones& tones, const Light& light, Colour tint) con
   Colour* ink = inks.data();
   for (const Piece& piece : Pieces()) {
     const Tone& tone = tones[static_cast<std::size_t>(piece.Tone)];
-    *ink++ = Multiply(tint, Mix(tone.Base, light.Lit, 0.7f));
+    *ink++ = Multiply(tint, Mix(tone.Base, light.Lit, kLightShare));
     *ink++ = Multiply(tint, tone.Base);
-    *ink++ = Multiply(tint, tone.Shade ? *tone.Shade : Mix(tone.Base, light.Dark, 0.36f));
+    *ink++ = Multiply(tint, tone.Shade ? *tone.Shade : Mix(tone.Base, light.Dark, kDarkShare));
   }
   for (Colour* faded = inks.data(); light.Clear < 1 && faded != ink; ++faded) {
     const std::uint8_t alpha = faded->a;
@@ -136,7 +138,7 @@ void Part::DrawFlat(engine::Canvas& canvas, const Matrix& place, Colour colour) 
   engine::Stencil& stencil = isSheer ? cuts.Sheer : cuts.Flat;
   if (stencil.Empty()) {
     for (const Piece& piece : Pieces()) {
-      if (piece.Flat) continue;
+      if (piece.Flat) continue;  // eyes and marks do not show in one colour
       const float soft = cuts.Pixel / cuts.Size;
       isSheer ? stencil.AddSheer(piece.Shape, 0, soft) : stencil.Add(piece.Shape, 0, soft);
     }
@@ -149,7 +151,7 @@ void Part::DrawLine(engine::Canvas& canvas, const Matrix& place, float width, Co
   if (cuts.LineWidth != width) {
     cuts.LineWidth = width;
     cuts.Line = {};
-    for (const Piece& piece : Pieces()) {
+    for (const Piece& piece : Pieces()) {  // flat ones, too: what lies inside is covered
       cuts.Line.Add(Grown(piece.Shape, width / cuts.Size), 0, cuts.Pixel / cuts.Size);
     }
   }

@@ -14,18 +14,18 @@ class Canvas;
 
 namespace paper {
 
-/// The colour of a paper. The area's darkness makes its shade, unless it has one of its own.
+/// The colour of a paper. Its shade is that colour, darkened as everywhere in the area, unless it has one of its own.
 struct Tone {
   engine::Colour Base;
   std::optional<engine::Colour> Shade;
 };
-using Tones = std::vector<Tone>;  ///< by the number of their names
+using Tones = std::vector<Tone>;  ///< each at the number that its name has in `Kit`
 
 /// What falls on all parts of an area, from the upper left.
 struct Light {
   engine::Colour Lit, Dark;
-  engine::Colour Haze;  ///< what fades goes into it, for thin paper would show all that lies behind it
-  float Clear = 1;      ///< 0 is lost in the haze
+  engine::Colour Haze;  ///< what fades takes this colour: if it became transparent, its parts would show each other
+  float Clear = 1;      ///< 1 without haze, 0 is lost in it
 };
 
 /// A few straight-edged shapes that belong together, like a head or a sword. Its pivot lies at 0,0, it looks ahead.
@@ -41,7 +41,7 @@ class Part {
     int Tone = 0;
     bool Flat = false;  ///< takes no light
     bool Soft = false;  ///< a face: its shade is narrower
-    bool Halo = false;  ///< it shines
+    bool Halo = false;  ///< it has a glow around it
     engine::Point Size;
   };
 
@@ -74,15 +74,15 @@ class Part {
     return *drawn_;
   }
 
-  static constexpr int kStep = 15, kSteps = 360 / kStep;
+  static constexpr int kStep = 15, kSteps = 360 / kStep;  // degrees from cut to cut, and how many those are
 
   /// All cuts for one size on the screen.
   struct Cuts {
     Cuts(float pixel, float size) : Pixel(pixel), Size(size) {}
 
     float Pixel, Size;
-    std::array<engine::Stencil, 2 * kSteps> Lit;  // for each facing
-    engine::Stencil Flat, Sheer;
+    std::array<engine::Stencil, 2 * kSteps> Lit;  // for each angle, then for each angle of the mirrored part
+    engine::Stencil Flat, Sheer;                  // in one colour, which lets things shine through in the second
     engine::Stencil Line;
     float LineWidth = 0;
   };

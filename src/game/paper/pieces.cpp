@@ -8,14 +8,14 @@ namespace paper {
 
 namespace {
 
-constexpr float kMiddle = 80;  // the sources count from the left edge of the screen
-
+/// The number that is written at a place behind the piece's name.
 float Number(const Land::Piece& piece, std::size_t place, float otherwise) {
   return place < piece.Numbers.size() ? piece.Numbers[place] : otherwise;
 }
 
 }  // namespace
 
+/// "x y size turn" for a single piece, "y size turn seed" for a row.
 std::vector<Spot> SpotsOf(const Land::Piece& piece) {
   std::vector<Spot> spots;
   if (piece.Gap == 0) {
@@ -42,6 +42,7 @@ std::vector<Spot> SpotsOf(const Land::Piece& piece) {
   return spots;
 }
 
+/// "y rise gap seed"
 engine::Ring EdgeOf(const Land::Piece& piece) {
   using Kind = Land::Piece::Kind;
   const float y = -piece.Numbers[0], rise = Number(piece, 1, 0), gap = Number(piece, 2, 30);

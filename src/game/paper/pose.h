@@ -7,18 +7,19 @@
 
 namespace paper {
 
-/// What can be turned or moved in a body, by the names that the clips use; each holds two numbers. Ahead is x, and
-/// angles turn forwards.
+/// What can be turned or moved in a body, by the names that clips.txt uses; its head explains them. Each holds two
+/// numbers; an angle is the first, and turns forwards.
 ENUM_LIST(Joint, hip, air, roll, torso, head, armF, armB, both, weapon, off, tail, tip, back, skirt, sway, tall, turn,
           reach, footF, footB)
 
-constexpr int kJoints = 20;
+constexpr int kJoints = 20;  ///< as many as that list has
 
-/// The places on a body where its pictures are, from back to front.
+/// The places on a body where its pictures are, from back to front. A name that ends with F is on the near side, one
+/// with B on the far side.
 ENUM_LIST(Slot, back, off, armB, legB, footB, legF, footF, tip, tail, load, torso, skirt, weapon, head, neck, armF,
           front)
 
-constexpr int kSlots = 17;
+constexpr int kSlots = 17;  ///< as many as that list has
 
 /// How a body holds itself.
 struct Pose {

@@ -32,7 +32,7 @@ void Scissors::Plain(const Part& part, const Matrix& place, Colour tone) {
 }
 
 void Scissors::Silhouette(const Part& part, const Matrix& place, Colour tone) {
-  constexpr float kHalo = 26;
+  constexpr float kHalo = 26;  // its radius: scenery shines farther than the parts of a figure
   for (const Part::Piece& piece : part.Pieces()) {
     const auto own = [&]() -> std::optional<Colour> {
       if (piece.Tone == fold_) return Mix(tone, colours_[Hue::dark], 0.17f);
@@ -55,7 +55,7 @@ void Scissors::Sheet(const Ring& edge, const Fall& fall) {
   const auto [lowest, highest] = std::ranges::minmax(edge, {}, &Point::y);
   const auto sheet = [&](float down, float floor) {
     Ring ring = edge;
-    for (Point& p : ring) p = p + Point{down * 0.6f, -down};
+    for (Point& p : ring) p = p + Point{down * 0.6f, -down};  // the light comes from the upper left
     ring.insert(ring.end(), {{edge.back().x, floor}, {edge.front().x, floor}});
     return engine::Shape{ring};
   };

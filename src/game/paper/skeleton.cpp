@@ -11,12 +11,13 @@ using engine::Point;
 namespace {
 
 constexpr float kArm = 8.5f, kLeg = 8, kAnkle = 3;
-constexpr float kLeastRise = 0.25f;  // for each degree: a corner that rises less is hardly turned for
-constexpr float kEdgeOn = 0.55f;     // who turns round gets no thinner: he would be gone for a picture
+constexpr float kLeastRise = 0.25f;  // a degree: things are hardly turned for a corner that rises less by it
+constexpr float kEdgeOn = 0.55f;  // a body that turns round gets no thinner than this, or it would vanish for a moment
 
 /// Angles of a body turn forwards, those of the picture against the clock.
 Matrix Leaning(Point place, float forwards, Point scale = {1, 1}) { return Matrix::At(place, -forwards, scale); }
 
+/// Where a limb points that hangs down, turned forwards by an angle; and the angle of one that points that way.
 Point Hanging(float forwards) { return engine::Direction(forwards - 90); }
 float HangingOf(Point way) { return way.x == 0 && way.y == 0 ? 0 : engine::AngleOf({-way.y, way.x}); }
 
@@ -34,7 +35,7 @@ Matrix RootOf(const Dress& dress, const Pose& pose) {
 }
 
 bool IsFoot(Slot slot) { return slot == Slot::footF || slot == Slot::footB; }
-bool Carries(Slot slot) {  // what the ground stops
+bool StopsAtGround(Slot slot) {
   return IsFoot(slot) || slot == Slot::torso || slot == Slot::head || slot == Slot::armF || slot == Slot::armB;
 }
 bool IsHeld(Slot slot) { return slot == Slot::weapon || slot == Slot::off; }
@@ -42,7 +43,7 @@ bool IsHeld(Slot slot) { return slot == Slot::weapon || slot == Slot::off; }
 /// Turns a thing about its pivot until it lies on the ground, as far as its lowest corner has a lever for that.
 void TurnUp(const Part& part, Matrix& place) {
   const auto turned = [&place](float by) { return Matrix::At(place.place, by) * Matrix::At(place.place * -1) * place; };
-  for (int i = 0; i < 3; ++i) {
+  for (int i = 0; i < 3; ++i) {  // each time it comes closer
     const float low = part.Lowest(place);
     if (low >= 0) return;
     const float rise = part.Lowest(turned(1)) - low;
@@ -54,7 +55,7 @@ void TurnUp(const Part& part, Matrix& place) {
 void CutShort(const Part& part, Matrix& place) {
   const float low = part.Lowest(place);
   if (low >= 0 || place.y.y == 0) return;
-  const float steep = place.y.y * place.y.y / Dot(place.y, place.y);
+  const float steep = place.y.y * place.y.y / Dot(place.y, place.y);  // 1 when it stands upright, 0 when it lies
   place.y = place.y * std::max(1 - 0.9f * steep, place.place.y / (place.place.y - low));
 }
 
@@ -75,6 +76,7 @@ void Skeleton::Stand(const Dress& dress, const Pose& pose, const Clip::Cue& cue)
   const auto on = [&](Slot slot) { return body * dress.Spot(slot); };
   root_ = RootOf(dress, pose);
 
+  // Head and limbs have directions of their own. What is worn leans along; `Cloth` has allowed for that.
   Put(Slot::torso, hip, lean);
   Put(Slot::skirt, hip, lean + pose[Joint::skirt].x);
   Put(Slot::head, on(Slot::head), pose[Joint::head].x);
@@ -83,7 +85,7 @@ void Skeleton::Stand(const Dress& dress, const Pose& pose, const Clip::Cue& cue)
   Put(Slot::back, on(Slot::back), lean + pose[Joint::back].x);
   const float tail = lean + pose[Joint::tail].x;
   Put(Slot::tail, on(Slot::tail), tail);
-  Put(Slot::tip, Leaning(on(Slot::tail), tail) * Point{-7, 0}, tail + pose[Joint::tip].x);
+  Put(Slot::tip, Leaning(on(Slot::tail), tail) * Point{-7, 0}, tail + pose[Joint::tip].x);  // at the tail's end
   PutLegs(pose, hip);
   PutArms(dress, pose, body);
 
@@ -101,22 +103,21 @@ void Skeleton::Stand(const Dress& dress, const Pose& pose, const Clip::Cue& cue)
 void Skeleton::PutLegs(const Pose& pose, Point hip) {
   const auto put = [&](Slot leg, Slot foot, Point step, float side) {
     const Point ankle{step.x, kAnkle + step.y}, way = ankle - (hip + Point{side, 0});
-    const float angle = HangingOf(way), length = std::min(1.f, Length(way) / kLeg);
+    const float angle = HangingOf(way), length = std::min(1.f, Length(way) / kLeg);  // a leg only gets shorter
     Put(leg, ankle - Hanging(angle) * (kLeg * length), -angle, length);
-    Put(foot, ankle, -angle * std::min(1.f, step.y / 4));
+    Put(foot, ankle, -angle * std::min(1.f, step.y / 4));  // flat on the ground; in the air it follows the leg
   };
-  put(Slot::legF, Slot::footF, pose[Joint::footF], -1.6f);
-  put(Slot::legB, Slot::footB, pose[Joint::footB], 1.8f);
+  constexpr float kNear = -1.6f, kFar = 1.8f;  // where the legs begin beside the middle of the hip
+  put(Slot::legF, Slot::footF, pose[Joint::footF], kNear);
+  put(Slot::legB, Slot::footB, pose[Joint::footB], kFar);
 }
 
 /// An arm never changes its length, it slides through the shoulder.
 void Skeleton::PutArms(const Dress& dress, const Pose& pose, const Matrix& body) {
-  const auto goesOn = [&dress](Slot slot) {
-    return std::ranges::any_of(dress.Pieces, [slot](const auto& piece) { return piece.On == slot && piece.GoesOn; });
-  };
   const auto hold = [&](Slot thing, Joint joint, Point hand, Point arm, float length) {
-    const bool on = goesOn(thing);
-    Put(thing, hand, on ? 180 - arm.x : pose[joint].x, on ? 1 : length);
+    const bool goesOn =
+        std::ranges::any_of(dress.Pieces, [thing](const auto& piece) { return piece.On == thing && piece.GoesOn; });
+    Put(thing, hand, goesOn ? 180 - arm.x : pose[joint].x, goesOn ? 1 : length);
   };
 
   const Point near = pose[Joint::armF], far = pose[Joint::armB];
@@ -127,22 +128,24 @@ void Skeleton::PutArms(const Dress& dress, const Pose& pose, const Matrix& body)
   const Point shoulder = body * dress.Spot(Slot::armB);
   Point farHand = shoulder + Hanging(far.x) * (kArm + far.y);
   float angle = far.x;
-  if (const float along = pose[Joint::both].x; along != 0) {  // it holds the weapon, too, so far from the near one
+  // With `both`, the far hand holds the weapon, too, so far from the near one.
+  if (const float along = pose[Joint::both].x; along != 0) {
     const Point grip = hand - Hanging(-pose[Joint::weapon].x) * along;
-    farHand = farHand + (grip - farHand) * std::min(1.f, std::abs(along) / 3);
+    farHand = farHand + (grip - farHand) * std::min(1.f, std::abs(along) / 3);  // below 3 it is on its way there
     angle = HangingOf(farHand - shoulder);
   }
   Put(Slot::armB, farHand - Hanging(angle) * kArm, -angle);
   hold(Slot::off, Joint::off, farHand, far, 1);
 }
 
-/// The ground carries the body, and what he holds comes to lie on it.
+/// Lifts the whole body until nothing of it is in the ground, and then turns or shortens what it holds and wears.
 void Skeleton::LiftFromGround(const Dress& dress, const Clip::Cue& cue) {
   float sunk = 0;
   for (std::size_t i = 0; i < places_.size(); ++i) {
     const Dress::Piece& piece = dress.Pieces[i];
-    if (!Carries(piece.On) || cue.Hides(piece.On)) continue;
-    sunk = std::max(sunk, -piece.With(cue.Look).Lowest(places_[i]) - (IsFoot(piece.On) ? 1.5f : 0.5f));
+    if (!StopsAtGround(piece.On) || cue.Hides(piece.On)) continue;
+    const float allowed = IsFoot(piece.On) ? 1.5f : 0.5f;  // so deep it may stay in the ground
+    sunk = std::max(sunk, -piece.With(cue.Look).Lowest(places_[i]) - allowed);
   }
   for (Matrix& slot : slots_) slot.place.y += sunk;
   for (std::size_t i = 0; i < places_.size(); ++i) {
@@ -157,9 +160,9 @@ void Skeleton::LiftFromGround(const Dress& dress, const Clip::Cue& cue) {
       CutShort(part, place);
     } else if (piece.On == Slot::skirt) {
       CutShort(part, place);
-    } else if (piece.On == Slot::load && dress.Has(Slot::legF)) {
+    } else if (piece.On == Slot::load && dress.Has(Slot::legF)) {  // a fish's or a monument's stays as drawn
       TurnUp(part, place);
-      place.place.y -= std::min(0.f, part.Lowest(place));  // a yoke has two ends: it slips on his back
+      place.place.y -= std::min(0.f, part.Lowest(place));  // a yoke has two ends: turning does not lift both
     }
   }
 }

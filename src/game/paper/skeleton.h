@@ -7,7 +7,7 @@
 
 namespace paper {
 
-/// How all parts of a body lie that holds a pose. 0,0 is the ground below its middle, ahead is to the right.
+/// Where all parts of a body are when it holds a pose. 0,0 is the ground below its middle, and it looks to the right.
 class Skeleton {
  public:
   /// Puts every part of the dress in its place, and the body on the ground.

@@ -14,7 +14,7 @@ using engine::Ring;
 
 namespace {
 
-constexpr float kLowest = -1e5f;
+constexpr float kLowest = -1e5f;  // nobody looks down so far
 
 float LowestIn(const Ring& edge, float left, float right) {
   float lowest = std::min(HeightAt(edge, left), HeightAt(edge, right));
@@ -38,7 +38,7 @@ Ring FootBelow(const Ring& edge) { return {{edge.front().x, kLowest}, {edge.back
 
 Strata::Heights Strata::HeightsOf(const std::function<float(int column)>& height) const {
   Heights heights;
-  for (std::size_t border = 0; border <= out_.Fields(); ++border) {
+  for (std::size_t border = 0; border <= out_.Fields(); ++border) {  // asks for the column to the right of each
     heights.push_back(height(static_cast<int>(std::floor(out_.LeftOf(border) / kColumn + 1))));
   }
   return heights;
@@ -48,11 +48,11 @@ void Strata::Add(const Ring& edge, const Ring& foot, const Tones& tones, const H
   constexpr float kLap = 0.8f;  // fields overlap a little, faces more than lips, or their soft borders would show
   const auto sheet = [&](float down) {
     Ring ring = edge;
-    for (Point& p : ring) p = p + Point{down * 0.6f, -down};
+    for (Point& p : ring) p = p + Point{down * 0.6f, -down};  // the light comes from the upper left
     ring.insert(ring.end(), foot.rbegin(), foot.rend());
     return ring;
   };
-  const auto covered = [&](float left, float right) { return LowestIn(cover, left, right) - 2; };
+  const auto covered = [&](float left, float right) { return LowestIn(cover, left, right) - 2; };  // 2: or a gap shows
   const auto underFace = [&](float left, float right) {  // the face hides the lip, but not at the ends of the sheet
     const bool ends = foot[0].y > kLowest || left < edge.front().x + 2 || right > edge.back().x - 2;
     return ends ? covered(left, right) : LowestIn(edge, left - 2, right) - tones.Rim - 2;

@@ -7,16 +7,16 @@
 
 namespace paper {
 
-/// Sheets of paper as long as a stage: a lit lip, below it a fall of tone. They are cut field by field.
+/// Cuts sheets as long as a stage for a panorama: a lit lip, and a face whose colour changes from above to below.
 class Strata {
  public:
   Strata(Panorama& out, float pixel) : out_(out), pixel_(pixel) {}
 
   struct Tones {
     engine::Colour Lip, Upper, Lower;
-    float Rim, Length;  ///< how thick the lip is, over how much the tone falls
+    float Rim, Length;  ///< how thick the lip is, and how far below it the face has its lower colour
   };
-  /// From which height the tone falls, at each border of a field. So it falls evenly, however the ground climbs.
+  /// The height from which the colour changes, at each border between fields. So it follows the climbing ground evenly.
   using Heights = std::vector<float>;
   Heights HeightsOf(const std::function<float(int column)>& height) const;
 
@@ -25,7 +25,7 @@ class Strata {
            const engine::Ring& cover);
 
  private:
-  using Floor = std::function<float(float left, float right)>;
+  using Floor = std::function<float(float left, float right)>;  // how low the part between two places is seen
   void Fill(const engine::Ring& ring, const engine::Ink& ink, const Heights& from, const Floor& floor, float lap);
 
   Panorama& out_;

@@ -11,8 +11,8 @@ using engine::Point;
 
 namespace {
 
-constexpr std::size_t kCuts = 7;
-constexpr float kShortest = 8;
+constexpr std::size_t kCuts = 7;  // of the crescent that is drawn
+constexpr float kShortest = 8;    // a blade that has moved less leaves no light
 constexpr engine::Colour kCore{255, 250, 240, 255};
 
 }  // namespace
@@ -28,6 +28,7 @@ void Sweep::Fade() {
   --count_;
 }
 
+/// Between the oldest place (0) and the newest (1).
 Sweep::Blade Sweep::At(float share) const {
   const float at = share * static_cast<float>(count_ - 1);
   const std::size_t i = std::min(static_cast<std::size_t>(at), count_ - 2);
@@ -42,7 +43,7 @@ void Sweep::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Co
   if (Length(way) < kShortest) return;
   const Blade middle = At(0.5f);
   const Point out = Point{-way.y, way.x} * std::copysign(1 / Length(way), Cross(way, middle.Tip - middle.Grip));
-  const auto crescent = [&](float from, float to, float wide, engine::Colour colour) {
+  const auto crescent = [&](float from, float to, float wide, engine::Colour colour) {  // 0 is the tip, 1 the grip
     std::array<Rung, kCuts + 1> rungs;
     for (std::size_t i = 0; i <= kCuts; ++i) {
       const float share = static_cast<float>(i) / kCuts, depth = std::pow(share, 1.2f);

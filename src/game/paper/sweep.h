@@ -14,10 +14,10 @@ namespace paper {
 /// The light that a blade leaves where it has just been: a point at first, wide where the blade is now.
 class Sweep {
  public:
-  static constexpr std::size_t kSteps = 12;  ///< what it remembers
+  static constexpr std::size_t kSteps = 12;  ///< for so many steps of `Cloth` it remembers where the blade was: 0.1 s
 
   void Add(engine::Point tip, engine::Point grip);
-  void Fade();  ///< the blade leaves no more; what is there goes
+  void Fade();  ///< forgets the oldest place
   bool Empty() const { return count_ == 0; }
   bool GoesBack(engine::Point grip) const { return !Empty() && grip.x < blades_[count_ - 1].Grip.x; }
 

@@ -5,13 +5,10 @@
 namespace paper {
 
 namespace {
-
-constexpr int kNone = -1000000;
-
-}  // namespace
+constexpr int kNone = -1000000;  // higher than any row: rows count downwards
+}
 
 Terrain::Terrain(std::span<const Cell> cells) {
-  if (cells.empty()) return;
   const auto [left, right] = std::ranges::minmax(cells, {}, &Cell::X);
   first_ = left.X;
   lowest_.assign(static_cast<std::size_t>(right.X - left.X + 1), kNone);
@@ -53,7 +50,7 @@ void Terrain::FindEarth() {
 
 int Terrain::LowestRow(int column) const {
   const int inside = std::clamp(column, First(), Last());
-  for (int away = 0;; ++away) {
+  for (int away = 0;; ++away) {  // it ends: a terrain has at least one cell
     for (const int at : {inside - away, inside + away}) {
       if (at < First() || at > Last()) continue;
       const int row = lowest_[static_cast<std::size_t>(at - first_)];

@@ -7,15 +7,15 @@
 
 namespace paper {
 
-constexpr float kColumn = 37, kRow = 15;
-constexpr int kBeside = 4;  ///< columns of earth beside a stage
+constexpr float kColumn = 37, kRow = 15;  ///< their width and height
+constexpr int kBeside = 4;                ///< columns of earth beside a stage
 
 constexpr float MiddleOf(int column) { return static_cast<float>(column) * kColumn; }
 constexpr float LineOf(float row) { return -row * kRow; }
 
-/// Cells side by side that are cut from one paper.
+/// Cells side by side, in one row or in steps, that are cut from one paper.
 struct Floor {
-  int First = 0;          ///< column
+  int First = 0;          ///< its first column
   std::vector<int> Rows;  ///< of each column
   bool Hangs = false;     ///< there is other ground below
 
@@ -28,7 +28,7 @@ struct Floor {
 /// What ground a stage has: earth in the lowest cells of its columns, and floors that hang above it.
 class Terrain {
  public:
-  explicit Terrain(std::span<const Cell> cells);
+  explicit Terrain(std::span<const Cell> cells);  ///< at least one
 
   const std::vector<Floor>& Floors() const { return floors_; }  ///< from back to front
   int First() const { return first_; }

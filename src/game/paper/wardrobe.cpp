@@ -11,7 +11,7 @@ using engine::Point;
 namespace {
 
 constexpr std::string_view kFile = "figures.txt";
-constexpr float kLarge = 1.3f;  // from this size on, a cell is too short for the ways of the others
+constexpr float kLarge = 1.3f;  // from this size on, figures have motions of their own: those of others reach too far
 
 /// Where the parts of an upright body are joined: the torso seen from the ground, the others from the hip.
 Point SpotOf(Slot slot) {
@@ -40,16 +40,16 @@ std::string_view PairName(std::string_view slot) {
 }
 
 float WidthOf(const Dress& dress) {
-  if (dress.Has(Slot::footF) || !dress.Has(Slot::torso)) return 6;
+  if (dress.Has(Slot::footF) || !dress.Has(Slot::torso)) return dress.Width;  // feet stand equally wide
   const auto torso = std::ranges::find(dress.Pieces, Slot::torso, &Dress::Piece::On);
   return std::clamp(torso->Paper->Bounds().Size().x * 0.45f, 2.f, 14.f);
 }
 
-/// It is what shines in the head. A beast has it in its body.
+/// What shines in the head is the eye. A beast without a head has it in its body.
 void FindEye(Dress& dress) {
   for (const Dress::Piece& piece : dress.Pieces) {
     const engine::Box& bounds = piece.Paper->Bounds();
-    if (piece.On == Slot::torso && dress.Spot(Slot::torso).y == 0) {
+    if (piece.On == Slot::torso && dress.Spot(Slot::torso).y == 0) {  // it begins at the ground
       dress.Eye = {Slot::torso, {0.4f * bounds.right, 0.65f * bounds.top}};
     }
     for (const Part::Piece& shape : piece.Paper->Pieces()) {
@@ -120,7 +120,7 @@ Dress Wardrobe::Made(const Words& words) const {
   }
   std::ranges::stable_sort(dress.Pieces, {}, [](const Dress::Piece& piece) { return piece.Before; });
   for (const auto& [key, value] : words) {
-    if (engine::MemberOf<Slot>(key) || key == "arm" || key == "leg" || key == "foot") continue;
+    if (engine::MemberOf<Slot>(key) || key == "arm" || key == "leg" || key == "foot") continue;  // put on above
     if (key == "size") {
       dress.Size = Word(value).Number();
     } else if (key == "moves") {
@@ -138,6 +138,7 @@ Dress Wardrobe::Made(const Words& words) const {
   return dress;
 }
 
+/// "part,~part@x,y": what a slot wears, and where it is joined to the body.
 void Wardrobe::PutOn(Dress& dress, Slot slot, Word value) const {
   const std::vector<Word> words = value.Split('@');
   if (words.size() > 1) {
@@ -169,8 +170,8 @@ const Dress* Wardrobe::Find(std::string_view name, std::string_view form, std::s
   const auto figure = figures_.find(key);
   if (figure == figures_.end()) return nullptr;
   const auto& [line, says] = figure->second;
-  const bool isBeast = !says.contains("leg");  // no costume fits it
-  const auto over = isBeast ? figures_.end() : figures_.find(costume);
+  const bool isBeast = !says.contains("leg");                           // no costume fits it
+  const auto over = isBeast ? figures_.end() : figures_.find(costume);  // none for "", or when it is not written
   if (over != figures_.end()) key.append("+").append(costume);
 
   const auto [known, isNew] = made_.try_emplace(std::move(key));

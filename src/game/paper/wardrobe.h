@@ -22,34 +22,34 @@ struct Clip;
 struct Dress {
   struct Piece {
     const Part* Paper = nullptr;
-    Slot On;
-    Slot Before;                                     ///< among whose parts it lies
-    bool Sways = false;                              ///< hair, plumes, ears
-    bool GoesOn = false;                             ///< it goes on where the arm ends, like claws
-    std::vector<std::pair<int, const Part*>> Looks;  ///< other versions of it
+    Slot On;                                         ///< the part of the body that carries it
+    Slot Before;                                     ///< its place from back to front: as `On`, or `front` for a shield
+    bool Sways = false;                              ///< like hair, plumes and ears
+    bool GoesOn = false;                             ///< it points where the arm points, like claws
+    std::vector<std::pair<int, const Part*>> Looks;  ///< other versions of it, for `Clip::Cue::Look`
 
     const Part& With(int look) const;
   };
 
-  std::vector<Piece> Pieces;  ///< from back to front
-  std::array<engine::Point, kSlots> Spots;
+  std::vector<Piece> Pieces;                ///< from back to front
+  std::array<engine::Point, kSlots> Spots;  ///< where each slot is joined to the body
   Tones Colours;
   float Size = 1;
-  float Width = 6;  ///< half of what it stands on
-  std::pair<Slot, engine::Point> Eye{Slot::head, {3, 4.5f}};
-  int Moves = 0;
-  int FirstMoves = 0;  ///< of a form: those of the figure itself, which has what the form lacks
+  float Width = 6;                                            ///< from its middle to each side, where it stands
+  std::pair<Slot, engine::Point> Eye{Slot::head, {3, 4.5f}};  ///< where its eye is, in the units of that part
+  int Moves = 0;                                              ///< the number of its set of motions
+  int FirstMoves = 0;  ///< those of the figure in its usual form, for what another form lacks
 
   engine::Point Spot(Slot slot) const { return Spots[static_cast<std::size_t>(slot)]; }
   bool Has(Slot slot) const;
-  const Clip* Find(const paper::Moves& moves, std::string_view clip) const;  ///< as this figure plays it; null if not
+  const Clip* Find(const paper::Moves& moves, std::string_view clip) const;  ///< null when it has no such motion
 };
 
-/// All figures, as figures.txt tells them. A figure builds on others; the last word wins.
+/// All figures, as figures.txt tells them. A figure may begin as another one; what it says itself comes on top.
 class Wardrobe {
  public:
   Wardrobe(std::string_view text, const Kit& kit, Names& tones);
-  void Check() const;  ///< makes each figure, for who has written it
+  void Check() const;  ///< makes each figure, so that the log names each fault
 
   /// A figure in one of its forms, with a costume over it. Null when the figure or that form is not written, or wrong.
   const Dress* Find(std::string_view name, std::string_view form = {}, std::string_view costume = {}) const;

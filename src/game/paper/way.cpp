@@ -17,7 +17,7 @@ Matrix Way::At(float time, const Matrix& now) const {
   if (next == marks_.begin()) return next->Place;
   const Mark& last = next[-1];
   const float share = (time - last.Time) / (next->Time - last.Time);
-  Matrix between = last.Place;
+  Matrix between = last.Place;  // as it was turned then
   between.place = last.Place.place + (next->Place.place - last.Place.place) * share;
   return between;
 }

@@ -6,12 +6,13 @@
 
 namespace paper {
 
-/// Where something was, as long as its trails show it.
+/// Where something was in the last moments, for the trails behind it.
 class Way {
  public:
   void Clear() { marks_.clear(); }
+  /// And forgets what is older than `remember` seconds.
   void Add(float time, const engine::Matrix& place, float remember);
-  engine::Matrix At(float time, const engine::Matrix& now) const;
+  engine::Matrix At(float time, const engine::Matrix& now) const;  ///< `now` is where it is, for times after the last
 
  private:
   struct Mark {

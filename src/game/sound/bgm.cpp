@@ -8,24 +8,26 @@ namespace game::sound {
 
 namespace {
 
-constexpr float kFeedIn = 0.8f;
-constexpr float kFeedOut = 0.64f;
+constexpr float kFadeIn = 0.8f;
+constexpr float kFadeOut = 0.64f;
 
-constexpr float kDucked = 0.2f;  // of its volume, under a jingle
-constexpr float kDuckTime = 0.11f;
-constexpr float kAfterJingle = 0.32f;
+constexpr float kShareUnderJingle = 0.2f;  // of the music's volume
+constexpr float kToJingleTime = 0.11f;
+constexpr float kAfterJingle = 0.32f;  // after the length of the jingle, until the music returns
 constexpr float kReturnTime = 0.24f;
 
 bool IsOneOf(EnumBGM track, std::initializer_list<EnumBGM> tracks) { return std::ranges::count(tracks, track) > 0; }
 
-/// Its strongest part begins there.
+/// The last keeper's theme starts with its strongest part, all others at their beginning.
 float StartPointOf(EnumBGM track) { return track == EnumBGM::BGM_24_BOSS_SHELL_CHANCE ? 88.233f : 0; }
 
-bool GoesRound(EnumBGM track) {
+/// The music of the opening and the endings plays once. Then it is silent, also where the last duel goes on.
+bool Loops(EnumBGM track) {
   using enum EnumBGM;
   return !IsOneOf(track, {BGM_25_OPENING, BGM_33_ENDING_PRELUDE, BGM_33_ENDING, BGM_34_VOID_BOSS, BGM_35_LAST_STEP});
 }
 
+/// Each of these has a second file, whose name ends in _INTRO.
 bool HasIntro(EnumBGM track) {
   using enum EnumBGM;
   return IsOneOf(track, {BGM_06_FIELD_CASTLE_B, BGM_10_FIELD_TOWER_A, BGM_11_FIELD_TOWER_B, BGM_13_BOSS_ASH_B,
@@ -36,73 +38,68 @@ bool HasIntro(EnumBGM track) {
 }  // namespace
 
 BGM::BGM(engine::Sound& sound, Clips& clips, MasterVolume& volume)
-    : volume_(volume), list_(sound, clips, volume), jingle_(sound, clips, volume) {
-  jingleTimer_.OnStep.To<&BGM::OnJingleEnd>(*this);
+    : volume_(volume), players_(sound, clips, volume), jingle_(sound, clips, volume) {
+  jingleTimer_.OnStep.To<&BGM::CheckJingle>(*this);
 }
 
-void BGM::Play(EnumBGM track) { Play(track, kFeedIn); }
+void BGM::Play(EnumBGM track) { Play(track, kFadeIn); }
 
-void BGM::Play(EnumBGM track, float fadeIn) { StartPlaying(track, StartPointOf(track), fadeIn, kFeedOut); }
+void BGM::Play(EnumBGM track, float fadeIn) { Play(track, StartPointOf(track), fadeIn, kFadeOut); }
+
+void BGM::PlayHere(EnumBGM track, float fadeIn) {
+  constexpr float kSooner = 0.64f;  // the old track is gone before the new one is at its full volume
+  Play(track, StartPointOf(track), fadeIn, fadeIn * kSooner);
+}
 
 void BGM::Play(EnumBGM track, float startTime, float fadeIn, float fadeOut) {
-  StartPlaying(track, startTime, fadeIn, fadeOut);
-}
-
-void BGM::PlayHere(EnumBGM track, float fadeIn) { StartPlaying(track, StartPointOf(track), fadeIn, fadeIn * kFeedOut); }
-
-void BGM::StartPlaying(EnumBGM track, float startPoint, float fadeIn, float fadeOut) {
   if (track == EnumBGM::NONE || (IsPlaying() && track == Track())) return;
   if (track == EnumBGM::SILENCE) {
-    if (IsPlaying()) Stop(fadeIn);
+    if (IsPlaying()) Stop(fadeIn);  // a jingle goes with the music; without music it plays on
     return;
   }
-  BGMPlayer& previous = Player();
-  playIndex_ = (playIndex_ + 1) % list_.Length;
-  Player().StartPlaying(track, fadeIn, startPoint, GoesRound(track), HasIntro(track));
-  previous.Stop(fadeOut);
+  BGMPlayer& previous = Now();
+  now_ = (now_ + 1) % players_.Length;
+  Now().StartPlaying(track, fadeIn, startTime, Loops(track), HasIntro(track));
+  previous.Stop(fadeOut);  // also when the new one has no file
 }
 
 void BGM::Stop(float fadeOut) {
-  for (BGMPlayer& player : list_) player.Stop(fadeOut);
-  jingle_.Stop(fadeOut);
+  for (BGMPlayer& player : players_) player.Stop(fadeOut);
+  jingle_.Stop(fadeOut);  // its timer runs on, and at its end finds nothing to do, or a track that has come since
 }
 
 void BGM::PlayJingle(EnumBGM jingle) {
   jingle_.StartPlaying(jingle, 0, 0, false, false);
-  FadeForJingle(jingle_.Length());
+  StartJingle(jingle_.Length());
 }
 
 void BGM::PlayJingle(EnumBGM jingle, float length) {
-  jingle_.StartPlaying(jingle, kDuckTime, 0, false, false);
-  FadeForJingle(length);
+  jingle_.StartPlaying(jingle, kToJingleTime, 0, false, false);
+  StartJingle(length);
 }
 
-void BGM::FadeForJingle(float length) {
+void BGM::StartJingle(float length) {
   jingleTimer_.Start(length + kAfterJingle);
-  if (IsPlaying()) Player().Fade(kDuckTime, Player().Share() * kDucked);
+  if (IsPlaying()) Now().Fade(kToJingleTime, Now().Share() * kShareUnderJingle);  // a second one lowers it again
 }
 
-void BGM::OnJingleEnd() {
+void BGM::CheckJingle() {
   if (jingleTimer_.Enabled()) return;
-  if (IsPlaying()) Player().Fade(kReturnTime, 1);
+  if (IsPlaying()) Now().Fade(kReturnTime, 1);  // or the track that has come meanwhile
   jingle_.Stop(kReturnTime);
 }
 
 void BGM::StopJingle() {
   if (!jingleTimer_.Enabled()) return;
   jingleTimer_.Disable();
-  OnJingleEnd();
-}
-
-void BGM::FollowVolume() {
-  for (BGMPlayer& player : list_) player.FollowVolume();
+  CheckJingle();
 }
 
 float BGM::Volume() const { return volume_.BGM(); }
 
 void BGM::Volume(float volume) {
   volume_.BGM(volume);
-  FollowVolume();
+  for (BGMPlayer& player : players_) player.FollowVolume();
 }
 
 }  // namespace game::sound

@@ -7,44 +7,42 @@
 
 namespace game::sound {
 
-/// The music: one track after the other, each fading into the next, and a jingle over it. All times are seconds of real
-/// time.
+/// The music: one track after the other, each fading into the next, and jingles (short tunes) over it. All times are
+/// seconds of real time.
 class BGM : public engine::Current<BGM> {
  public:
   BGM(engine::Sound& sound, Clips& clips, MasterVolume& volume);
 
+  // A track that plays already goes on as it is. `fadeOut` is for the track before. `SILENCE` ends that in `fadeIn`.
   void Play(EnumBGM track);
   void Play(EnumBGM track, float fadeIn);
   void Play(EnumBGM track, float startTime, float fadeIn, float fadeOut);
   void PlayHere(EnumBGM track, float fadeIn);  ///< the music of the place where the player stands
   void Stop(float fadeOut = 0.32f);
-  void Muffle(bool on, float time) { Player().Muffle(on, time); }  ///< muffles it
+  void Muffle(bool on, float time) { Now().Muffle(on, time); }  ///< as if behind a wall, until the next track
 
-  void PlayJingle(EnumBGM jingle);  ///< the music steps back as long as it sounds
-  void PlayJingle(EnumBGM jingle, float length);
+  void PlayJingle(EnumBGM jingle);                ///< the music is quieter as long as the jingle plays
+  void PlayJingle(EnumBGM jingle, float length);  ///< fades in, and is cut after so long: for a track as a jingle
   void StopJingle();
 
-  void FollowVolume();
-
-  bool IsPlaying() const { return Player().IsPlaying(); }
-  EnumBGM Track() const { return Player().Track(); }
-  float Time() const { return Player().Time(); }
-  float Length() const { return Player().Length(); }
-  float VolumeNow() const { return Player().VolumeNow(); }
-  float Volume() const;
-  void Volume(float volume);  ///< by something in the game, not by the player
-  bool IsMuffled() const { return Player().IsMuffled(); }
+  bool IsPlaying() const { return Now().IsPlaying(); }
+  EnumBGM Track() const { return Now().Track(); }
+  float Time() const { return Now().Time(); }            ///< without the intro, if the track has one
+  float Length() const { return Now().Length(); }        ///< with it
+  float VolumeNow() const { return Now().VolumeNow(); }  ///< with its fades
+  float Volume() const;                                  ///< as the player has set it
+  void Volume(float volume);                             ///< a jingle that plays keeps its own
+  bool IsMuffled() const { return Now().IsMuffled(); }
 
  private:
-  void StartPlaying(EnumBGM track, float startPoint, float fadeIn, float fadeOut);
-  void FadeForJingle(float length);
-  void OnJingleEnd();
-  BGMPlayer& Player() { return list_[playIndex_]; }
-  const BGMPlayer& Player() const { return list_[playIndex_]; }
+  void StartJingle(float length);
+  void CheckJingle();  ///< brings the music back when the jingle is over
+  BGMPlayer& Now() { return players_[now_]; }
+  const BGMPlayer& Now() const { return players_[now_]; }
 
   MasterVolume& volume_;
-  engine::Slots<BGMPlayer, 3> list_;
-  int playIndex_ = 0;
+  engine::Slots<BGMPlayer, 3> players_;  // the others may still fade out
+  int now_ = 0;
   BGMPlayer jingle_;
   engine::RealTimer jingleTimer_;
 };

@@ -9,7 +9,8 @@ namespace game::sound {
 
 namespace {
 
-constexpr float kClear = 22000;  // Hz
+// Up to which frequency the filter lets the music pass, in Hz.
+constexpr float kClear = 22000;
 constexpr float kMuffled = 500;
 constexpr float kResonance = 1.2f;
 
@@ -19,7 +20,7 @@ float Between(float from, float to, float share) { return from + (to - from) * s
 
 BGMPlayer::BGMPlayer(engine::Sound& sound, Clips& clips, const MasterVolume& volume, int)
     : sound_(sound), clips_(clips), volume_(volume), group_(sound) {
-  end_.OnStep.To<&BGMPlayer::OnEnd>(*this);
+  end_.OnStep.To<&BGMPlayer::CheckEnd>(*this);
   fade_.OnStep.To<&BGMPlayer::OnFade>(*this);
   sweep_.OnStep.To<&BGMPlayer::OnSweep>(*this);
 }
@@ -27,7 +28,7 @@ BGMPlayer::BGMPlayer(engine::Sound& sound, Clips& clips, const MasterVolume& vol
 void BGMPlayer::StartPlaying(EnumBGM track, float fadeIn, float startPoint, bool loop, bool hasIntro) {
   track_ = EnumBGM::NONE;
   auto main = clips_.Main(track);
-  if (!main) return;
+  if (!main) return;  // no such file, though all tracks have theirs: it stays silent
   auto intro = hasIntro ? clips_.Intro(track) : nullptr;
   const float introLength = intro ? static_cast<float>(intro->Seconds()) : 0;
   track_ = track;
@@ -39,16 +40,16 @@ void BGMPlayer::StartPlaying(EnumBGM track, float fadeIn, float startPoint, bool
   main_.Clip(std::move(main));
   main_.Loop(loop);
   intro_.Clip(std::move(intro));
-  Start(std::clamp(startPoint, 0.f, length_), introLength);
+  StartSources(std::clamp(startPoint, 0.f, length_), introLength);
 
   playing_ = true;
   end_.Disable();
-  if (!loop) end_.Start(length_);
+  if (!loop) end_.Start(length_);  // all of these start at their beginning
   Share(fadeIn > 0 ? 0 : 1);
   if (fadeIn > 0) Fade(fadeIn, 1);
 }
 
-void BGMPlayer::Start(float startPoint, float introLength) {
+void BGMPlayer::StartSources(float startPoint, float introLength) {
   if (startPoint >= introLength) {
     main_.Position(startPoint - introLength);
     main_.Play();
@@ -59,7 +60,7 @@ void BGMPlayer::Start(float startPoint, float introLength) {
   }
 }
 
-void BGMPlayer::OnEnd() { playing_ = end_.Enabled(); }
+void BGMPlayer::CheckEnd() { playing_ = end_.Enabled(); }
 
 void BGMPlayer::Stop(float fadeOut) {
   if (!playing_) return;
@@ -70,7 +71,7 @@ void BGMPlayer::Stop(float fadeOut) {
     Fade(fadeOut, 0);
     stopping_ = true;
   } else {
-    engine::LogWarning("[!]FeedOutTimeLength == 0");
+    engine::LogWarning("[!]FeedOutTimeLength == 0");  // a hard cut is rarely meant: the endings make one
     fade_.Disable();
     StopSources();
   }
@@ -102,11 +103,12 @@ void BGMPlayer::OnFade() {
 }
 
 void BGMPlayer::FollowVolume() {
-  if (playing_) Share(share_);
+  if (playing_) Share(share_);  // one that fades out is gone in a moment
 }
 
 void BGMPlayer::Muffle(bool on, float time) {
   if (!playing_ || on == muffled_) return;
+  // Muffled again while it still clears up, it begins anew from clear.
   Sweep(time, on ? kClear : Between(sweepFrom_, sweepTo_, sweep_.Share()), on ? kMuffled : kClear);
   muffled_ = on;
 }

@@ -9,17 +9,17 @@ namespace game::sound {
 class Clips;
 class MasterVolume;
 
-/// Plays one track: a part that comes once, if it has one, and the main part, which may go round.
+/// Plays one track: its intro, if it has one, and its main part, which may loop.
 class BGMPlayer {
  public:
-  BGMPlayer(engine::Sound& sound, Clips& clips, const MasterVolume& volume, int index = 0);
+  BGMPlayer(engine::Sound& sound, Clips& clips, const MasterVolume& volume, int slot = 0);  // all slots are alike
 
-  /// From `startPoint` on, in seconds of both parts.
+  /// `startPoint` counts from the beginning of the intro, in seconds.
   void StartPlaying(EnumBGM track, float fadeIn, float startPoint, bool loop, bool hasIntro);
   void Stop(float fadeOut);
   void Muffle(bool on, float time);
-  void Fade(float length, float to);  ///< moves its share of the volume that the player wants
-  void FollowVolume();
+  void Fade(float length, float to);  ///< to this share of the volume that the player has set
+  void FollowVolume();                ///< the player has set another one
 
   bool IsPlaying() const { return playing_; }
   EnumBGM Track() const { return track_; }
@@ -30,12 +30,12 @@ class BGMPlayer {
   bool IsMuffled() const { return playing_ && muffled_; }
 
  private:
-  void Start(float startPoint, float introLength);
+  void StartSources(float startPoint, float introLength);
   void Share(float share);
   void StopSources();
   void StopMuffling();
   void Sweep(float time, float from, float to);
-  void OnEnd();
+  void CheckEnd();
   void OnFade();
   void OnSweep();
 
@@ -54,9 +54,9 @@ class BGMPlayer {
   float share_ = 0;
   engine::RealTimer fade_;
   float fadeFrom_ = 0, fadeTo_ = 0;
-  bool stopping_ = false;  // the feed ends in silence
+  bool stopping_ = false;  // after the fade, nothing sounds; each new fade sets it anew
 
-  engine::RealTimer sweep_;
+  engine::RealTimer sweep_;            // of the filter that muffles
   float sweepFrom_ = 0, sweepTo_ = 0;  // Hz
   bool muffled_ = false;
 };

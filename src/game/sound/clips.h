@@ -14,18 +14,18 @@
 
 namespace game::sound {
 
-/// The effect that is called like its file; nothing when there is no such file. No list has to have it.
+/// The effect sound whose file has this name, also one that `EnumSE` does not list; nothing when there is no such file.
 std::optional<EnumSE> FindEffect(std::string_view name);
 
 /// The clips of all sounds, each opened once.
 class Clips {
  public:
-  // Null when there is none.
+  // Null when there is no such file.
   std::shared_ptr<engine::Clip> Effect(EnumSE sound);
   std::shared_ptr<engine::Clip> Main(EnumBGM track) { return Music(track, main_, ""); }
   std::shared_ptr<engine::Clip> Intro(EnumBGM track) { return Music(track, intro_, "_INTRO"); }
 
-  void LoadAll();  ///< beside the game, so that no step waits for a sound
+  void LoadAll();  ///< in a thread of its own, so that the game never waits for a sound that `EnumSE` lists
 
  private:
   struct Entry {
@@ -36,11 +36,11 @@ class Clips {
 
   std::shared_ptr<engine::Clip> Music(EnumBGM track, Tracks& tracks, const char* suffix);
 
-  std::mutex mutex_;  // of the next
+  std::mutex effectsMutex_;  // this map grows while others read it; the tracks have fixed places
   std::map<EnumSE, Entry> effects_;
   Tracks main_;
   Tracks intro_;
-  std::jthread loader_;
+  std::jthread loader_;  // the last member: it must end before what it fills
 };
 
 }  // namespace game::sound

@@ -7,10 +7,6 @@ namespace game::sound {
 /// How loud the player wants music and effects, 0 to 1.
 class MasterVolume {
  public:
-  void Initialize(float bgm, float se) {
-    BGM(bgm);
-    SE(se);
-  }
   float BGM() const { return bgm_; }
   void BGM(float volume) { bgm_ = std::clamp(volume, 0.f, 1.f); }
   float SE() const { return se_; }

@@ -7,10 +7,9 @@
 
 namespace game::sound {
 
-namespace {
-constexpr int kMostAtOnce = 2;     // of one sound,
-constexpr double kAtOnce = 0.067;  // within this time
-}  // namespace
+// More than two of one sound at once would only be louder.
+constexpr int kMostAtOnce = 2;
+constexpr double kAtOnce = 0.067;  // seconds
 
 void SEPlayer::StartPlaying(EnumSE sound, std::shared_ptr<engine::Clip> clip, double now, float delay, float volume) {
   last_ = EnumSE::NONE;
@@ -23,7 +22,7 @@ void SEPlayer::StartPlaying(EnumSE sound, std::shared_ptr<engine::Clip> clip, do
   delay = std::max(delay, 0.f);
   busy_.Start(static_cast<float>(clip->Seconds()) + delay);
   source_.Clip(std::move(clip));
-  source_.Volume(volume);
+  source_.Volume(volume);  // what the player sets meanwhile counts from the next sound on
   source_.Play(delay);
 }
 
@@ -32,9 +31,8 @@ void SE::Play(EnumSE sound, float delay) {
   OnPlay(sound);
   const double now = sound_.Clock();
   if (Overlaps(sound, now)) return;
-  if (SEPlayer* const player = FindPlayer(sound)) {
-    player->StartPlaying(sound, clips_.Effect(sound), now, delay, volume_.SE());
-  }
+  const auto idle = std::ranges::find_if(players_, [](const SEPlayer& player) { return !player.IsPlaying(); });
+  if (idle != players_.end()) idle->StartPlaying(sound, clips_.Effect(sound), now, delay, volume_.SE());
 }
 
 void SE::Play(std::string_view file, float delay) {
@@ -42,20 +40,12 @@ void SE::Play(std::string_view file, float delay) {
   engine::LogError("NotFound SE:", file);
 }
 
-int SE::Playing() const { return static_cast<int>(std::ranges::count_if(list_, &SEPlayer::IsPlaying)); }
+int SE::Playing() const { return static_cast<int>(std::ranges::count_if(players_, &SEPlayer::IsPlaying)); }
 
 bool SE::Overlaps(EnumSE sound, double now) const {
-  return std::ranges::count_if(list_, [&](const SEPlayer& player) {
-           return player.IsPlaying() && player.Last() == sound && std::abs(player.AskedAt() - now) <= kAtOnce;
+  return std::ranges::count_if(players_, [&](const SEPlayer& player) {
+           return player.IsPlaying() && player.Last() == sound && now - player.AskedAt() <= kAtOnce;
          }) >= kMostAtOnce;
-}
-
-SEPlayer* SE::FindPlayer(EnumSE sound) {
-  const auto idle = [](const SEPlayer& player) { return !player.IsPlaying(); };
-  auto found =
-      std::ranges::find_if(list_, [&](const SEPlayer& player) { return idle(player) && player.Last() == sound; });
-  if (found == list_.end()) found = std::ranges::find_if(list_, idle);
-  return found == list_.end() ? nullptr : found;
 }
 
 }  // namespace game::sound

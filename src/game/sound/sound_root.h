@@ -17,7 +17,7 @@ class SoundRoot {
   sound::BGM BGM{Output, Clips, MasterVolume};
   sound::SE SE{Output, Clips, MasterVolume};
 
-  void Open() {  ///< from here on it is heard
+  void Open() {  ///< from now on the speaker is used
     Output.OpenSpeaker();
     Clips.LoadAll();
   }

@@ -14,9 +14,9 @@ namespace game::ui {
 
 Feature::Feature(UIRoot& ui) : ui_(ui), layer_(engine::Screen::Get().Interface) { ui.features_.push_back(this); }
 
-void Feature::DragTo(float x, float y) { layer_.Place({std::nearbyint(x), std::nearbyint(y)}); }
+void Feature::DragTo(engine::Point way) { layer_.Place({std::nearbyint(way.x), std::nearbyint(way.y)}); }
 
-/// Of the view that hangs there, also when something else carries it.
+/// Looks into each view below that node.
 static const Sign* FindSign(const engine::Node& under, engine::Point place) {
   for (const engine::Node* node = under.First(); node; node = node->Next()) {
     const auto* const view = dynamic_cast<const View*>(node);

@@ -10,7 +10,8 @@ namespace game::ui {
 
 class View;
 
-/// One feature of the interface. It lies in front of those that the root names before it, and hears news after them.
+/// One feature of the interface: a gauge, a button or a window. UIRoot has all of them as members: each is drawn in
+/// front of those above it there, and gets every call after them.
 class Feature {
  public:
   explicit Feature(UIRoot& ui);
@@ -18,16 +19,16 @@ class Feature {
   Feature& operator=(const Feature&) = delete;
 
   virtual void OnStage() {}                                  ///< a new stage is loaded
-  virtual void OnStep() {}                                   ///< the player stands on another cell
-  virtual std::string MeaningAt(engine::Point place) const;  ///< of its sign that lies there, if any does
-  void Lower(float by) { layer_.Y(-by); }                    ///< it gives way to what lies above it
+  virtual void OnStep() {}                                   ///< the hero stands on another cell
+  virtual std::string MeaningAt(engine::Point place) const;  ///< explains what is seen there; "" when there is nothing
+  void Lower(float by) { layer_.Y(-by); }  ///< makes room for what lies above it; never used beside `DragTo`
   void Hang(engine::Node& under) { layer_.Parent(under); }
   void Alpha(float alpha) { layer_.Alpha(alpha); }
 
  protected:
   virtual ~Feature() = default;
-  void DragTo(float x, float y);            ///< where the player has moved it, from its place in the layout
-  void OnTap(const engine::Touch& finger);  ///< tells what its sign there means
+  void DragTo(engine::Point way);           ///< shows it so far from its place in the layout
+  void OnTap(const engine::Touch& finger);  ///< explains what was tapped
 
   player::PlayerParts& Player() const;
   stage::StageLogic& Stage() const;
@@ -37,7 +38,8 @@ class Feature {
   engine::Node layer_;  ///< what it shows hangs here
 };
 
-/// A feature whose window is made when it is first shown and removed when the stage changes.
+/// A feature whose window is made when it is first shown, and lasts until it is closed. Hidden meanwhile, the window
+/// keeps what it shows and does.
 template <class Window>
 class PassingFeature : public Feature {
  public:
@@ -52,7 +54,7 @@ class PassingFeature : public Feature {
   engine::Instance<Window> window_;
 };
 
-/// A feature whose passing view does nothing by itself.
+/// The same for a window that needs no class of its own: it only shows its layout.
 class PassingView : public Feature {
  public:
   PassingView(UIRoot& ui, const char* name) : Feature(ui), name_(name) {}
@@ -62,7 +64,7 @@ class PassingView : public Feature {
   void Close() { view_.Remove(); }
 
  protected:
-  View& Made();   ///< as it was left; hidden when it is new
+  View& Made();   ///< visible or hidden, as it was left; a new one is hidden
   View& Shown();  ///< made and visible
   void Hide();
 

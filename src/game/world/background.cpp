@@ -13,8 +13,9 @@ namespace game::world {
 
 namespace {
 
-constexpr float kSlide = 2 * kLayoutHeight;
-constexpr float kMaxDrift = 60;
+constexpr float kOutOfSight = -2 * kLayoutHeight;  // below the screen: above the land there is only sky
+constexpr float kMaxDrift = 60;                    // farther, an edge of the land would show
+constexpr float kAirDepth = -100;                  // before everything
 const engine::Curve kFieldOut("fast 1:1");
 const engine::Curve kFieldIn("soft 1:1");
 
@@ -39,7 +40,8 @@ std::string_view LandOf(StageCategory area, std::string_view own) {
   }
 }
 
-Background::Background() : air_(engine::Screen::Get().World, -100), rain_(engine::Screen::Get().World, kGroundDepth) {}
+Background::Background()
+    : air_(engine::Screen::Get().World, kAirDepth), rain_(engine::Screen::Get().World, kGroundDepth) {}
 
 Background::Picture::Picture(std::string_view land) : Land(engine::Screen::Get().Backdrop, land) {}
 
@@ -57,9 +59,9 @@ void Background::Load(StageCategory newCategory, float initialY, std::string_vie
   now_ = 1 - now_;
   paper::Backdrop& picture = Now().Make(land).Land;
   if (isSameArea) {
-    picture.Place(before->Land.Place());
-    before->Land.Parent(engine::Screen::Get().Backdrop);  // in front
-    before->Alpha.Start({.From = 1, .To = 0, .Length = kFade});
+    picture.Place(before->Land.Place());                         // a drift on its way ends there
+    before->Land.Parent(engine::Screen::Get().Backdrop);         // hung there anew, it is drawn in front of the new one
+    before->Alpha.Start({.From = 1, .To = 0, .Length = kFade});  // then it is not drawn; the next land removes it
   } else {
     picture.Y(static_cast<float>(engine::Nearest(initialY)));
     before.Remove();
@@ -67,13 +69,11 @@ void Background::Load(StageCategory newCategory, float initialY, std::string_vie
 }
 
 void Background::Center() { Slide(0, 0, 0, kFieldOut); }
-void Background::ScrollFieldOut(float seconds) { Slide(seconds, 0, kSlide, kFieldOut); }
-void Background::ScrollFieldIn(float seconds) { Slide(seconds, kSlide, 0, kFieldIn); }
-void Background::ScrollWarpStart(float seconds) { ScrollFieldOut(seconds); }
+void Background::ScrollFieldOut(float seconds) { Slide(seconds, 0, kOutOfSight, kFieldOut); }
+void Background::ScrollFieldIn(float seconds) { Slide(seconds, kOutOfSight, 0, kFieldIn); }
 
 void Background::Slide(float seconds, float from, float to, const engine::Curve& curve) {
-  // The land sinks: above it there is only sky.
-  if (Now()) Now()->Y.Start({.From = -from, .To = -to, .Length = seconds, .Along = &curve, .Whole = true});
+  if (Now()) Now()->Y.Start({.From = from, .To = to, .Length = seconds, .Along = &curve, .Whole = true});
 }
 
 void Background::Drift(float seconds, float distance) {

@@ -12,20 +12,20 @@
 
 namespace game::world {
 
-/// An area as the art names it: "ash", "forest" ...; or the land that a stage has of its own.
+/// What the art calls the land of an area ("ash", "forest"), or `own`, the land that a stage has of its own.
 std::string_view LandOf(StageCategory area, std::string_view own = {});
 
-/// The land behind the stage: it drifts against the hero's steps, and drops away when he leaves a field.
+/// The land behind the stage: it drifts against the player's steps, and sinks out of sight when he leaves a field,
+/// whether the camera goes up or down with him.
 class Background : public engine::Current<Background> {
  public:
   Background();
 
-  /// Within an area the new land takes the place of the one before, which fades away.
+  /// Within an area the new land appears where the one before was, which fades away.
   void Load(StageCategory newCategory, float initialY, std::string_view own = {});
-  void Center();
+  void Center();  ///< at its usual height at once; its drift stays
   void ScrollFieldOut(float seconds);
   void ScrollFieldIn(float seconds);
-  void ScrollWarpStart(float seconds);
   void ScrollForward(float seconds) { Drift(seconds, -1); }
   void ScrollBackward(float seconds) { Drift(seconds, 1); }
 

@@ -5,7 +5,11 @@
 #include "engine/log.h"
 #include "engine/screen.h"
 #include "game/core/data_asset_ability.h"
+#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/combat.h"
+#include "game/names/hit_effect.h"
 #include "game/player/logic/ability.h"
 #include "game/player/logic/grid.h"
 #include "game/stage/logic/field.h"
@@ -13,12 +17,11 @@
 namespace game::world {
 
 namespace {
-constexpr float kShiftY = -39;                // below the walking line
-constexpr float kJump = 2.f * kLayoutHeight;  // from stage to stage
-constexpr float kGrid = kColumnWidth;
-constexpr float kPastLanding = 27;
-constexpr int kCliff = 3;  // rows
+constexpr float kShiftY = -39;                // the camera looks so far below the player's feet
+constexpr float kJump = 2.f * kLayoutHeight;  // so far up or down another stage is: out of sight
+constexpr int kCliff = 3;                     // a fall of so many rows
 
+/// Wherever it stands: only keepers are broad.
 bool IsAnyBroad(const enemy::EnemyList& enemy) {
   return std::ranges::any_of(
       enemy.All, [](const auto& slot) { return slot.Logic.Parameter.IS_BROAD && slot.Logic.HP.Current() > 0; });
@@ -35,7 +38,9 @@ void CameraWork::OnFrame(float) {
   if (engine::Screen::Get().Changed()) FitScreen();
 }
 
-float CameraWork::AheadX(const Framing& framing) const { return player_.Grid.ViewX() + framing.ColumnsAhead * kGrid; }
+float CameraWork::AheadX(const Framing& framing) const {
+  return player_.Grid.ViewX() + framing.ColumnsAhead * kColumnWidth;
+}
 
 float CameraWork::PlayerY() const { return player_.Grid.ViewY() + kShiftY; }
 
@@ -52,27 +57,26 @@ void CameraWork::TrackDefault(float seconds) {
 
 void CameraWork::TrackCenter() {
   const Framing& framing = framings_[FramingName::Center];
-  TrackPlayer(framing, framing.TrackingTime, 0, 0);
+  TrackPlayer(framing, framing.TrackingTime, 0, 0);  // on purpose without the ground's shift
 }
 
 void CameraWork::TrackFieldForward(float seconds, int rows, float shiftViewX, float shiftViewY) {
-  TrackFieldFall(seconds, rows, shiftViewX + kGrid, shiftViewY);
+  TrackFieldFall(seconds, rows, shiftViewX + kColumnWidth, shiftViewY);
 }
 
 void CameraWork::TrackFieldBackward(float seconds, int rows, float shiftViewX, float shiftViewY) {
-  TrackFieldFall(seconds, rows, shiftViewX - kGrid, shiftViewY);
+  TrackFieldFall(seconds, rows, shiftViewX - kColumnWidth, shiftViewY);
 }
 
 void CameraWork::TrackFieldFall(float seconds, int rows, float shiftViewX, float shiftViewY) {
   const float height = static_cast<float>(rows) * kRowHeight;
   const FramingName framing = rows <= -kCliff ? FramingName::Falling : FramingName::Default;
-  TrackPlayer(framings_[framing], seconds, shiftViewX, shiftViewY + height, true);
+  TrackPlayer(framings_[framing], seconds, shiftViewX, shiftViewY + height, true);  // no step turns it aside
 }
 
-/// The camera falls onto the player with him.
 void CameraWork::TrackLanding(float seconds, float shiftViewX, float shiftViewY) {
   const Framing& framing = framings_[FramingName::Landing];
-  ViewXY(AheadX(framing), player_.Grid.ViewY() + kJump);
+  ViewXY(AheadX(framing), player_.Grid.ViewY() + kJump);  // at once: from there it comes down
   TrackPlayer(framing, seconds, shiftViewX, shiftViewY);
 }
 
@@ -80,6 +84,7 @@ void CameraWork::TrackRecall(float seconds) { TrackPlayer(framings_[FramingName:
 
 void CameraWork::TrackJump(float seconds) {
   const float y = engine::Screen::Get().World.Camera().y;
+  // `y` has the shift already: it goes a little farther than out of sight, which nobody sees.
   tracking_.SlideY(seconds, y - kJump + kShiftY, &framings_[FramingName::Jumping].Curve, false);
 }
 
@@ -88,7 +93,7 @@ void CameraWork::TrackStageJoint(float seconds, float shiftX, float shiftY) {
   const engine::Point ground = stage_.Field.CameraShiftAt(player_.Grid);
   const engine::Point shift = ground + engine::Point{shiftX, shiftY};
   engine::LogInformation("SeemlessCamTra = ", seconds, ",", AheadX(framing) + shift.x, ",", PlayerY() + shift.y);
-  TrackPlayer(framing, seconds, shift.x, shift.y);
+  TrackPlayer(framing, seconds, shift.x, shift.y);  // not locked: his next step may turn it aside
 }
 
 bool CameraWork::FoeAhead(int cells) const {
@@ -97,13 +102,14 @@ bool CameraWork::FoeAhead(int cells) const {
 
 void CameraWork::FollowStep() {
   using enum FramingName;
+  // An o stands for a cell ahead with a foe, an x for one without. The index has a bit for each of the first three.
   constexpr FramingName kBattle[] = {Battle_xxxo, Battle_xxo, Battle_xox, Battle_xoo,
                                      Battle_oxx,  Battle_oxo, Battle_oox, Battle_ooo};
   const int foes = 4 * FoeAhead(1) + 2 * FoeAhead(2) + FoeAhead(3);
   if (foes > 0 || FoeAhead(4)) {
-    const FramingName broad = foes > 1 ? Right : Battle_xxxo;
-    const Framing& framing = framings_[IsAnyBroad(enemy_) ? broad : kBattle[foes]];
-    return TrackPlayer(framing, framing.TrackingTime, 0, 0);
+    const FramingName broad = foes > 1 ? Right : Battle_xxxo;                        // above 1: one is within 2 cells
+    const Framing& framing = framings_[IsAnyBroad(enemy_) ? broad : kBattle[foes]];  // broad foes need more room
+    return TrackPlayer(framing, framing.TrackingTime, 0, 0);  // in a fight the ground shifts nothing
   }
   const engine::Point shift = stage_.Field.CameraShiftAt(player_.Grid);
   engine::LogInformation("UpdateGridCameraShift = ", shift.x, ",", shift.y);
@@ -112,23 +118,24 @@ void CameraWork::FollowStep() {
 
 void CameraWork::TrackLongShot(PlayersAbility abilityName) {
   using enum ShootEffect;
+  constexpr float kAhead = kColumnWidth + 27;  // of the player
   if (abilityName == PlayersAbility::NONE) return;
   const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(abilityName);
   if (ability.ONHIT_ATTACK_ELEMENT != AttackElement::RANGED || ability.SHOT.empty()) return;
-  const ShootEffect shot = ability.SHOT.front().SHOOT_EFFECT_ID;
-  if (shot != ARC_ARROW && shot != FALL_ARROW && shot != STRAIGHT_JABELIN) return;
+  const ShootEffect shot = ability.SHOT.front().SHOOT_EFFECT_ID;  // where the first one lands is shown
+  if (shot != ARC_ARROW && shot != FALL_ARROW && shot != STRAIGHT_JABELIN) return;  // on purpose not even a storm
   const Framing& framing = framings_[FramingName::RANGED_1];
-  const float x = player_.Grid.ViewX() + kGrid + kPastLanding;
+  const float x = player_.Grid.ViewX() + kAhead;
   if (tracking_.EndX() > x || engine::Screen::Get().World.Camera().x > x) return;  // never back
   tracking_.SlideX(framing.TrackingTime, x, &framing.Curve, false);
 }
 
-void CameraWork::TrackTo(float seconds, float newX, float newY, bool trackingLock) {
-  tracking_.SlideXY(seconds, newX, newY, &framings_[FramingName::Manual].Curve, trackingLock);
+void CameraWork::TrackTo(float seconds, float x, float y, bool trackingLock) {
+  tracking_.SlideXY(seconds, x, y, &framings_[FramingName::Manual].Curve, trackingLock);
 }
 
-void CameraWork::ZoomTo(float seconds, float newX, float newY, float newSizePercent, bool trackingLock) {
-  tracking_.SlideAndZoom(seconds, newX, newY, newSizePercent, &framings_[FramingName::Manual].Curve, trackingLock);
+void CameraWork::ZoomTo(float seconds, float x, float y, float sizeShare, bool trackingLock) {
+  tracking_.SlideAndZoom(seconds, x, y, sizeShare, &framings_[FramingName::Manual].Curve, trackingLock);
 }
 
 }  // namespace game::world

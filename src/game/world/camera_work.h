@@ -6,44 +6,46 @@
 
 namespace game::world {
 
-/// Where the world camera looks: the framings of the hero, of his fights and of his journeys.
+/// Where the world camera looks: how it frames the player, his fights and his journeys. Times are seconds; a view place
+/// is one in the picture of the world.
 class CameraWork : public engine::Current<CameraWork>, engine::Component {
  public:
   CameraWork(const stage::StageLogic& stage, const player::PlayerParts& player, const enemy::EnemyList& enemy);
 
-  void FollowStep();    ///< after each step: the way ahead, or the foes on it
-  void TrackDefault();  ///< as the ground there wants to be seen
+  void FollowStep();    ///< after each step of the player: looks at the foes ahead, or else as `TrackDefault`
+  void TrackDefault();  ///< looks at the player, and shifts that by what the ground under him says
   void TrackDefault(float seconds);
   void TrackCenter();
+  // Along with a player who walks or falls to the next field, which lies so many rows higher.
   void TrackFieldForward(float seconds, int rows, float shiftViewX, float shiftViewY);
   void TrackFieldBackward(float seconds, int rows, float shiftViewX, float shiftViewY);
   void TrackFieldFall(float seconds, int rows, float shiftViewX, float shiftViewY);
-  void TrackLanding(float seconds, float shiftViewX, float shiftViewY);
-  void TrackRecall(float seconds);
-  void TrackJump(float seconds);
-  void TrackStageJoint(float seconds, float shiftX, float shiftY);
-  void TrackLongShot(PlayersAbility abilityName);  ///< pans ahead to see where a long shot lands
+  void TrackLanding(float seconds, float shiftViewX, float shiftViewY);  ///< down to a player who comes from above
+  void TrackRecall(float seconds);                                       ///< up, with a player who is carried away
+  void TrackJump(float seconds);                                         ///< down, so that the stage goes out of sight
+  void TrackStageJoint(float seconds, float shiftX, float shiftY);       ///< on a stage that joins the last one
+  void TrackLongShot(PlayersAbility abilityName);                        ///< pans ahead to see where a long shot lands
 
-  /// By hand, along the camera's own curve. A locked move is not left for an unlocked one.
-  void TrackTo(float seconds, float newX, float newY, bool trackingLock);
-  void ZoomTo(float seconds, float newX, float newY, float newSizePercent, bool trackingLock);
+  /// To any place. A locked move is not broken off by an unlocked one.
+  void TrackTo(float seconds, float x, float y, bool trackingLock);
+  void ZoomTo(float seconds, float x, float y, float sizeShare, bool trackingLock);  ///< a small size is near
   void ViewXY(float viewX, float viewY) { tracking_.XY(viewX, viewY); }
-  void Suspend() { tracking_.Suspend(); }
-  void Freeze(float seconds) { tracking_.Freeze(seconds); }
-  void ShakeX(float distance, float updateTime, int times) { tracking_.ShakeX(distance, updateTime, times); }
-  void ShakeY(float distance, float updateTime, int times) { tracking_.ShakeY(distance, updateTime, times); }
-  void LimitWidth(float max, float min) { tracking_.LimitWidth({{max, min}}); }
-  void FreeWidth() { tracking_.LimitWidth({}); }
+  void Suspend() { tracking_.Suspend(); }                    ///< also a zoom on its way, which no other move diverts
+  void Freeze(float seconds) { tracking_.Freeze(seconds); }  ///< refuses new moves; 0 ends that
+  void ShakeX(float distance, float interval, int times) { tracking_.ShakeX(distance, interval, times); }
+  void ShakeY(float distance, float interval, int times) { tracking_.ShakeY(distance, interval, times); }
+  void LimitX(float min, float max) { tracking_.LimitX(min, max); }
+  void UnlimitX() { tracking_.UnlimitX(); }
   void FitScreen() { tracking_.FitScreen(); }  ///< fits the zoom to the screen
 
+  // Where the last move ends or has ended.
   float EndX() const { return tracking_.EndX(); }
   float EndY() const { return tracking_.EndY(); }
 
  private:
   void OnFrame(float seconds) override;
 
-  /// The player's place, as far ahead as the framing looks.
-  float AheadX(const Framing& framing) const;
+  float AheadX(const Framing& framing) const;  ///< as far ahead of the player as the framing says
   float PlayerY() const;
   void TrackPlayer(const Framing& framing, float seconds, float shiftX, float shiftY, bool trackingLock = false);
   bool FoeAhead(int cells) const;

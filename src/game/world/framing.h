@@ -7,14 +7,16 @@
 
 namespace game::world {
 
-/// Battle: the cells ahead of the hero, the nearest first; o is a foe, x none.
+/// The situations that the camera frames each in its own way. Those called Battle_ tell which cells ahead of the player
+/// hold a foe, the nearest cell first: o is one with a foe, x one without.
 ENUM_LIST(FramingName, Default, Center, Right, Battle_ooo, Battle_oox, Battle_oxo, Battle_oxx, Battle_xoo, Battle_xox,
           Battle_xxo, Battle_xxxo, RANGED_1, Manual, Falling, Jumping, Landing, Recall, LENGTH)
 
-/// How far ahead of the hero the camera looks, and how it gets there.
+/// How far ahead of the player the camera looks, and how it gets there. A move that has a place or a time of its own
+/// takes only the rest from here.
 struct Framing {
-  float ColumnsAhead = 0;  ///< in columns
-  float TrackingTime = 1;
+  float ColumnsAhead = 0;
+  float TrackingTime = 1;  ///< in seconds
   engine::Curve Curve;
 };
 

@@ -12,10 +12,11 @@ namespace game::world {
 
 namespace {
 
-constexpr float kFade = 0.1f;
-constexpr float kShortest = 0.0167f;
+constexpr float kFade = 0.1f;         // seconds
+constexpr float kShortest = 0.0167f;  // one frame
 
-/// Gauges lie among the effects, however deep their character stands.
+/// The depth that a gauge needs under its character to lie at `depth` in the picture, however deep the character
+/// stands.
 float DepthUnder(const engine::Node& character, float depth) {
   for (const engine::Node* node = &character; node; node = node->Parent()) depth -= node->Depth();
   return depth;
@@ -23,25 +24,22 @@ float DepthUnder(const engine::Node& character, float depth) {
 
 }  // namespace
 
-DebuffBar::DebuffBar(engine::Node& character) : bar_(character, "DebuffBar") {}
+DebuffBar::DebuffBar(engine::Node& enemy) : bar_(enemy, "DebuffBar") {}
 
-void DebuffBar::Update(std::string_view state, float startFill, float endFill, int shiftX) {
-  constexpr float kFillTime = 0.32f, kStays = 1.08f;
-  Animate(state, {.From = startFill, .To = endFill, .Length = kFillTime}, kStays, shiftX);
-}
+void DebuffBar::Fill(std::string_view state, float share, int shiftX) { Show(state, share, share, 0, 1.4f, shiftX); }
 
 void DebuffBar::RunDown(std::string_view state, float seconds, int shiftX) {
-  Animate(state, {.From = 1, .To = 0, .Length = seconds}, kFade, shiftX);
+  Show(state, 1, 0, seconds, kFade, shiftX);
 }
 
-void DebuffBar::Animate(std::string_view state, const engine::Tween::Way& fill, float delayTime, int shiftX) {
+void DebuffBar::Show(std::string_view state, float from, float to, float seconds, float delay, int shiftX) {
   bar_.X(static_cast<float>(shiftX));
-  bar_.Depth(DepthUnder(*bar_.Parent(), kEffectDepth + 100));
-  bar_.Show(state, fill.From);
-  fill_.Start(fill);
+  bar_.Depth(DepthUnder(*bar_.Parent(), kEffectDepth + 100));  // behind the effects
+  bar_.Show(state, from);
+  fill_.Start({.From = from, .To = to, .Length = seconds});
   alpha_.Start({.From = bar_.Alpha(), .To = 1, .Length = kFade});
   Cancel<&DebuffBar::Fade>();
-  After<&DebuffBar::Fade>(fill.Length + delayTime);
+  After<&DebuffBar::Fade>(seconds + delay);
 }
 
 void DebuffBar::Fade() { alpha_.Start({.From = 1, .To = 0, .Length = kFade}); }
@@ -49,19 +47,19 @@ void DebuffBar::Fade() { alpha_.Start({.From = 1, .To = 0, .Length = kFade}); }
 void DebuffBar::Hide() {
   Cancel<&DebuffBar::Fade>();
   alpha_.Stop();
-  bar_.Alpha(0);
+  bar_.Alpha(0);  // `fill_` may go on, unseen
 }
 
-Bar::Bar(engine::Node& parent, std::string_view effect, engine::Point place, float wide)
+Bar::Bar(engine::Node& parent, std::string_view effect, engine::Point place, float thickness)
     : picture_(parent, effect, place) {
-  picture_.Scale({1, wide});
+  picture_.Scale({1, thickness});
   timer_.OnEnd.To<&Bar::OnFull>(*this);
 }
 
 void Bar::Play(float seconds, bool flashes) {
   flashes_ = flashes;
   if (flashes) seconds -= kWhiteBlink;
-  if (seconds <= 0) seconds = kShortest;
+  if (seconds <= 0) seconds = kShortest;  // it flashes all the same
   picture_.PlayOver("FILL", seconds);
   timer_.Start(seconds);
 }
@@ -79,30 +77,28 @@ void Bar::Hide() {
   picture_.Stop();
 }
 
-ChargeBar::ChargeBar(engine::Node& character, bool isEnemy)
-    : Node(character),
-      isEnemy_(isEnemy),
+ChargeBar::ChargeBar(engine::Node& enemy)
+    : Node(enemy),
       bars_{{*this, "ChargeBar"}, {*this, "ChargeBar", {0, -3.6f}, 0.64f}, {*this, "ChargeBar", {0, -6.4f}, 0.64f}},
       delayBar_(*this, "DelayBar") {}
 
-void ChargeBar::Play(int chargeFrame, bool isPressed, engine::Point shift, std::span<const int> landingFrame) {
-  if (landingFrame.empty()) return;
-  Shift(shift);
-  for (std::size_t i = 0; i < std::min(landingFrame.size(), std::size(bars_)); ++i) {
-    Animate(bars_[i], engine::Seconds(isPressed ? chargeFrame : chargeFrame + landingFrame[i]), isEnemy_ || isPressed);
+void ChargeBar::Play(int chargeFrames, engine::Point place, std::span<const int> landingFrames) {
+  if (landingFrames.empty()) return;
+  PutTo(place);
+  for (std::size_t i = 0; i < std::min(landingFrames.size(), std::size(bars_)); ++i) {
+    Animate(bars_[i], engine::Seconds(chargeFrames + landingFrames[i]), true);
   }
 }
 
-void ChargeBar::PlayForEnemy(float seconds, engine::Point shift) {
-  Shift(shift);
+void ChargeBar::Play(float seconds, engine::Point place) {
+  PutTo(place);
   Animate(bars_[0], seconds, true);
 }
 
-void ChargeBar::Shift(engine::Point place) {
+void ChargeBar::PutTo(engine::Point place) {
   Place(place);
   Depth(DepthUnder(*Parent(), kEffectDepth - 100));
-  if (!isEnemy_) return;
-  for (Bar& bar : bars_) bar.Colour(paper::Kit::Get().Here()[paper::Hue::danger]);
+  for (Bar& bar : bars_) bar.Colour(paper::Kit::Get().Here()[paper::Hue::danger]);  // the delay bar stays grey
 }
 
 void ChargeBar::PlayDelay(float seconds) {
@@ -124,16 +120,16 @@ void ChargeBar::Hide(bool hideDelayBar) {
 }
 
 GuardSign::GuardSign(engine::Node& character)
-    : place_(character, {}, kEffectDepth),
+    : place_(character, {}, kEffectDepth),  // no `DepthUnder`: the sign of a foe in front lies in front
       icon_(place_, "GuardValue"),
       fill_(place_, "GuardValue"),
       number_(place_, "GuardValue") {
   Hide();
 }
 
-void GuardSign::ShowState(bool isGuard, engine::Point shift) {
-  if (!isGuard) return Hide();
-  if (place_.Visible()) return;
+void GuardSign::ShowState(bool isGuarding, engine::Point shift) {
+  if (!isGuarding) return Hide();
+  if (place_.Visible()) return;  // it stays where it is
   place_.Visible(true);
   place_.X(shift.x);
   alpha_.Start({.From = 0, .To = 1, .Length = kFade});
@@ -143,7 +139,8 @@ void GuardSign::ShowState(bool isGuard, engine::Point shift) {
 }
 
 void GuardSign::ShowValue(int now, int max) {
-  constexpr int kMost = 999;  // more has no room
+  constexpr int kMost = 999;    // there is no room for a fourth digit
+  constexpr float kWide = 100;  // more than the shield
   if (!place_.Visible()) return;
   now = std::min(now, kMost);
   max = std::min(max, kMost);
@@ -151,9 +148,9 @@ void GuardSign::ShowValue(int now, int max) {
   number_.Show("NUMBER", 0);
   const engine::Picture* const shield = paper::Kit::Get().Picture("sign-guard");
   if (!shield || max <= 0) return;
-  const float bottom = shield->Bounds().bottom + fill_.Recipe().Number("up");
+  const float bottom = shield->Bounds().bottom + fill_.Plan().Number("up");
   const float share = std::min(static_cast<float>(now) / static_cast<float>(max), 1.f);
-  fill_.Mask(engine::Box{-100, bottom, 100, bottom + share * shield->Bounds().Size().y});
+  fill_.Mask(engine::Box{-kWide, bottom, kWide, bottom + share * shield->Bounds().Size().y});
 }
 
 void GuardSign::Hide() {
@@ -161,7 +158,5 @@ void GuardSign::Hide() {
   rise_.Stop();
   place_.Visible(false);
 }
-
-ActivateCursor::ActivateCursor(engine::Node& character) : cursor_(character, "ActivateCursol") {}
 
 }  // namespace game::world

@@ -9,34 +9,31 @@
 
 namespace game::world {
 
-/// Shows how full a character's store of poison, sleep, bonds or stuns is, and how long the state has yet to go.
+/// Shows how much poison or sleep has built up in an enemy, and later how long it still suffers from that. `state` is
+/// "POISON" or "SLEEP"; `shiftX` leads from the enemy's place to its middle.
 class DebuffBar : public engine::Component {
  public:
-  explicit DebuffBar(engine::Node& character);
+  explicit DebuffBar(engine::Node& enemy);
 
-  void FillPoison(float startFill, float endFill, int shiftX) { Update("POISON", startFill, endFill, shiftX); }
-  void FillSleep(float startFill, float endFill, int shiftX) { Update("SLEEP", startFill, endFill, shiftX); }
-  void RunDownPoison(float seconds, int shiftX) { RunDown("POISON", seconds, shiftX); }
-  void RunDownSleep(float seconds, int shiftX) { RunDown("SLEEP", seconds, shiftX); }
+  void Fill(std::string_view state, float share, int shiftX);  ///< for 1.4 seconds
+  void RunDown(std::string_view state, float seconds, int shiftX);
   void Hide();
 
  private:
-  void Update(std::string_view state, float startFill, float endFill, int shiftX);
-  void RunDown(std::string_view state, float seconds, int shiftX);
-  void Animate(std::string_view state, const engine::Tween::Way& fill, float delayTime, int shiftX);
+  void Show(std::string_view state, float from, float to, float seconds, float delay, int shiftX);
   void Fade();
 
   paper::Effect bar_;
-  engine::Tween fill_{bar_, &paper::Effect::Share};
+  engine::Tween fill_{bar_, &paper::Effect::Time};
   engine::Tween alpha_{bar_, &engine::Node::Alpha};
 };
 
-/// Fills over the time of a charge, and may flash white at its end; or empties over a delay.
+/// A bar that fills while a character charges and may flash white at the end, or one that empties while he recovers.
 class Bar {
  public:
-  static constexpr float kWhiteBlink = 0.067f;  ///< its end, when it flashes
+  static constexpr float kWhiteBlink = 0.067f;  ///< so long it flashes, as the last part of its time
 
-  Bar(engine::Node& parent, std::string_view effect, engine::Point place = {}, float wide = 1);
+  Bar(engine::Node& parent, std::string_view effect, engine::Point place = {}, float thickness = 1);
 
   void Play(float seconds, bool flashes);
   void Hide();
@@ -52,33 +49,33 @@ class Bar {
   bool flashes_ = false;
 };
 
-/// Bars that fill while a character charges, one for each of up to three blows, and one that empties while he recovers.
+/// Bars that fill while an enemy charges, one for each of up to three blows, and one that empties while it recovers.
+/// `place` is where they lie, seen from the enemy.
 class ChargeBar : engine::Node {
  public:
-  explicit ChargeBar(engine::Node& character, bool isEnemy = false);
+  explicit ChargeBar(engine::Node& enemy);
 
-  /// `landingFrame` of those blows of the ability that show a bar.
-  void Play(int chargeFrame, bool isPressed, engine::Point shift, std::span<const int> landingFrame);
-  void PlayForEnemy(float seconds, engine::Point shift);
-  void PlayDelay(float seconds);
+  /// Each blow lands so many frames after the end of the charge.
+  void Play(int chargeFrames, engine::Point place, std::span<const int> landingFrames);
+  void Play(float seconds, engine::Point place);
+  void PlayDelay(float seconds);  ///< where the last charge was shown
   void Hide(bool hideDelayBar);
 
  private:
-  void Shift(engine::Point place);
+  void PutTo(engine::Point place);
   void Animate(Bar& bar, float seconds, bool flashes);
 
-  const bool isEnemy_;
-  Bar bars_[3];
+  Bar bars_[3];  // the second and the third are thinner, and lie below the first
   Bar delayBar_;
 };
 
-/// What is left of a character's guard, while it holds it: a shield that is filled so far, and the number.
+/// Shows what is left of a character's guard while he holds it: a shield that is filled so far, and the number.
 class GuardSign {
  public:
   explicit GuardSign(engine::Node& character);
 
-  void ShowState(bool isGuard, engine::Point shift = {});
-  void ShowValue(int now, int max);  ///< nothing while it is hidden
+  void ShowState(bool isGuarding, engine::Point shift = {});
+  void ShowValue(int now, int max);  ///< does nothing while the sign is hidden
   void Hide();
 
  private:
@@ -88,18 +85,6 @@ class GuardSign {
   paper::Effect number_;
   engine::Tween alpha_{place_, &engine::Node::Alpha};
   engine::Tween rise_{place_, &engine::Node::Y};
-};
-
-/// Points at an enemy that begins to charge.
-class ActivateCursor {
- public:
-  explicit ActivateCursor(engine::Node& character);
-
-  void Play() { cursor_.Play("Motion"); }
-  void Hide() { cursor_.Stop(); }
-
- private:
-  paper::Effect cursor_;
 };
 
 }  // namespace game::world

@@ -4,7 +4,7 @@
 
 namespace game::world {
 
-/// Carries a character's picture along one axis. A weaker motion never cuts a stronger one short.
+/// Carries a character's picture along one axis. A weaker motion never cuts a stronger one short; an equal one does.
 class Slide : public engine::Tween {
  public:
   using Tween::Tween;

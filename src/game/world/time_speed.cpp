@@ -8,39 +8,40 @@ namespace game::world {
 
 namespace {
 
-constexpr float kMax = 1;
-constexpr float kMin = 0.001f;
+constexpr float kNormal = 1;
+constexpr float kSlowest = 0.001f;  // never 0: game time always passes
 
 float& Scale() { return engine::Loop::Current().TimeScale; }
 
 }  // namespace
 
 TimeSpeed::TimeSpeed() { timer_.OnStep.To<&TimeSpeed::OnTimer>(*this); }
-TimeSpeed::~TimeSpeed() { Scale() = kMax; }
+TimeSpeed::~TimeSpeed() { Scale() = kNormal; }
 
 int TimeSpeed::Start(float realSeconds, float timeScale, Slow kind) {
-  if (kind == Slow::FALL) EndAll();
+  if (kind == Slow::FALL) EndAll();  // so nothing refuses it
   if (realSeconds <= 0 || (IsActive() && (kind == Slow::BETWEEN || kind_ >= Slow::KEPT))) return 0;
   kind_ = kind;
   timer_.Start(realSeconds);
-  Scale() = std::clamp(timeScale, kMin, kMax);
+  Scale() = std::clamp(timeScale, kSlowest, kNormal);
   engine::LogInformation("TimeSpeed Activate = ", realSeconds, ",", kind < Slow::KEPT ? "False" : "True", ",", Scale());
   return ++count_;
 }
 
 void TimeSpeed::End() {
-  if (!IsActive() || kind_ < Slow::KEPT) EndAll();
+  if (kind_ < Slow::KEPT) EndAll();
 }
 
 void TimeSpeed::EndAll() {
   engine::LogInformation("TimeSpeed Deactive ");
   timer_.Disable();
-  Scale() = kMax;
+  kind_ = {};
+  Scale() = kNormal;
 }
 
 void TimeSpeed::OnTimer() {
   if (!timer_.Enabled()) return EndAll();
-  engine::LogInformation("TimeScale = ", Scale());
+  engine::LogInformation("TimeScale = ", Scale());  // in each step: so the log tells how long it lasted
 }
 
 }  // namespace game::world

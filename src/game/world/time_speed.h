@@ -5,12 +5,12 @@
 
 namespace game::world {
 
-/// Which slow motion takes the place of which.
+/// Which slow motion may replace which.
 enum class Slow {
-  BETWEEN,  ///< of none: it comes only while no other runs
-  USUAL,    ///< of these two
-  KEPT,     ///< of these two, and `End` leaves it alone
-  FALL      ///< of all: a keeper falls
+  BETWEEN,  ///< begins only while no other runs
+  USUAL,    ///< replaces one of its own kind, or one of `BETWEEN`
+  KEPT,     ///< the same, but only `FALL` and `EndAll` end it before its time
+  FALL      ///< replaces any: a keeper (the boss of an area) falls
 };
 
 /// Hit stops and slow motion: the whole game runs slower for a length of real time.
@@ -19,21 +19,22 @@ class TimeSpeed : public engine::Current<TimeSpeed> {
   TimeSpeed();
   ~TimeSpeed();
 
-  int Start(float realSeconds, float timeScale, Slow kind = Slow::USUAL);  ///< its number, or 0 when another one stays
-  void End();                                                              ///< unless it is kept
+  /// Gives the number of this slow motion, or 0 when it does not begin.
+  int Start(float realSeconds, float timeScale, Slow kind = Slow::USUAL);
+  void End();  ///< leaves `KEPT` and `FALL` alone
   void EndAll();
   bool IsActive() const { return timer_.Enabled(); }
-  bool IsActive(int number) const { return IsActive() && number == count_; }
+  bool IsActive(int number) const { return IsActive() && number == count_; }  ///< never of 0
 
  private:
   void OnTimer();
 
   engine::RealTimer timer_;
   Slow kind_{};
-  int count_ = 0;  // of slow motions
+  int count_ = 0;  // of slow motions, which is also the number of the last one
 };
 
-/// Slow motion that belongs to something of somebody's: with that it ends, whatever ended it, and it ends no other.
+/// Slow motion that ends with this object at the latest. It never ends one that has replaced it.
 class Slowness {
  public:
   Slowness(float realSeconds, float timeScale) : number_(TimeSpeed::Get().Start(realSeconds, timeScale, Slow::KEPT)) {}

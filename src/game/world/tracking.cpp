@@ -10,13 +10,14 @@ namespace game::world {
 
 namespace {
 
-constexpr float kLayoutSize = 120;
+// A size is half of the height that the camera shows.
+constexpr float kLayoutSize = kLayoutHeight / 2.f;
 constexpr float kMinSize = 30, kMaxSize = 360;
-constexpr float kMaxFreeze = 10;
+constexpr float kMaxFreeze = 10;  // seconds
 
 engine::Layer& World() { return engine::Screen::Get().World; }
 
-/// All is made for 160 to 240 or more. A wider screen sees more at its sides.
+/// A screen that is higher than the layout shows more above and below, a wider one more at its sides.
 float DefaultSize() {
   const engine::Point screen = engine::Screen::Get().Size();
   constexpr float kLayout = static_cast<float>(kLayoutHeight) / kLayoutWidth;
@@ -26,7 +27,7 @@ float DefaultSize() {
 void ShowX(float x) { World().Camera({x, World().Camera().y}); }
 void ShowY(float y) { World().Camera({World().Camera().x, y}); }
 void ShowSize(float size) { World().HalfHeight(std::clamp(size, kMinSize, kMaxSize)); }
-void ShowZoom(float zoom) { ShowSize(zoom * DefaultSize()); }  // so it holds when the screen changes on its way
+void ShowZoom(float zoom) { ShowSize(zoom * DefaultSize()); }  // a share, which also fits when the screen changes
 void PushX(float distance) { ShowX(World().Camera().x + distance); }
 void PushY(float distance) { ShowY(World().Camera().y + distance); }
 
@@ -48,21 +49,21 @@ void Track::Stop() {
   tween_.Stop();
 }
 
-void Shake::Start(float distance, float updateTime, int times) {
+void Shake::Start(float distance, float interval, int times) {
   if (Enabled()) return;
   distance_ = -distance;
-  updateTime_ = timer_ = updateTime;
-  rest_ = times + 1;
+  interval_ = timer_ = interval;  // so the first move comes in the next frame
+  movesLeft_ = times + 1;
   Enable();
 }
 
 void Shake::OnFrame(float seconds) {
   timer_ += seconds;
-  if (timer_ + engine::kSlack < updateTime_) return;
+  if (timer_ + engine::kSlack < interval_) return;
   timer_ = 0;
   push_(distance_);
   distance_ = -distance_;
-  if (--rest_ <= 0) Disable();
+  if (--movesLeft_ <= 0) Disable();
 }
 
 Tracking::Tracking(const stage::StageLogic& stage)
@@ -75,7 +76,7 @@ void Tracking::FitScreen() {
   for (engine::Layer* const layer : {&engine::Screen::Get().Backdrop, &engine::Screen::Get().Interface})
     layer->HalfHeight(defaultSize_);
   if (before > 0 && engine::Screen::Get().Changed()) return ShowZoom(World().HalfHeight() / before);
-  ShowSize(static_cast<float>(engine::Nearest(defaultSize_)));
+  ShowSize(static_cast<float>(engine::Nearest(defaultSize_)));  // the first move takes it to the exact size
 }
 
 float Tracking::InArea(float x) const {
@@ -83,15 +84,19 @@ float Tracking::InArea(float x) const {
   return area.IsLimited ? std::clamp(x, area.MinViewX, area.MaxViewX) : x;
 }
 
-float Tracking::InWidth(float x) const { return limits_ ? std::min(std::max(x, limits_->Min), limits_->Max) : x; }
+/// In a narrow field the least x may lie behind the greatest one, which counts then.
+float Tracking::InLimits(float x) const { return limits_ ? std::min(std::max(x, limits_->first), limits_->second) : x; }
 
 void Tracking::StartX(float seconds, float x, const engine::Curve* curve, TrackingLock lock) {
   if (!x_.Accepts(lock)) return;
   const float now = World().Camera().x;
   if (lock == TrackingLock::Forced) return x_.Start(now, x, seconds, curve, lock);
-  x_.Start(InArea(now), InWidth(InArea(x)), seconds, curve, lock);
+  // From outside the area it jumps to the border, from outside the limits it slides.
+  x_.Start(InArea(now), InLimits(InArea(x)), seconds, curve, lock);
 }
 
+/// A camera that is at that height already is free for the next move at once. Sideways, a locked move holds it for its
+/// whole time all the same.
 void Tracking::StartY(float seconds, float y, const engine::Curve* curve, TrackingLock lock) {
   if (!y_.Accepts(lock)) return;
   const float now = World().Camera().y;
@@ -119,17 +124,17 @@ void Tracking::SlideY(float seconds, float y, const engine::Curve* curve, bool t
   StartSize(seconds, defaultSize_, nullptr, TrackingLock::None);
 }
 
-void Tracking::SlideAndZoom(float seconds, float x, float y, float sizePercent, const engine::Curve* curve,
+void Tracking::SlideAndZoom(float seconds, float x, float y, float sizeShare, const engine::Curve* curve,
                             bool trackingLock) {
   engine::LogInformation("AnimationXYS1");
   if (freeze_.Enabled() && !trackingLock) return;
-  engine::LogInformation("AnimationXYS2");
+  engine::LogInformation("AnimationXYS2");  // so the log tells which moves were refused
   StartX(seconds, x, curve, TrackingLock::Forced);
   StartY(seconds, y, curve, TrackingLock::Forced);
-  StartSize(seconds, defaultSize_ * sizePercent, curve, trackingLock ? TrackingLock::Locked : TrackingLock::None);
+  StartSize(seconds, defaultSize_ * sizeShare, curve, trackingLock ? TrackingLock::Locked : TrackingLock::None);
 }
 
-void Tracking::XY(float x, float y) { World().Camera({InWidth(InArea(x)), y}); }
+void Tracking::XY(float x, float y) { World().Camera({InLimits(InArea(x)), y}); }
 
 void Tracking::Suspend() {
   x_.Stop();
@@ -142,12 +147,12 @@ void Tracking::Freeze(float seconds) {
   freeze_.Start(std::min(seconds, kMaxFreeze));
 }
 
-void Tracking::ShakeX(float distance, float updateTime, int times) {
-  if (!x_.IsLocked()) shakeX_.Start(distance, updateTime, times);
+void Tracking::ShakeX(float distance, float interval, int times) {
+  if (!x_.IsLocked()) shakeX_.Start(distance, interval, times);
 }
 
-void Tracking::ShakeY(float distance, float updateTime, int times) {
-  if (!y_.IsLocked()) shakeY_.Start(distance, updateTime, times);
+void Tracking::ShakeY(float distance, float interval, int times) {
+  if (!y_.IsLocked()) shakeY_.Start(distance, interval, times);
 }
 
 }  // namespace game::world

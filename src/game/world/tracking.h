@@ -10,16 +10,16 @@ namespace game::world {
 
 enum class TrackingLock {
   None,
-  Locked,  ///< only another locked move takes its place
+  Locked,  ///< only another locked move or a forced one takes its place
   Forced   ///< nothing does, and no border stops it
 };
 
-/// One value of the camera on its way.
+/// Moves one value of the camera: its x, its y or its zoom.
 class Track {
  public:
   explicit Track(void (*show)(float)) : tween_(show) {}
 
-  bool Accepts(TrackingLock lock) const;
+  bool Accepts(TrackingLock lock) const;  ///< a new move with this lock may replace the one that runs
   void Start(float from, float to, float seconds, const engine::Curve* curve, TrackingLock lock);
   void Stop();
 
@@ -38,42 +38,45 @@ class Shake : engine::Component {
  public:
   explicit Shake(void (*push)(float distance)) : push_(push) {}
 
-  void Start(float distance, float updateTime, int times);  ///< unless it shakes already
+  /// Moves it by -`distance`, back, and so on: `times` + 1 moves, one every `interval` seconds. After an even number of
+  /// `times` it stays aside until the camera moves next. Does nothing while it shakes already, and
+  /// hardly shows while the camera moves: that sets its place anew in each step.
+  void Start(float distance, float interval, int times);
 
  private:
   void OnFrame(float seconds) override;
 
   void (*push_)(float);
   float distance_ = 0;
-  float updateTime_ = 0;
+  float interval_ = 0;
   float timer_ = 0;
-  int rest_ = 0;
+  int movesLeft_ = 0;
 };
 
-/// Brings the camera to where it is to look, within the stage.
+/// Moves the camera, and keeps it within the stage.
 class Tracking {
  public:
   explicit Tracking(const stage::StageLogic& stage);
 
-  // These also zoom back to the default size.
+  // These also zoom back to the default size. `Freeze` refuses them all, even locked ones.
   void SlideXY(float seconds, float x, float y, const engine::Curve* curve, bool trackingLock);
   void SlideX(float seconds, float x, const engine::Curve* curve, bool trackingLock);
   void SlideY(float seconds, float y, const engine::Curve* curve, bool trackingLock);
 
-  void SlideAndZoom(float seconds, float x, float y, float sizePercent, const engine::Curve* curve, bool trackingLock);
-  void XY(float x, float y);
-  void Suspend();
+  /// `sizeShare` is a share of the default size, a small one is near. A locked move ignores `Freeze`.
+  /// Nothing diverts its way; but unless it is locked, the next move zooms back at once.
+  void SlideAndZoom(float seconds, float x, float y, float sizeShare, const engine::Curve* curve, bool trackingLock);
+  void XY(float x, float y);  ///< at once; a move that is under way goes on
+  void Suspend();             ///< it stays where it is; shakes and a freeze go on
 
-  void Freeze(float seconds);  ///< refuses new moves, at most for 10 seconds
-  void ShakeX(float distance, float updateTime, int times);
-  void ShakeY(float distance, float updateTime, int times);
+  void Freeze(float seconds);  ///< what is under way goes on, but new moves are refused, for 10 seconds at most
+  // Refused while a locked move runs along that axis, but not while a forced one does.
+  void ShakeX(float distance, float interval, int times);
+  void ShakeY(float distance, float interval, int times);
 
-  struct Width {
-    float Max, Min;
-  };
-  void LimitWidth(std::optional<Width> width) { limits_ = width; }
+  void LimitX(float min, float max) { limits_ = {min, max}; }  ///< the middle of the picture stays between these
+  void UnlimitX() { limits_.reset(); }
 
-  bool IsTracking() const { return x_.IsMoving() || y_.IsMoving(); }
   float EndX() const { return x_.End(); }
   float EndY() const { return y_.End(); }
 
@@ -81,7 +84,7 @@ class Tracking {
 
  private:
   float InArea(float x) const;
-  float InWidth(float x) const;
+  float InLimits(float x) const;
   void StartX(float seconds, float x, const engine::Curve* curve, TrackingLock lock);
   void StartY(float seconds, float y, const engine::Curve* curve, TrackingLock lock);
   void StartSize(float seconds, float size, const engine::Curve* curve, TrackingLock lock);
@@ -90,8 +93,8 @@ class Tracking {
   Track x_, y_, size_;
   Shake shakeX_, shakeY_;
   engine::CountTimer freeze_;
-  std::optional<Width> limits_;
-  float defaultSize_ = 0;
+  std::optional<std::pair<float, float>> limits_;
+  float defaultSize_ = 0;  // half of the height that the camera shows when it is not zoomed
 };
 
 }  // namespace game::world

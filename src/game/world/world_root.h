@@ -8,7 +8,7 @@
 
 namespace game::world {
 
-/// The world: the stage, who is on it, and how it is looked at.
+/// The world: the stage, who is on it, and how the camera shows it.
 class WorldRoot {
  public:
   explicit WorldRoot(SharedRoot& shared);

@@ -4,8 +4,12 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
+#include "game/core/load/load.h"
 #include "game/enemy/logic/debuff.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/recipes.h"
@@ -48,6 +52,10 @@ TEST(DataTest, EachFaultIsOneLineWithFileAndLine) {
       {"data/families/gifts.toml", "[gift.HP_S1\n", "gifts.toml:1: "},
       {"data/families/stick.toml", "[ability]\nWoodSword_Slash1 = { like = 'cut' }\n",
        "stick.toml:2: WoodSword_Slash1 needs a shot"},
+      {"data/families/stick.toml",
+       "[item.TREE_STICK]\nholds = { MoveForward = 1, MoveBack = 2, Guard_Hold = 3, Guard_Release = 4, FlickParry = 5, "
+       "PassiveParry = 6 }\n",
+       "stick.toml:2: TREE_STICK has more than five holds"},
       {"stages/void_01.toml", "map = '''\n--P\n'''\n", "void_01.toml:2: this board says nothing"},
       {"stages/void_01.toml", "map = '''\n--m\n'''\n[cells]\nm = 'TREE'\n", "void_01.toml:5: there is no TREE"},
       {"stages/void_01.toml", "map = '''\n--m\n'''\n[cells]\nm = { enemy = 'BARRICADE_TREE', id = 256 }\n",

@@ -3,14 +3,17 @@
 #include <gtest/gtest.h>
 
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/language.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "tests/assets.h"
 
 using namespace game;
 
 namespace {
 
-ItemData Item(ItemName name, int soot, const ItemData::GiftList& gifts = {}, int respawnID = 0) {
+ItemData Item(ItemName name, int soot, const GiftList& gifts = {}, int respawnID = 0) {
   ItemData item;
   item.Load(name, 50, 0, soot, respawnID, {}, gifts, RealData());
   return item;

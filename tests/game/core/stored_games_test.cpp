@@ -2,7 +2,10 @@
 #include <set>
 #include <sstream>
 
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
 #include "game/stage/logic/stage_object.h"

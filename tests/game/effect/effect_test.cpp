@@ -2,6 +2,7 @@
 
 #include "engine/canvas.h"
 #include "engine/log.h"
+#include "game/names/text_id.h"
 #include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
 #include "game/player/view/player_view.h"
@@ -41,17 +42,18 @@ TEST_F(EffectTest, TheOldestOfASetBeginsAnew) {
 }
 
 TEST_F(EffectTest, ASetRefusesWhenAllAreBusy) {
-  for (int i = 0; i < 16; ++i) EXPECT_TRUE(world.Effect.SleepBubble.Play(0, 0));
-  EXPECT_FALSE(world.Effect.SleepBubble.Play(0, 0));
+  EffectSet set("SleepBubble", 2);
+  for (int i = 0; i < 2; ++i) EXPECT_TRUE(set.Free(0, 0, 2.44f));
+  EXPECT_FALSE(set.Free(0, 0));
   Frames(147);  // 2.44 s
-  EXPECT_TRUE(world.Effect.SleepBubble.Play(0, 0));
+  EXPECT_TRUE(set.Free(0, 0));
 }
 
 TEST_F(EffectTest, PlaysItsStateAndHides) {
   paper::Effect slash(screen.World, "Slash");
   slash.Play("MOTION", 1, 0.1f);
   EXPECT_TRUE(slash.IsPlaying());
-  const float length = slash.Recipe().Find("MOTION")->Life.Ends + 0.1f;
+  const float length = slash.Plan().Find("MOTION")->Life.Ends + 0.1f;
   Frames(static_cast<int>(length * 60) - 1);
   EXPECT_TRUE(slash.IsPlaying());
   Frames(2);
@@ -69,9 +71,9 @@ TEST_F(EffectTest, AWeakerMomentDoesNotEndAStrongerOne) {
     screen.Draw(canvas);
     return !canvas.Vertices().empty();
   };
-  sheet.Play(1, 1, 0, 0, 0, 0.5f, 0);
+  sheet.Play(1, 1, 0, 0.5f, 0);
   Frames(30);
-  sheet.Play(1, 0, 0, 0, 0, 0.5f, 0.5f);
+  sheet.Play(1, 0, 0, 0.5f, 0.5f);
   sheet.Hide(0);
   Frames(10);
   EXPECT_TRUE(dark());
@@ -129,15 +131,15 @@ TEST_F(EffectTest, SootFliesToItsPlaceOrAfterThePlayerAndRestsThere) {
 TEST_F(EffectTest, ARopeIsAddressedByItsIndexAndHasTheJointsOfItsLatestUse) {
   effect::Rope rope;
   const auto create = [&rope](int joints) {
-    return rope.Create(effect::RopeKind::CHAIN, joints, false, {{0, 40}}, {{40, 40}}, 0);
+    return rope.Create(effect::RopeKind::Chain, joints, {{0, 40}}, {{40, 40}}, 0);
   };
-  rope.Push(0, 0, 100);
+  rope.Pull(0, 0, 100);
   EXPECT_EQ(create(0), -1);
   for (int i = 0; i < 8; ++i) EXPECT_EQ(create(6), i);
   EXPECT_EQ(create(6), -1);
   rope.Hide(3);
   EXPECT_EQ(create(8), 3);
-  rope.DisconnectAt(3, 7);
+  rope.Cut(3, 7);
   rope.Clear();
   EXPECT_EQ(create(8), 0);
 }

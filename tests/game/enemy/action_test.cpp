@@ -1,5 +1,7 @@
 #include "game/enemy/logic/action.h"
+#include "game/core/data_asset_root.h"
 #include "game/enemy/logic/debuff.h"
+#include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"

@@ -5,9 +5,11 @@
 
 #include "game/core/classify.h"
 #include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_root.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/names/enemys_ability.h"
+#include "game/names/item_name.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"

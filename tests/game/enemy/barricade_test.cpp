@@ -1,6 +1,11 @@
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/enemy/behaviour/behaviour.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
@@ -75,7 +80,7 @@ TEST_F(BarricadeTest, TheHoleIsClosedAgainAlsoWhenItsCofferIsGone) {
   Stand(Enemy::COFFER_HOLE_TRAP, "AI_Barricade_HoleTrapCoffer", 30, "00000\n\n\n\n00000");
   world.Player.Grid.Enter(1, 0, 0, false);
   Strike(1);
-  EXPECT_TRUE(world.Player.FlowRequests.Field.IsPassive);
+  EXPECT_TRUE(world.Player.FlowRequests.Field.IsFall);
   EXPECT_TRUE(stage.Field.GroundAt(1, 0)->KeepOut);
   world.Enemies.RemoveAll();
   EXPECT_FALSE(stage.Field.GroundAt(1, 0)->KeepOut);

@@ -3,6 +3,7 @@
 #include "game/core/bullet.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_root.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 

@@ -2,8 +2,10 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/random.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
 #include "tests/assets.h"
-#include "tests/world.h"
 
 using namespace game;
 

@@ -1,6 +1,7 @@
 #include <set>
 
 #include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_root.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 

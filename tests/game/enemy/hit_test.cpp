@@ -1,15 +1,21 @@
 #include "game/core/bullet.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/guard.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parry.h"
 #include "game/enemy/logic/stagger.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
+#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/stagger.h"
+#include "game/player/logic/weapon_drawn.h"
 #include "tests/world.h"
 
 using namespace game;
@@ -68,6 +74,18 @@ TEST_F(EnemyHitTest, DamageIsWeighedByRatesWeaknessAndTools) {
     EXPECT_EQ(c.hp - enemy.HP.Current(), c.lost) << c.what;
     world.Enemies.RemoveAll();
   }
+}
+
+/// Or he would look guarded for as long as he likes, and be struck.
+TEST_F(EnemyHitTest, WhoeverIsThrownBackPutsAwayTheShieldThatHeHeldBeforeHim) {
+  Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 100});
+  world.Player.DrawWeapon(true);
+  world.Player.StartGuard(GuardCategory::PASSIVE);
+  ASSERT_TRUE(world.Player.Guard.IsGuarding());
+  enemy.Parry.Activate(true);
+  enemy.TakeHit({.Damage = {.DamageValue = 1}, .OnHit = {.AttackElement = AttackElement::BLOW}});
+  EXPECT_FALSE(world.Player.Guard.IsGuarding());
+  EXPECT_FALSE(world.Player.WeaponDrawn.IsOn());
 }
 
 TEST_F(EnemyHitTest, ABlowOfAnotherEnemyIsNothingToThePlayer) {
@@ -139,10 +157,12 @@ TEST_F(EnemyHitTest, ASleeperWakesOnlyAfterAWhileAndThenSleepsLessEasily) {
 TEST_F(EnemyHitTest, EachSleepTakesTwiceAsMuchAsTheOneBefore) {
   Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 1000});
   auto& sleep = enemy.Debuff.Sleep;
-  sleep.LoadEnemy(1500, 1);
+  sleep.Load(1500, 1);
   for (const int durable : {1500, 3000, 6000, 9999, 9999}) {
-    EXPECT_FALSE(sleep.Gather(durable - 1, 0));
-    EXPECT_TRUE(sleep.Gather(1, 0)) << durable;
+    sleep.Gather(durable - 1, 0);
+    EXPECT_FALSE(sleep.IsActive()) << durable;
+    sleep.Gather(1, 0);
+    EXPECT_TRUE(sleep.IsActive()) << durable;
     for (int i = 0; i < 600 && sleep.IsActive(); ++i) Frames(1);
   }
 }

@@ -1,18 +1,27 @@
 #include <algorithm>
 #include <sstream>
 
+#include "game/core/data_asset_root.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
 #include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_se.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
+#include "game/sound/bgm.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/respawn_table.h"
@@ -106,12 +115,12 @@ TEST_F(KeeperTest, TheForestsChangesHisWeapons) {
 
   keeper.Debuff.BearTrap.Gather(9999);
   auto& tween = world.Enemies.All[0].View.DrawnPlace;
-  tween.SlideX(99, 1, keeper.Grid.ViewX() + kColumnWidth, keeper.Grid.ViewX());
+  tween.SlideX(1, keeper.Grid.ViewX() + kColumnWidth, keeper.Grid.ViewX());
   keeper.AI->NoticeStun();
   Frames(6);
   EXPECT_NEAR(tween.ViewX(), keeper.Grid.ViewX(), 3) << "the trap ends his step";
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 150);
-  Act(10);
+  Act(14);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 100);
   Beat(20);
 }
@@ -264,7 +273,7 @@ TEST_F(KeeperTest, TheBeachsFightsTheSameOnAMutedPhone) {
 }
 
 TEST_F(KeeperTest, TheTowersIsAsStrongAsHisMeals) {
-  const auto steal = [this](const ItemData::GiftList& gifts) {
+  const auto steal = [this](const GiftList& gifts) {
     keeper.StolenItem.Load(ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, gifts, data);
   };
   Meet(Enemy::BOSS_AUTUMNFIELD_VARAZAREER, 2);
@@ -274,7 +283,7 @@ TEST_F(KeeperTest, TheTowersIsAsStrongAsHisMeals) {
   for (const int power : {200, 300, 1800}) {
     steal({});
     Act(20);
-    EXPECT_EQ(keeper.Parameter.AI_MODIFIER_PERCENT_ATTACK, power);
+    EXPECT_EQ(keeper.Parameter.Power, power);
   }
   EXPECT_EQ(Act(10),
             "BIG_KICK_A BIG_KICK_B BIG_KICK_C BIG_FIRST_JUMP_SLASH BIG_SHORT_JUMP_SLASH BIG_MIDDLE_JUMP_SLASH ");
@@ -290,7 +299,7 @@ TEST_F(KeeperTest, TheTowersSpitsOutWhatHeIsStruckOver) {
   Strike(1);
   EXPECT_FALSE(keeper.StolenItem.Exists());
   Act(5);
-  EXPECT_EQ(keeper.Parameter.AI_MODIFIER_PERCENT_ATTACK, 100);
+  EXPECT_EQ(keeper.Parameter.Power, 100);
 }
 
 TEST_F(KeeperTest, TheTowersLeavesNoLootToTheNextInHisPlace) {
@@ -374,7 +383,7 @@ TEST_F(KeeperTest, OnlyTheMaskedRabbitWoundsTheVoidSword) {
   using enum Gift;
   const struct {
     ItemName weapon;
-    ItemData::GiftList gifts;
+    GiftList gifts;
     int lost;
   } cases[] = {{ItemName::USAGI_SWORD_BUNNY, {USAGI_LINK}, 0},
                {ItemName::USAGI_SWORD_BUNNY, {VOID_MASK}, 0},

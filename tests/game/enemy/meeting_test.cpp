@@ -2,6 +2,13 @@
 
 #include <algorithm>
 
+#include "game/core/bullet.h"
+#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/text_id.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/travel.h"
 #include "game/stage/logic/stage_settings.h"
@@ -13,7 +20,6 @@
 #include "tests/assets.h"
 #include "tests/play/duel.h"
 #include "tests/play/stagehand.h"
-#include "tests/world.h"
 
 using namespace game;
 
@@ -76,13 +82,12 @@ class Meeting {
   std::string LeftOver() {
     session_.Steps(60);
     const auto& ui = hand_.UI;
-    const auto& map = hand_.Stage.Settings.UIMapView;
     const std::pair<const char*, bool> traces[] = {
         {"slow time", session_.Loop.TimeScale != 1},
         {"his bar", ui.EnemyHP.IsKeeperBarShown()},
         {"his gauges", ui.KeepersGauges.IsOpen()},
         {"his end roll", ui.EndRoll.IsOpen()},
-        {"no map", ui.Map.IsShown() == map.Invisible},
+        {"no map", ui.Map.IsShown() != hand_.Stage.Settings.HasMap},
         {"no heart", !ui.HP.Sign().Shown()},
         {"the hero out of the picture", !IsSeen(hand_.World.View.DrawnPlace.ViewX())},
         {"the hero held", !player::CanTravel(hand_.Player)},
@@ -94,7 +99,7 @@ class Meeting {
   bool OpensBag() {
     hand_.OpenBag();
     const bool opens = hand_.Player.Inventory.IsOpen();
-    if (opens) session_.Tap({hand_.UI.BagButton.WindowX(), hand_.UI.BagButton.WindowY()});
+    if (opens) session_.Tap(hand_.UI.BagButton.Place());
     return opens;
   }
   int FieldNow() const { return hand_.Player.Grid.FieldIndex(); }
@@ -208,7 +213,7 @@ class FightTest : public testing::TestWithParam<std::tuple<Enemy, int>>, protect
     hand_.Pass(1);
   }
   void TurnBack() {
-    hand_.Player.FlowRequests.Field.Set(door_->X, door_->Y, false, true, false);
+    hand_.Player.FlowRequests.Field = {.JointX = door_->X, .JointY = door_->Y, .IsBackward = true};
     Leave(FlowState::FIELD_JOINT);
   }
   void GoThroughADoor() {
@@ -216,7 +221,7 @@ class FightTest : public testing::TestWithParam<std::tuple<Enemy, int>>, protect
     Leave(FlowState::TRANS_AREA);
   }
   void GoHomeByChains() {
-    hand_.Player.Warp.Start(hand_.Stage.Settings.Loaded.Now, Stage::LOBBY);
+    hand_.Player.Warp.Start(Stage::LOBBY);
     Leave(FlowState::WARP);
   }
   void Die() {

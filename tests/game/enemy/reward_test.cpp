@@ -1,9 +1,15 @@
 #include "game/enemy/logic/reward.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/small_states.h"
+#include "game/names/combat.h"
 #include "game/names/costume.h"
+#include "game/names/enemy.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/player_logic.h"
 #include "game/stage/logic/drop_item.h"
@@ -82,7 +88,7 @@ TEST_F(RewardTest, SootBreaksWhatKeepsHarmAway) {
 TEST_F(RewardTest, PoisonKills) {
   data.Enemy[0].DROP_COUNT_SOOT = 3;
   Meet(0);
-  ASSERT_TRUE(enemy.Debuff.Poison.Gather(99, 400, 100, 100));
+  enemy.Debuff.Poison.Gather(99, 400, 100, 100);
   Frames(78);
   EXPECT_EQ(enemy.HP.Current(), 37);
   Frames(78 * 5 + 30);

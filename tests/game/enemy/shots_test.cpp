@@ -1,7 +1,12 @@
+#include "game/core/data_asset_root.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
+#include "game/names/hit_effect.h"
 #include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
 #include "tests/assets.h"
@@ -27,7 +32,7 @@ class EnemyShotsTest : public WorldTest {
 
 TEST_F(EnemyShotsTest, AnArrowPassesItsCellWhenItLandsAndFliesOn) {
   const ShootEffect effect = ShootEffect::ARC_ARROW;
-  ASSERT_TRUE(view.ShootArrow.Play(Bullet(effect, 4)));
+  view.ShootArrow.Play(Bullet(effect, 4));
   EXPECT_EQ(view.ShootArrow.FindIndex(effect, 0, 0), 0);
   Frames(59);
   EXPECT_EQ(view.ShootArrow.FindIndex(effect, 0, 0), 0);
@@ -47,7 +52,7 @@ TEST_F(RealShotsTest, EachShotIsSeenToLand) {
   const auto isSeen = [this](std::string_view name, float x) {
     for (const engine::Node* node = screen.World.First(); node; node = node->Next()) {
       const auto* const effect = dynamic_cast<const paper::Effect*>(node);
-      if (effect && effect->IsPlaying() && &effect->Recipe() == &kit.Effects()[name] && std::abs(node->X() - x) < 12)
+      if (effect && effect->IsPlaying() && &effect->Plan() == &kit.Effects()[name] && std::abs(node->X() - x) < 12)
         return true;
     }
     return false;
@@ -61,7 +66,7 @@ TEST_F(RealShotsTest, EachShotIsSeenToLand) {
     auto& enemy = world.Enemies.All[0].Logic;
     enemy.AI.Remove();
     enemy.KeepsSlot = false;
-    enemy.Debuff.Sleep.LoadEnemy(1, 1);  // the archer would sleep until he is struck
+    enemy.Debuff.Sleep.Load(1, 1);  // the archer would sleep until he is struck
     enemy.StartAction(ability);
     ASSERT_TRUE(enemy.Action.IsCharging());
     for (int i = 0; i < 600 && !enemy.Action.IsAttacking(); ++i) Frames(1);

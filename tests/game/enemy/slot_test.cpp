@@ -1,10 +1,16 @@
 #include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_root.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/small_states.h"
 #include "game/enemy/threat.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
+#include "game/names/hit_effect.h"
 #include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
 #include "game/player/items/inventory.h"
@@ -60,7 +66,7 @@ TEST_F(EnemySlotTest, TheNextOneInheritsNothing) {
   Frames(26);
   ASSERT_TRUE(enemy.Action.IsAttacking());
   enemy.Debuff.Sleep.SleepUntilMet();
-  enemy.BladeWalk.StartBladeWalk(9);
+  enemy.BladeWalk.Start(9);
   enemy.Stun.Start(9);
   enemy.BeginStagger(StaggerKind::GUARD_BREAK, 9);
   world.Enemies.RemoveAll();
@@ -81,7 +87,7 @@ TEST_F(EnemySlotTest, TheNextOneIsDrawnWhereItStands) {
     view.ShootArrow.Play(
         {.Target = {.RangeX = 2, .LandingFrame = 90}, .Effect = {.ShootEffect = ShootEffect::BIG_MAGRO_METEO}});
     Frames(5);
-    ASSERT_TRUE(view.DrawnPlace.IsSliding());
+    ASSERT_NE(view.DrawnPlace.ViewX(), enemy.Grid.ViewX());
     if (sameStage) {
       enemy.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1);
       ASSERT_TRUE(world.Enemies.Summon(Enemy::BARRICADE_TREE, 2, 0, 1, 0));
@@ -105,7 +111,7 @@ TEST_F(EnemySlotTest, StoneAsksForAHammerWhoeverStrikesItInVain) {
     const engine::Node& body = world.Enemies.All[0].View.DrawnPlace.Place();
     for (const engine::Node* node = body.First(); node; node = node->Next()) {
       const auto* const effect = dynamic_cast<const paper::Effect*>(node);
-      if (effect && &effect->Recipe() == &kit.Effects()["RightTool"]) return effect->IsPlaying();
+      if (effect && &effect->Plan() == &kit.Effects()["RightTool"]) return effect->IsPlaying();
     }
     throw std::runtime_error("no sign");
   };

@@ -2,6 +2,7 @@
 #include <random>
 
 #include "engine/application.h"
+#include "engine/random.h"
 #include "tests/game/game_test.h"
 
 using namespace game;
@@ -34,7 +35,7 @@ class AnyTouchTest : public GameTest, public testing::WithParamInterface<Stage> 
   }
 
   void Reopen() {
-    engine::Quit(false);
+    engine::CancelQuit();
     for (int finger = 0; finger < 3; ++finger) {
       if (down_[static_cast<std::size_t>(finger)]) Touch(finger);
     }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/enemy/enemy_list.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/flow_requests.h"
@@ -36,8 +37,8 @@ class CycleTest : public GameTest {
     EXPECT_FALSE(Player().FlowRequests.IsTransporting());
     EXPECT_EQ(Logic().Settings.Loaded.CompletedGameCount, completed);
     EXPECT_TRUE(root->Voice.IsVeteran()) << "nobody teaches him to walk";
-    EXPECT_EQ(Logic().Things.WarpMemory.CountRemembered(), 1);
-    EXPECT_FALSE(Player().RabbitLinkTrack.RemovedThisWorld()) << "the rabbit waits in the new world, too";
+    EXPECT_EQ(std::ranges::count(Logic().Things.WarpMemory.Data, true, &game::stage::WarpPoint::Remembered), 1);
+    EXPECT_FALSE(Player().RabbitLinkTrack.IsBurnt()) << "the rabbit waits in the new world, too";
     EXPECT_FALSE(root->UI.CarryVoidButton.IsOpen());
     for (const auto& slot : root->World.Actors.Enemies.All) EXPECT_FALSE(slot.Logic.KeepsSlot);
     using game::stage::KillState;

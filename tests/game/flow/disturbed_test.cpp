@@ -1,9 +1,14 @@
 #include <array>
 #include <cstdlib>
 
+#include "engine/random.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/enemy_list.h"
+#include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/player/items/guitar_mode.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
@@ -150,7 +155,7 @@ class Disturbed : public GameTest {
       default:
         Tell("warps");
         const Stage to = StageNow() == Stage::FOREST_06 ? Stage::LOBBY : Stage::FOREST_06;
-        if (Player().CanWarp(to)) Player().Warp.Start(StageNow(), to);
+        if (Player().CanWarp(to)) Player().Warp.Start(to);
         Steps(1);
     }
   }

@@ -4,7 +4,9 @@
 #include <set>
 #include <sstream>
 
+#include "engine/random.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
@@ -192,7 +194,7 @@ class Restless : public GameTest {
       if (now == WAIT_FIELD && StageNow() == Stage::LOBBY && Player().HP.Current() > 0) return true;
       auto& retry = Player().FlowRequests.Retry;
       if (now == RESPAWN_SELECT && wait % 60 == 59) Random(2) ? retry.ChooseLobby() : retry.ChooseHere();
-      if (now == WAIT_FIELD && wait % 60 == 59) Player().Warp.Start(StageNow(), Stage::LOBBY);
+      if (now == WAIT_FIELD && wait % 60 == 59) Player().Warp.Start(Stage::LOBBY);
       Steps(1);
       if (HasFailure()) return false;
     }
@@ -209,7 +211,7 @@ class Restless : public GameTest {
           pan ? ItemName::SKILLET : static_cast<ItemName>(1 + Random(static_cast<int>(ItemName::TRAP_BIND) - 1));
       const int mark = FindMark();
       if (mark < 0 || IsStory(name)) continue;
-      ItemData::GiftList gifts{};
+      GiftList gifts{};
       for (int i = Random(3); i >= 0; --i) gifts[static_cast<std::size_t>(i)] = NextGift();
       if (pan) gifts[0] = Gift::SKILLET;
       Item(box).Load(name, Player().Data.ItemOf(name).HP_MAX, 0, Random(100), mark, {}, gifts, Player().Data);

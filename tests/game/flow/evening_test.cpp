@@ -1,3 +1,4 @@
+#include "engine/random.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/view/player_view.h"
@@ -65,7 +66,7 @@ INSTANTIATE_TEST_SUITE_P(Players, EveningTest,
 
 class LowScreenTest : public GameTest {
  protected:
-  void LeapTo(int x, int y) { Player().FlowRequests.Field.Set(x, y, true, false, false); }
+  void LeapTo(int x, int y) { Player().FlowRequests.Field = {.JointX = x, .JointY = y, .IsForward = true}; }
 
   /// In so many seconds, on a screen of 2:3.
   void ExpectHimSeen(int seconds) {

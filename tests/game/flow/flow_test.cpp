@@ -1,4 +1,9 @@
+#include "game/core/data_asset_root.h"
+#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/hp.h"
 #include "game/flow/stage_change.h"
+#include "game/names/item_name.h"
+#include "game/names/text_id.h"
 #include "game/paper/effect_book.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
@@ -51,8 +56,8 @@ TEST_F(FlowTest, ADoorLeadsToTheNextStageWhichIsSaved) {
   Start(Stage::FOREST_02);
   const auto& door = Logic().Settings.EndPointA;
   const Stage next = door.NextStage;
-  const int x = door.NextTargetX;
-  Player().FlowRequests.Stage.Set(next, x, door.NextTargetY, 2, 0, 0);
+  const int x = door.TargetX;
+  Player().FlowRequests.Stage.Set(next, x, door.TargetY, 2, 0, 0);
   EXPECT_GE(StepsThrough(TRANS_AREA), 31);  // a leap over the joint, and some steps
   EXPECT_EQ(StageNow(), next);
   EXPECT_EQ(StageSaved(), next);
@@ -87,7 +92,7 @@ TEST_F(FlowTest, WhoArrivesBesideAPitSeesItsArrowBeforeHeSteps) {
   const auto isSeen = [&] {
     for (const engine::Node* node = session.Screen.World.First(); node; node = node->Next()) {
       const auto* const effect = dynamic_cast<const paper::Effect*>(node);
-      if (effect && &effect->Recipe() == &arrow && effect->IsPlaying() && effect->Alpha() > 0) return true;
+      if (effect && &effect->Plan() == &arrow && effect->IsPlaying() && effect->Alpha() > 0) return true;
     }
     return false;
   };
@@ -102,7 +107,7 @@ TEST_F(FlowTest, WhateverBeginsOnTheWayHeIsDrawnWhereHeArrives) {
   auto& tween = root->World.Actors.View.DrawnPlace;
   Player().FlowRequests.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0);
   for (int step = 0; step < 600 && StageNow() == Stage::FOREST_02; ++step) {
-    tween.SlideX(0, 1, tween.ViewX(), tween.ViewX() + 1);
+    tween.SlideX(tween.CENTER, 1, tween.ViewX(), tween.ViewX() + 1);
     session.Steps(1);
   }
   ASSERT_EQ(StageNow(), Stage::FOREST_03);
@@ -127,7 +132,7 @@ TEST_F(FlowTest, NothingOfAStageComesAlong) {
   const auto row = std::ranges::find_if(rows, [](const auto& one) { return one.StageName() == Stage::FOREST_02; });
   ASSERT_NE(row, rows.end());
   row->Slay(true, false);
-  ASSERT_TRUE(row->Respawn(Stage::FOREST_02, Stage::FOREST_02, row->OriginalX, row->OriginalY, 0.2f));
+  ASSERT_TRUE(row->Respawn(Stage::FOREST_02, row->OriginalX, row->OriginalY, 0.2f));
   auto& foes = root->World.Actors.Enemies.All;
   foes[0].Logic.KeepsSlot = true;  // as that of a keeper
   flow::Sequence flow(*root, WAIT_FIELD, nullptr);
@@ -175,7 +180,7 @@ TEST_F(FlowTest, AJointTakesItsTimeByKindAndHeight) {
   const float slowness = std::clamp(Player().Parameter.StepForwardTime(false) / 0.4f, 0.25f, 1.15f);
   for (const auto& [way, rowsUp, leap, hook] : kJoints) {
     Player().Grid.Enter(to.X - 1, to.Y + rowsUp, 0, false);
-    Player().FlowRequests.Field.Set(to.X, to.Y, way == FORWARD, way == BACKWARD, way == PASSIVE);
+    Player().FlowRequests.Field = {to.X, to.Y, way == FORWARD, way == BACKWARD, way == PASSIVE};
     const float waits = std::ceil((leap * slowness + 0.01f) * 60) + (hook > 0 ? std::ceil(hook * 60) + 1 : 0);
     EXPECT_EQ(StepsThrough(FIELD_JOINT), 7 + static_cast<int>(waits)) << way << " " << rowsUp;
     EXPECT_TRUE(to.IsAt(Player()));
@@ -214,7 +219,7 @@ TEST_F(FlowTest, NothingHarmsWhoTravels) {
     const int hp = Player().HP.Current();
     if (way == FIELD_JOINT) session.Tap(Fingers::kRightPad);
     if (way == TRANS_AREA) Player().FlowRequests.Stage.Set(Logic().Settings.EndPointA.NextStage, -1, -1, 2, 0, 0);
-    if (way == WARP) Player().Warp.Start(Stage::FOREST_02, Stage::LOBBY);
+    if (way == WARP) Player().Warp.Start(Stage::LOBBY);
     ASSERT_GE(StepsTo(way), 0);
     for (; root->Flow.State() == way; session.Steps(1)) {
       Player().TakeHit({.Damage = {.DamageValue = 5}, .OnHit = {.TargetPush = true}});
@@ -245,7 +250,7 @@ TEST_F(FlowTest, WhoCannotWalkCannotTravelEither) {
     end();
   }
   ASSERT_TRUE(Player().CanWarp(Stage::LOBBY));
-  Player().Warp.Start(Stage::FOREST_02, Stage::LOBBY);
+  Player().Warp.Start(Stage::LOBBY);
   ASSERT_GE(StepsTo(WARP), 0);
   for (; root->Flow.State() == WARP; session.Steps(10)) session.Tap(Fingers::kRightPad);
   session.Steps(60);
@@ -273,7 +278,7 @@ TEST_F(FlowTest, TheLinkedSwordStaysWhereItLay) {
                          .Y = Player().Grid.Y(),
                          .ItemData = Logic().NewItem(ItemName::USAGI_SWORD_BUNNY, 7, 0, {Gift::USAGI_LINK})},
                         Player().Grid.FieldIndex());
-  Player().Warp.Start(Stage::FOREST_02, Stage::LOBBY);
+  Player().Warp.Start(Stage::LOBBY);
   ASSERT_GE(StepsThrough(WARP), 0);
   EXPECT_EQ(StageSaved(), Stage::LOBBY);
   Restart();
@@ -290,7 +295,7 @@ TEST_F(FlowTest, NoNameOfAThingComesAlongWithAWarp) {
                         grid.FieldIndex());
   session.Steps(120);
   ASSERT_TRUE(See("Button_TakeDropItem", engine::Point{}));
-  Player().Warp.Start(Stage::FOREST_02, Stage::LOBBY);
+  Player().Warp.Start(Stage::LOBBY);
   ASSERT_GE(StepsThrough(WARP), 0);
   EXPECT_FALSE(See("Button_TakeDropItem", engine::Point{}));
 }
@@ -302,7 +307,7 @@ TEST_F(FlowTest, OneStageGivesWayToAFarOneInTheDark) {
     return picture.At(picture.width / 2, picture.height / 4).g;
   };
   const std::function<void()> kWays[] = {[&] { Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_02, -1, -1, 2, 0, 0); },
-                                         [&] { Player().Warp.Start(StageNow(), Stage::FOREST_06); },
+                                         [&] { Player().Warp.Start(Stage::FOREST_06); },
                                          [&] { Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 2, 0, 0); },
                                          [&] {  // with a gift that ends a dark moment of its own
                                            Player().Inventory.InHand().ItemData =
@@ -331,7 +336,7 @@ TEST_F(FlowTest, WhoDiesChoosesAndComesBackWithAllHisStrength) {
     ASSERT_GE(StepsTo(WAIT_FIELD), 0);
     EXPECT_EQ(Player().HP.Current(), Player().HP.Max());
     EXPECT_EQ(StageNow(), recall ? Stage::LOBBY : Stage::FOREST_02);
-    EXPECT_FALSE(root->UI.OptionWindow.IsShown()) << "else his taps would do nothing";
+    EXPECT_FALSE(root->UI.OptionWindow.IsOpen()) << "else his taps would do nothing";
     EXPECT_EQ(StageSaved(), StageNow()) << "where the next day finds him";
     save::SaveData files;
     EXPECT_EQ(files.Inventory.CacheData(Player().Inventory.InHandIndex()).HP, Player().HP.Max());
@@ -344,7 +349,7 @@ TEST_F(FlowTest, WhoHasComePastALampGetsUpBesideIt) {
   const int start = places.StartPoint.Location.X, lamp = places.Lamp.Location.X;
   ASSERT_NE(start, lamp);
   for (const int expected : {start, lamp}) {
-    Logic().Settings.Lamp.Passed(expected == lamp);
+    Logic().Settings.Lamp.IsPassed = expected == lamp;
     Die();
     Player().FlowRequests.Retry.ChooseHere();
     ASSERT_GE(StepsTo(WAIT_FIELD), 0);

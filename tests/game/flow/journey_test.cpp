@@ -5,7 +5,16 @@
 #include <set>
 
 #include "engine/application.h"
+#include "engine/random.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/enemy.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
+#include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/grid.h"
@@ -225,8 +234,8 @@ TEST(JourneyTest, HePlaysDiesTravelsQuitsAndGoesOnWhereHeWas) {
   EXPECT_TRUE(belongings.starts_with("ASH_DRIFT_02"));
   EXPECT_EQ(ChosenLanguage(), SystemLanguage::German);
   EXPECT_NE(RealData().TextOf(TextID::BUTTON_TITLE_RETRY), english);
-  EXPECT_EQ(player.Game().UI.CockpitFrame.WindowX(), kMoved.x);
-  EXPECT_EQ(player.Game().UI.CockpitFrame.WindowY(), kMoved.y);
+  EXPECT_EQ(player.Game().UI.CockpitFrame.Place().x, kMoved.x);
+  EXPECT_EQ(player.Game().UI.CockpitFrame.Place().y, kMoved.y);
   for (const auto state :
        {FIRST_TIME_OPENING_WAIT, FIRST_TIME_INTRO_IN, TRANS_INTRO, FIELD_JOINT, TRANS_AREA, PLAYER_DEAD,
         DEAD_RECALL_TO_START_POINT, FIRST_TIME_LOBBY_IN, DEAD_RECALL_TO_LOBBY, WARP, FIELD_IN}) {

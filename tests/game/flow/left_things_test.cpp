@@ -2,7 +2,13 @@
 
 #include "game/stage/logic/left_things.h"
 #include "engine/learnt_names.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/enemy.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
@@ -28,7 +34,7 @@ class LeftThingsTest : public GameTest {
  protected:
   auto& Pan() { return Logic().Things.Skillet; }
 
-  ItemData Thing(ItemName name, const ItemData::GiftList& gifts, int origin = 0) {
+  ItemData Thing(ItemName name, const GiftList& gifts, int origin = 0) {
     return Logic().NewItem(name, 0, origin, gifts);
   }
 
@@ -37,7 +43,7 @@ class LeftThingsTest : public GameTest {
     ASSERT_GE(StepsThrough(TRANS_AREA), 0);
   }
   void Warp(Stage to) {
-    Player().Warp.Start(StageNow(), to);
+    Player().Warp.Start(to);
     ASSERT_GE(StepsThrough(WARP), 0);
   }
 
@@ -73,7 +79,7 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
   for (const auto& [how, go, panStands] : kWays) {
     Start(kHere);
     Logic().LeftThings.Load({});  // of the way before
-    Logic().RemoveDropItems();
+    Logic().DropItems.RemoveAll();
     Pan().RemoveSkillet();
     const auto& grid = Player().Grid;
     ASSERT_TRUE(Pan().Create(grid.X(), grid.Y(), Thing(ItemName::SKILLET, {Gift::SKILLET, Gift::ATK_S1})));
@@ -148,7 +154,7 @@ TEST_F(LeftThingsTest, WhatFliesToHimComesAlong) {
   const std::function<void()> kWays[] = {
       [&] { Through(Stage::FOREST_03); }, [&] { Warp(Stage::LOBBY); }, [&] { Die(); },
       [&] {
-        Player().FlowRequests.Field.Set(Player().Grid.X(), Player().Grid.Y(), true, false, false);
+        Player().FlowRequests.Field = {.JointX = Player().Grid.X(), .JointY = Player().Grid.Y(), .IsForward = true};
         ASSERT_GE(StepsThrough(FIELD_JOINT), 0);
       }};
   for (const auto& go : kWays) {
@@ -172,7 +178,7 @@ TEST_F(LeftThingsTest, TheJavelinThatHasJustLandedIsNotLostWithHim) {
     auto& bag = Player().Inventory.ItemBox;
     bag[0] = {Thing(ItemName::CLAYMORE, {}), EquipState::MAIN, true};
     bag[1] = {Thing(ItemName::JAVELIN, {}), EquipState::NONE, true};
-    ASSERT_EQ(Player().Equip(1), Equipped::MAIN);
+    ASSERT_EQ(Player().Equip(1), Equipped::IN_HAND);
     Player().Recast.Shorten(kThrow, 99);
     ASSERT_TRUE(Player().StartAction(kThrow));
     session.Steps(steps);
@@ -213,17 +219,20 @@ TEST_F(LeftThingsTest, ATreasureThatFindsNoSoilIsInItsCofferAgain) {
   Start(kHere);
   Player().HP.HoldInvincible();
   const int coffer = OriginOf(Enemy::COFFER_LONG_LANCE);
-  ASSERT_TRUE(Logic().RespawnTable.Slay(coffer, true, false));
-  const auto& grid = Player().Grid;
-  Logic().LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .ItemData = Thing(ItemName::LONG_LANCE, {}, coffer)},
-                        grid.FieldIndex());
-  session.Steps(13 * 60);
-  ASSERT_FALSE(Lies(ItemName::LONG_LANCE));
-  Warp(Stage::LOBBY);
-  Warp(kHere);
-  EXPECT_TRUE(std::ranges::any_of(Player().Enemies.All, [coffer](const auto& slot) {
-    return slot.Logic.ID() == Enemy::COFFER_LONG_LANCE && slot.Logic.Parameter.RESPAWN_ID == coffer;
-  }));
+  for (const bool isEaten : {false, true}) {
+    ASSERT_TRUE(Logic().RespawnTable.Slay(coffer, true, false));
+    ItemData sunk = Thing(ItemName::LONG_LANCE, {}, coffer);
+    if (isEaten) sunk.Load(ItemName::TREE_STICK, 1, 0, 0, 0, {coffer}, {}, Player().Data);
+    const auto& grid = Player().Grid;
+    Logic().LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .ItemData = sunk}, grid.FieldIndex());
+    session.Steps(13 * 60);
+    ASSERT_FALSE(Lies(sunk.ItemName()));
+    Warp(Stage::LOBBY);
+    Warp(kHere);
+    EXPECT_TRUE(std::ranges::any_of(Player().Enemies.All, [coffer](const auto& slot) {
+      return slot.Logic.ID() == Enemy::COFFER_LONG_LANCE && slot.Logic.Parameter.RESPAWN_ID == coffer;
+    })) << isEaten;
+  }
 }
 
 TEST_F(LeftThingsTest, TheVoidGivesItsSwordOnce) {
@@ -265,7 +274,7 @@ TEST_F(LeftThingsTest, AKeepersFireWaitsForWhoeverHasEarnedItAndFallsWithHim) {
   ASSERT_NE(keeper, foes.end());
   for (int i = 0; i < 99; ++i) keeper->Logic.HP.Hurt(999, HPCause::DAMAGE_DIRECT, 1);
   Player().Inventory.ItemBox[1].ItemData = Thing(ItemName::CLAYMORE, {});
-  ASSERT_EQ(Player().Equip(1), Equipped::MAIN);
+  ASSERT_EQ(Player().Equip(1), Equipped::IN_HAND);
   session.Steps(60);
   Die(true);
   Player().FlowRequests.Retry.ChooseLobby();

@@ -1,10 +1,13 @@
 // Whoever has a phone ends the program in the middle of anything.
 
 #include "engine/learnt_names.h"
+#include "engine/random.h"
+#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/recast.h"
+#include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/skillet.h"
 #include "next_day.h"
 #include "tests/game/game_test.h"
@@ -28,7 +31,7 @@ class MomentsTest : public GameTest {
   void Prepare(Stage where) {
     Start(where);
     Logic().LeftThings.Load({});
-    Logic().RemoveDropItems();
+    Logic().DropItems.RemoveAll();
     Logic().Things.Skillet.RemoveSkillet();
     auto& chest = Logic().Things.Chest;
     chest.ItemData = {};
@@ -41,7 +44,7 @@ class MomentsTest : public GameTest {
     }
     bag[4] = {Logic().NewItem(ItemName::CURRY), EquipState::NONE, true};
     bag[0].EquipState = EquipState::MAIN;
-    ASSERT_EQ(Player().Equip(3), player::Equipped::MAIN);
+    ASSERT_EQ(Player().Equip(3), player::Equipped::IN_HAND);
     Player().Recast.Shorten(kThrow, 99);
   }
 
@@ -87,7 +90,7 @@ TEST_F(MomentsTest, WhateverHeDoesEachThingIsInOnePlaceTheNextDay) {
       {"leaves", [&] { Player().FlowRequests.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0); }, 200},
       {"leaves his pan and comes back for it",
        [&] { ThrowOut(2), ThrowOut(1), Player().FlowRequests.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0); }, 200},
-      {"warps", [&] { Player().Warp.Start(Stage::FOREST_02, Stage::LOBBY); }, 600},
+      {"warps", [&] { Player().Warp.Start(Stage::LOBBY); }, 600},
       {"throws his javelin", [&] { ASSERT_TRUE(Player().StartAction(kThrow)); }, 120},
       {"throws his javelin and goes",
        [&] {

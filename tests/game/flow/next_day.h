@@ -10,6 +10,7 @@
 
 #include "engine/session.h"
 #include "game/core/game_root.h"
+#include "game/names/gift.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/stage/logic/chest.h"
@@ -19,7 +20,7 @@
 /// Everything that somebody owns, or could take up, wherever it is.
 inline std::multiset<std::string> ThingsIn(const game::GameRoot& root) {
   std::multiset<std::string> things;
-  bool isLinked = root.World.Actors.Player.RabbitLinkTrack.RemovedThisWorld();
+  bool isLinked = root.World.Actors.Player.RabbitLinkTrack.IsBurnt();
   const auto add = [&](const game::ItemData& item) {
     if (!item.Exists()) return;
     isLinked |= item.Has(game::Gift::USAGI_LINK);

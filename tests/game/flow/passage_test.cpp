@@ -2,7 +2,12 @@
 
 #include "tests/game/game_test.h"
 
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
+#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/grid.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
@@ -61,7 +66,7 @@ class PassageTest : public GameTest, public testing::WithParamInterface<Passage>
       root->Shared.SaveData.Save();
       Restart();
     } else if (way.Way == WARP) {
-      Player().Warp.Start(way.From, way.To);
+      Player().Warp.Start(way.To);
     } else if (way.Way == ENDING_KILL_VOID_SWORD) {
       Player().FlowRequests.Ending.KillVoidSword = true;
     } else if (way.Way == DEAD_RECALL_TO_LOBBY) {
@@ -97,7 +102,7 @@ TEST_P(PassageTest, EachLeavesAndEntersInItsOwnWay) {
                                  : way.Arrival == START ? Logic().Settings.StartPoint.Location
                                                         : Logic().Things.Monument.Location;
   EXPECT_EQ(std::pair(Player().Grid.X(), Player().Grid.Y()), std::pair(arrival.X, arrival.Y));
-  EXPECT_EQ(!root->UI.OptionWindow.IsShown(), way.ClosesOptions);
+  EXPECT_EQ(!root->UI.OptionWindow.IsOpen(), way.ClosesOptions);
   EXPECT_EQ(Logic().RespawnTable.FindRow(kOwner)->State(), way.OwnerOfDrop);
   EXPECT_EQ(!Logic().ExtraRespawnTable.Rows[0].IsEmpty(), way.ExtraRowsStay);
   EXPECT_TRUE(std::ranges::any_of(root->World.Actors.Enemies.All, [&](const auto& slot) {
@@ -112,7 +117,7 @@ TEST_P(PassageTest, EachLeavesAndEntersInItsOwnWay) {
 TEST_P(PassageTest, WhoIsChainedTakesHisPostAlong) {
   Player().Inventory.InHand().ItemData.Load(ItemName::CLAYMORE, 100, 0, 0, 0, {}, {Gift::ENCHANT_BIND}, Player().Data);
   Player().FollowWeapon();
-  Player().Gifts.ChainGift.UpdateRope();
+  Player().Gifts.ChainGift.UpdateChain();
   Pass();
   const auto& bind = Player().Gifts.ChainGift;
   EXPECT_TRUE(bind.IsShown());

@@ -1,6 +1,8 @@
 // What a game finds that was ended without warning.
 
 #include "engine/learnt_names.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/flow_requests.h"
@@ -29,7 +31,7 @@ class SavePointTest : public GameTest {
   }
 
   void Leap() {
-    Player().FlowRequests.Field.Set(Player().Grid.X(), Player().Grid.Y(), true, false, false);
+    Player().FlowRequests.Field = {.JointX = Player().Grid.X(), .JointY = Player().Grid.Y(), .IsForward = true};
     ASSERT_GE(StepsThrough(FIELD_JOINT), 0);
   }
   void CloseOptions() {
@@ -58,7 +60,7 @@ TEST_F(SavePointTest, OnlyASaveThatWasWrittenIsTold) {
   Start(Stage::LOBBY);
   const auto other = [&] { return StageNow() == Stage::LOBBY ? Stage::ASH_DRIFT_02 : Stage::LOBBY; };
   const std::function<void()> kSavePoints[] = {[&] { Leap(); }, [&] { CloseOptions(); },
-                                               [&] { Player().Warp.Start(StageNow(), other()); },
+                                               [&] { Player().Warp.Start(other()); },
                                                [&] { Player().FlowRequests.Stage.Set(other(), -1, -1, 2, 0, 0); }};
   for (const auto& savePoint : kSavePoints) {
     engine::PrivateFolder(session.Files() / "missing");
@@ -123,7 +125,7 @@ TEST_F(SavePointTest, WhatHeTakesFromTheBankIsInOnePlaceAtAnyTime) {
 TEST_F(SavePointTest, TheLinkedSwordThatWasLaidDownLiesThereWithAllItsSoot) {
   Start(Stage::LOBBY);
   Give(1, ItemName::USAGI_SWORD_BUNNY, 7, 0, Gift::USAGI_LINK);
-  Player().Warp.Start(Stage::LOBBY, Stage::LOBBY);
+  Player().Warp.Start(Stage::LOBBY);
   ASSERT_GE(StepsThrough(WARP), 0);
   ASSERT_TRUE(Player().ThrowItem(1, player::Throw::RIGHT));
   session.Steps(60);

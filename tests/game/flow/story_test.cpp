@@ -1,4 +1,7 @@
 #include "cycle_test.h"
+#include "engine/random.h"
+#include "game/names/enemy.h"
+#include "game/names/gift.h"
 #include "game/ui/windows/break_sword_picture.h"
 #include "tests/play/diary.h"
 #include "tests/play/thumbs.h"

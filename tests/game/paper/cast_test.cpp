@@ -9,6 +9,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/load/load.h"
 #include "game/names/enemys_ability.h"
+#include "game/names/hit_effect.h"
 #include "game/paper/body.h"
 #include "game/paper/kit.h"
 

@@ -2,8 +2,10 @@
 #include <gtest/gtest.h>
 
 #include "engine/file.h"
+#include "engine/log.h"
 #include "engine/session.h"
 #include "game/paper/kit.h"
+#include "game/paper/land.h"
 #include "game/paper/terrain.h"
 
 namespace paper {
@@ -41,6 +43,18 @@ TEST(Ground, FillsItsCellsUpToTheWalkingLine) {
   session.Screen.World.Camera({111, 0});
   EXPECT_FALSE(painted(0, -10));  // the gap
   EXPECT_TRUE(painted(37, -10));
+}
+
+TEST(Land, LeavesOutALineWithAFault) {
+  const Kit kit(engine::AssetFolder() / "art");
+  engine::TakeLog();
+  const Lands lands("land x ash\nair 9 purple\nair 9\nrain 9 purple\nunder torch purple 1\nunder torch torch\n", kit);
+  const Land& land = *lands.Find("x");
+  EXPECT_EQ(land.Flakes, 0) << "each would look for its tone";
+  EXPECT_EQ(land.Drops, 0);
+  EXPECT_TRUE(land.Buried.empty()) << "a lamp would be chosen from none";
+  const std::string log = engine::TakeLog();
+  EXPECT_EQ(std::ranges::count(log, '\n'), 5) << log;
 }
 
 }  // namespace paper

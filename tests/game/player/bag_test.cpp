@@ -2,6 +2,8 @@
 
 #include "game/core/bullet.h"
 #include "game/core/save/save_data.h"
+#include "game/names/combat.h"
+#include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/item_collection.h"
 #include "game/player/items/rabbit_link_track.h"
@@ -99,7 +101,7 @@ TEST_F(BagTest, TheLinkedSwordIsNeverLost) {
     Wield(Item(ItemName::USAGI_SWORD_BUNNY, {Gift::USAGI_LINK}));
     EXPECT_TRUE(track.Find().FindInInventory);
 
-    stage.RemoveDropItems();
+    stage.DropItems.RemoveAll();
     for (int i = 0; i < others; ++i) stage.LeaveDropItem({.X = 1, .ItemData = Item(ItemName::CLAYMORE)}, 0);
     stage.LeaveDropItem({.X = 3, .ItemData = Main()}, 0);
     Wield(Item(ItemName::CLAYMORE));
@@ -195,7 +197,7 @@ TEST_F(BagTest, WhatThePlayerHasIsKept) {
     EXPECT_EQ(Main().ItemName(), ItemName::USAGI_SWORD_ALIVE) << "with which a new game begins";
     player.Inventory.ItemBox[1].ItemData = Item(ItemName::CATANA, {Gift::HP_S1}, 12);
     player.Inventory.Equip(1);
-    save.Inventory.Save();
+    save.Save();
     player.ItemCollection.OnGainItem(Main());
   }
   save::SaveData save;

@@ -1,5 +1,7 @@
 #include "game/player/items/cooking_converter.h"
 
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "item_test.h"
 
 using namespace game;
@@ -43,20 +45,20 @@ TEST_F(CookingTest, EveryRecipeCooks) {
       {{BREAD, APPLE, KOGECAS}, APPLE_PIE, 1},
   };
   for (const auto& [content, dish, heal] : cases) {
-    const ItemData result = player::Convert(Pan(content), data);
+    const ItemData result = player::CookContent(Pan(content), data);
     EXPECT_EQ(result.ItemName(), dish) << engine::NameOf(result.ItemName());
     EXPECT_EQ(result.HP(), heal) << engine::NameOf(dish);
   }
-  EXPECT_FALSE(player::Convert(Pan({}), data).Exists());
+  EXPECT_FALSE(player::CookContent(Pan({}), data).Exists());
 }
 
 TEST_F(CookingTest, EachTasteBettersADishAndAllTogetherMakeFiveTimesAsMuch) {
   auto pan = Pan({MEAT_RAW, TOMATO});
-  EXPECT_FLOAT_EQ(player::ToDish(pan, data).HealMultiX, 1.1f * 1.1f * 1.6f);
+  EXPECT_FLOAT_EQ(player::DishOf(pan, data).HealFactor, 1.1f * 1.1f * 1.6f);
   pan[0] = Item(MEAT_RAW, {Gift::CROPS_TASTE_AMA, Gift::CROPS_TASTE_SIO});
-  EXPECT_FLOAT_EQ(player::ToDish(pan, data).HealMultiX, 1.2f * 1.2f * 1.1f * 1.1f * 1.6f);
+  EXPECT_FLOAT_EQ(player::DishOf(pan, data).HealFactor, 1.2f * 1.2f * 1.1f * 1.1f * 1.6f);
   pan[1] = Item(TOMATO, {Gift::CROPS_TASTE_KARA, Gift::CROPS_TASTE_SUPA});
-  EXPECT_FLOAT_EQ(player::ToDish(pan, data).HealMultiX, 5);
+  EXPECT_FLOAT_EQ(player::DishOf(pan, data).HealFactor, 5);
 }
 
 TEST_F(CookingTest, GiftsSootAndMemoriesPassToTheDish) {
@@ -64,13 +66,13 @@ TEST_F(CookingTest, GiftsSootAndMemoriesPassToTheDish) {
   std::vector<ItemData> pan{Item(MEAT_RAW, {HP_S1, COMBO, HUNTER_MUSHROOM, POISON_MUSHROOM}, 30),
                             Item(ONION, {HUNTER_MUSHROOM, HEAVY_TANK, BOSS_KILL, USAGI_LINK}, 80)};
   pan[0].Load(MEAT_RAW, 20, 0, 30, 7, {8, 9}, pan[0].Gifts(), data);
-  const ItemData dish = player::Convert(pan, data);
-  EXPECT_EQ(dish.Gifts(), (ItemData::GiftList{USAGI_LINK, HP_S1, COMBO, HUNTER_MUSHROOM, HEAVY_TANK}));
+  const ItemData dish = player::CookContent(pan, data);
+  EXPECT_EQ(dish.Gifts(), (GiftList{USAGI_LINK, HP_S1, COMBO, HUNTER_MUSHROOM, HEAVY_TANK}));
   EXPECT_LE(dish.Cost(), 9);
   EXPECT_EQ(dish.Soot(), 100);
-  EXPECT_EQ(dish.EatenRespawnIDs(), (ItemData::RespawnIDs{7, 8, 9}));
+  EXPECT_EQ(dish.EatenRespawnIDs(), (RespawnIDs{7, 8, 9}));
 
-  EXPECT_EQ(player::Convert(std::vector{Item(STONE, {}, 10), Item(APPLE, {}, 10)}, data).Soot(), 24);
+  EXPECT_EQ(player::CookContent(std::vector{Item(STONE, {}, 10), Item(APPLE, {}, 10)}, data).Soot(), 24);
 }
 
 }  // namespace

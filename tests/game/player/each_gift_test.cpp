@@ -2,7 +2,11 @@
 
 #include "game/core/costume.h"
 #include "game/core/data_asset_enemy.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/combat.h"
 #include "game/names/costume.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/cooking_converter.h"
 #include "game/player/items/rabbit_link_track.h"
@@ -49,7 +53,7 @@ class EachGiftTest : public ItemTest {
     for (auto* debuff : {&player.Debuff.Poison, &player.Debuff.Sleep}) debuff->Cancel();
     player.Warp.Reset();
     timeSpeed.EndAll();
-    stage.RemoveDropItems();
+    stage.DropItems.RemoveAll();
     stage.Things.Trap.RemoveAll();
     stage.Things.Skillet.RemoveSkillet();
     world.Enemies.RemoveAll();
@@ -63,8 +67,8 @@ class EachGiftTest : public ItemTest {
     return (this->*scene)();
   }
 
-  ItemData::GiftList Copies(int copies) const {
-    ItemData::GiftList copied{};
+  GiftList Copies(int copies) const {
+    GiftList copied{};
     std::fill_n(copied.begin(), copies, gift_);
     return copied;
   }
@@ -209,7 +213,7 @@ class EachGiftTest : public ItemTest {
 
   float LiesForSeconds() {
     stage.LeaveDropItem({.X = 5, .Y = 0, .ItemData = Item(ItemName::CLAYMORE, {gift_})}, 0);
-    return stage.DropItemAt(0).View.PlacedTime;  // 0: for ever
+    return stage.DropItems[0].View.PlacedTime;  // 0: for ever
   }
   float PanOnTheGround() { return Throw(ItemName::SKILLET), stage.Things.Skillet.Location.IsAt(5, 0); }
   float NeedleOnTheGround() { return Throw(ItemName::TRAP_NEEDLE), stage.Things.Trap.TrapCount() > 0; }
@@ -224,9 +228,9 @@ class EachGiftTest : public ItemTest {
     }
     return others > 20;
   }
-  float TasteOfTheDish() { return player::ToDish(std::vector{Item(ItemName::APPLE, {gift_})}, data).HealMultiX; }
+  float TasteOfTheDish() { return player::DishOf(std::vector{Item(ItemName::APPLE, {gift_})}, data).HealFactor; }
   float GiftsOfTheDish() {
-    const ItemData dish = player::Convert(std::vector{Item(ItemName::APPLE, {gift_})}, data);
+    const ItemData dish = player::CookContent(std::vector{Item(ItemName::APPLE, {gift_})}, data);
     return static_cast<float>(dish.CountGifts());
   }
 
@@ -255,7 +259,7 @@ class EachGiftTest : public ItemTest {
   float LogsKept() {
     int kept = 0;
     for (int i = 0; i < 400; ++i) {
-      stage.RemoveDropItems();
+      stage.DropItems.RemoveAll();
       player.Inventory.ItemBox[5].ItemData = Item(ItemName::LOG);
       gifts.Decoy.Update();
       player.HP.EndInvincible(), Hit();
@@ -466,7 +470,7 @@ TEST_F(EachGiftTest, GivesWhatItsCardPromises) {
     const auto* const one = std::ranges::find(cases, Gift(id), [](const auto& row) { return row.Gift; });
     const bool isSingle = player::FindGiftRow(Gift(id))->IsSingle;
     for (int copies = 1; copies <= (isSingle ? 1 : 2) && copies * record.SLOT_COST <= 9; ++copies) {
-      const std::string card = player::Filled(data.TextOf(record.ENCHANT_CONTENT_TEXT_ID), Gift(id), copies);
+      const std::string card = player::WithNumbers(data.TextOf(record.ENCHANT_CONTENT_TEXT_ID), Gift(id), copies);
       SCOPED_TRACE(std::string(engine::NameOf(Gift(id))) + " ×" + std::to_string(copies) + ": " + card);
       told_ = NumbersOf(card);
       if (told_.empty()) continue;

@@ -1,9 +1,14 @@
 #include <algorithm>
 
+#include "engine/random.h"
+#include "game/enemy/enemy_list.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/grid.h"
+#include "game/sound/sound_root.h"
 #include "tests/game/game_test.h"
 #include "tests/play/fingers.h"
 

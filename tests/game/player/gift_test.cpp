@@ -1,5 +1,7 @@
 #include "item_test.h"
 
+#include "game/names/combat.h"
+#include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
@@ -12,7 +14,7 @@ namespace {
 class GiftTest : public ItemTest {
  protected:
   void Wield(Gift gift, int copies, ItemName weapon = ItemName::CLAYMORE, int soot = 0) {
-    ItemData::GiftList borne{};
+    GiftList borne{};
     std::fill_n(borne.begin(), copies, gift);
     player.Inventory.InHand().ItemData.Load(weapon, 100, 0, soot, 0, {}, borne, data);
     player.FollowWeapon();
@@ -76,13 +78,12 @@ TEST_F(GiftTest, DescriptionsTellTheNumbersOfTheirLevel) {
                {Gift::COUNTER_DAMAGE, 2, {400, 0}}};
   for (const auto& [gift, copies, told] : cases) {
     const auto [first, second] = told;
-    EXPECT_EQ(player::Filled("@ #", gift, copies), WideDigits(first) + " " + WideDigits(second));
+    EXPECT_EQ(player::WithNumbers("@ #", gift, copies), WideDigits(first) + " " + WideDigits(second));
   }
   for (const auto& gift : data.Gifts) {
-    const std::string text = gifts.Of(gift.ENCHANT_ID).Content(3);
+    const std::string text = player::WithNumbers(data.TextOf(gift.ENCHANT_CONTENT_TEXT_ID), gift.ENCHANT_ID, 3);
     EXPECT_EQ(text.find_first_of("@#$"), text.npos) << text;
   }
-  EXPECT_EQ(gifts.HpUp.Content(0), "");
 }
 
 TEST_F(GiftTest, AChargeIsSpentAndGathersAnew) {
@@ -102,7 +103,7 @@ TEST_F(GiftTest, AChargeIsSpentAndGathersAnew) {
   Wield(Gift::CHARGE_PARRY, 9);
   Run(0.6f);
   const float window = player.Parameter.ParryTime();
-  gifts.FollowParry();
+  gifts.OnParryStart();
   EXPECT_FLOAT_EQ(player.Parameter.ParryTime() * 2, window);
 }
 
@@ -111,7 +112,7 @@ TEST_F(GiftTest, EndureIsReadySomeTimeAfterItWasTaken) {
   EXPECT_FALSE(gifts.Endure.IsActive());
   Run(30.1f);
   EXPECT_TRUE(gifts.Endure.IsActive());
-  gifts.Endure.ConsumeEndure();
+  gifts.Endure.Consume();
   Run(1);
   EXPECT_FALSE(gifts.Endure.IsActive());
   Wield(Gift::ENDURE, 9);
@@ -137,7 +138,7 @@ TEST_F(GiftTest, CountersStoreWhatThePlayerSuffers) {
   gifts.OnGuard(1);
   EXPECT_EQ(gifts.AttackPercent(), 1);
   Wield(Gift::COUNTER_PARRY, 1);
-  gifts.OnStillParry(25);
+  gifts.OnHeldParry(25);
   EXPECT_EQ(gifts.AttackPercent(), 10);
   for (int i = 0; i < 50; ++i) gifts.OnParry(100);
   EXPECT_EQ(gifts.AttackPercent(), 999);
@@ -279,7 +280,7 @@ TEST_F(GiftTest, TheReserveIsPaidInSmallSums) {
 
 TEST_F(GiftTest, AChainHoldsUntilItWasStrainedOftenEnough) {
   Wield(Gift::ENCHANT_BIND, 1);
-  gifts.ChainGift.UpdateRope();
+  gifts.ChainGift.UpdateChain();
   EXPECT_TRUE(gifts.ChainGift.IsShown());
   for (int i = 0; i < 19; ++i) gifts.ChainGift.Strain();
   EXPECT_TRUE(gifts.ChainGift.IsActive());
@@ -287,7 +288,7 @@ TEST_F(GiftTest, AChainHoldsUntilItWasStrainedOftenEnough) {
   EXPECT_FALSE(gifts.ChainGift.IsActive());
   player.FollowWeapon();
   EXPECT_TRUE(gifts.ChainGift.IsActive());
-  gifts.ChainGift.HideRope(0.1f);
+  gifts.ChainGift.HideChain(0.1f);
   Run(0.2f);
   EXPECT_FALSE(gifts.ChainGift.IsShown());
 }

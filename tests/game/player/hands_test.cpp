@@ -3,6 +3,10 @@
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
 #include "game/player/input/input.h"
 #include "game/player/input/play_pad.h"
 #include "game/player/logic/action.h"
@@ -31,7 +35,7 @@ class HandsTest : public WorldTest {
     data.Enemy[0].GUARD = 0;
     Load("0000000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 99999}});
     Wield(ItemName::USAGI_SWORD_BUNNY);
-    hands.LoadWeapon();
+    hands.Command.LoadWeapon();
     pads.Arrange({-39, -256, 76, 256}, {39, -256, 76, 256}, false);
     pads.Show();
   }

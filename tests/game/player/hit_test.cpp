@@ -1,5 +1,11 @@
 #include "../../world.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/paper/effect.h"
 #include "game/player/gifts/gifts.h"
@@ -26,7 +32,7 @@ class HitTest : public WorldTest {
     Load("                \n0000000000000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 8, 1, 99999}});
   }
 
-  void Anew(const ItemData::GiftList& gifts = {}) {
+  void Anew(const GiftList& gifts = {}) {
     Wield(ItemName::TREE_STICK, gifts);
     player.Grid.Enter(5, 1, 0, false);
     Frames(60);
@@ -102,7 +108,7 @@ TEST_F(HitTest, ArmourLeavesAtLeastOneAndHalvesGoToTheEvenNumber) {
   using enum Gift;
   const struct {
     int damage;
-    ItemData::GiftList gifts;
+    GiftList gifts;
     bool mushroom;
     int lost;
   } cases[] = {{3, {}, true, 2},

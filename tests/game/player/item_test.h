@@ -2,7 +2,9 @@
 
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_text.h"
+#include "game/names/enemy.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/player_logic.h"
 #include "tests/assets.h"
@@ -21,7 +23,7 @@ class ItemTest : public WorldTest {
 
   game::ItemData Item(game::ItemName name, std::initializer_list<game::Gift> gifts = {}, int soot = 0,
                       int hp = 20) const {
-    game::ItemData::GiftList enchants{};
+    game::GiftList enchants{};
     std::ranges::copy(gifts, enchants.begin());
     game::ItemData item;
     item.Load(name, hp, 0, soot, 0, {}, enchants, data);

@@ -3,6 +3,8 @@
 #include "../../world.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/combat.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/dodge.h"
@@ -22,16 +24,20 @@ class PartsTest : public testing::Test {
 
 TEST_F(PartsTest, WhoHasComeThroughPoisonBearsMoreOfIt) {
   player::Debuff debuff;
-  EXPECT_FALSE(debuff.Gather(100, 0, 0, 0)) << "nothing counts before he has a weapon";
+  const auto poisons = [&debuff](int poison, int sleep) {
+    debuff.Gather(poison, sleep, 0, 0);
+    return debuff.Poison.IsActive();
+  };
+  EXPECT_FALSE(poisons(100, 0)) << "nothing counts before he has a weapon";
   debuff.FollowWeapon();
-  EXPECT_FALSE(debuff.Gather(60, 0, 0, 0));
-  EXPECT_TRUE(debuff.Gather(60, 100, 0, 0));
-  EXPECT_EQ(debuff.Sleep.StoreValue(), 0) << "one at a time";
+  EXPECT_FALSE(poisons(60, 0));
+  EXPECT_TRUE(poisons(60, 100));
+  EXPECT_EQ(debuff.Sleep.Store(), 0) << "one at a time";
   for (const int durable : {150, 225, 338, 507, 760, 999}) {
     Seconds(32.1f);
     EXPECT_FALSE(debuff.Poison.IsActive());
-    EXPECT_EQ(debuff.Poison.DurableValue(), durable);
-    EXPECT_TRUE(debuff.Gather(999, 0, 0, 0));
+    EXPECT_EQ(debuff.Poison.Capacity(), durable);
+    EXPECT_TRUE(poisons(999, 0));
   }
 }
 
@@ -45,7 +51,7 @@ TEST_F(PartsTest, OnlyDeepSleepIsBrokenByAHit) {
   Seconds(0.2f);
   debuff.OnDamage();
   EXPECT_FALSE(debuff.Sleep.IsActive());
-  EXPECT_EQ(debuff.Sleep.StoreValue(), 100);
+  EXPECT_EQ(debuff.Sleep.Store(), 100);
 }
 
 TEST_F(PartsTest, AFlickParriesEachElementForItsOwnTime) {

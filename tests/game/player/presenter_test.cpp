@@ -1,8 +1,11 @@
 #include "../../assets.h"
 #include "../../world.h"
+#include "engine/learnt_names.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/input/input.h"
 #include "game/player/items/inventory.h"
@@ -11,6 +14,7 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/view/player_view.h"
+#include "game/sound/sound_root.h"
 #include "game/stage/logic/drop.h"
 
 using namespace game;
@@ -99,19 +103,19 @@ TEST_F(PresenterTest, TheChainOfHisWeaponDoesNotGoWithThatOfAFoe) {
   view.Clear();
   data.Gifts = RealData().Gifts;
   Wield(ItemName::TREE_STICK, {Gift::ENCHANT_BIND});
-  player.Gifts.ChainGift.UpdateRope();
+  player.Gifts.ChainGift.UpdateChain();
   Frames(240);
   int chains = 0;
   for (const engine::Node* node = screen.World.First(); node; node = node->Next()) {
     const auto* const rope = dynamic_cast<const effect::HangingRope*>(node);
-    chains += rope && rope->IsActive();
+    chains += rope && rope->IsShown();
   }
   EXPECT_EQ(chains, 1);
 }
 
 TEST_F(PresenterTest, AStrongerSlideIsNotBrokenOff) {
   Load("00000");
-  view.DrawnPlace.SlideX(99, 0.5f, 0, 37);
+  view.DrawnPlace.SlideX(view.DrawnPlace.STEP, 0.5f, 0, 37);
   view.DrawnPlace.Shake(0.1f, 2);
   view.DrawnPlace.Blur(0.1f, 4);
   Frames(31);
@@ -139,7 +143,7 @@ TEST_F(PresenterTest, WhoHoldsABlowForTooLongIsToldToLetGo) {
   for (const auto& [weapon, told] :
        {std::pair(ItemName::TREE_AXE, true), {ItemName::NINJA_GANTLET, false}, {ItemName::TREE_STICK, false}}) {
     Wield(weapon);
-    world.Input.LoadWeapon();
+    world.Input.Command.LoadWeapon();
     world.Input.Take(ActionKey::KEY_L_HOLD);
     Frames(60);
     ASSERT_TRUE(player.Action.IsCharging());
@@ -148,6 +152,23 @@ TEST_F(PresenterTest, WhoHoldsABlowForTooLongIsToldToLetGo) {
     EXPECT_FALSE(view.ChargeBar.IsShown());
     Frames(120);
   }
+}
+
+/// It has no marks where he stood before a blow that carried him on.
+TEST_F(PresenterTest, TheReachOfHisNextBlowIsShownAheadOfHim) {
+  data = RealData();
+  Load("00000000");
+  Wield(ItemName::JAVELIN);
+  ASSERT_TRUE(player.StartAction(engine::Named<PlayersAbility>("Javelin_Tetuzan")));
+  Frames(120);
+  ASSERT_EQ(player.Grid.X(), 2);
+  view.TargetMark.ShowReach(engine::Named<PlayersAbility>("Javelin_Blow"));
+  std::vector<float> marks;
+  for (const engine::Node* node = screen.World.First(); node; node = node->Next()) {
+    const auto* const mark = dynamic_cast<const paper::Effect*>(node);
+    if (mark && mark->Playing() == "WAIT") marks.push_back(mark->X());
+  }
+  EXPECT_EQ(marks, std::vector{ToViewX(3)});
 }
 
 }  // namespace

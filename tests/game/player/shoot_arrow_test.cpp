@@ -1,5 +1,12 @@
 
+#include "game/player/view/shoot_arrow.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/logic/enemy_logic.h"
+#include "game/enemy/logic/parry.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
@@ -10,6 +17,7 @@
 #include "game/player/logic/player_logic.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop_item.h"
+#include "game/stage/logic/left_things.h"
 #include "tests/world.h"
 
 namespace game::player::view {
@@ -71,7 +79,7 @@ TEST_F(FlightTest, AnArrowLeavesTheBagOnlyWhenItFlies) {
   gun.Target = {.RangeX = 2, .LandingFrame = 30};
   auto second = gun;
   second.GunIndex = 1;
-  player::view::ShootArrow& arrows = world.View.ShootArrow;
+  player::ShootArrow& arrows = world.Player.ShootArrow;
   EXPECT_FALSE(world.Player.ActionResults.LetFly(second));
   EXPECT_TRUE(world.Player.ActionResults.LetFly(gun));
   EXPECT_FALSE(boxes[3].HasItem());
@@ -104,9 +112,31 @@ TEST_F(FlightTest, AnArrowThatFindsNoPlaceAnywhereWaits) {
   for (auto& box : boxes) {
     if (box.IsEmpty()) box.ItemData = arrow;
   }
-  while (stage.DropItems.HasRoom()) stage.LeaveDropItem({.X = 1, .ItemData = arrow}, 0);
+  while (stage.DropItems.CountFree() > 0) stage.LeaveDropItem({.X = 1, .ItemData = arrow}, 0);
   player::LayOnGround(world.Player, gun);
   EXPECT_EQ(stage.DropItems.Waiting().size(), 1u);
+  stage.LeaveDropItem({.X = 1, .IsHis = true, .ItemData = arrow}, 0);
+  EXPECT_EQ(std::ranges::count(stage.LeftThings.All(), true, &stage::LeftThing::Stays), 1) << "out of his hand";
+}
+
+TEST_F(FlightTest, AJavelinThatIsParriedLiesBeforeWhoeverParriesIt) {
+  Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 2, 0}});
+  data.Player[0].ITEM_ID = ItemName::JAVELIN;
+  Wield(ItemName::JAVELIN);
+  world.Player.Inventory.ItemBox[1].ItemData.Load(ItemName::JAVELIN, 100, 0, 0, 0, {}, {}, data);
+  world.Player.Inventory.ItemBox[1].EquipState = EquipState::SUB;
+  auto& gun = world.Player.Action.Guns[0].Bullet;
+  gun.GunIndex = 0;
+  gun.LinkedGuns = 1;
+  gun.Effect.ShootEffect = ShootEffect::STRAIGHT_JABELIN;
+  gun.Target = {.RangeX = 2, .LandingX = 2, .LandingFrame = 30};
+  ASSERT_TRUE(world.Player.ActionResults.LetFly(gun));
+  Frames(29);
+  auto& foe = world.Enemies.All[0].Logic;
+  foe.Parry.Activate(true);
+  foe.TakeHit(gun);
+  Frames(90);
+  EXPECT_EQ(stage.FindDropItem(1, 0, 0, 0, 0, 0), 0);
 }
 
 /// From then on nothing of his lands, however long it takes until he lies there.

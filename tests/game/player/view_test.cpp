@@ -3,8 +3,15 @@
 #include <algorithm>
 
 #include "../../world.h"
+#include "game/core/bullet.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/player/input/input.h"
 #include "game/player/items/inventory.h"
@@ -35,11 +42,11 @@ TEST_F(ViewTest, AShadowStaysWhereAPushBegan) {
   view.DrawnPlace.Blur(0.1f, 4, true);
   Frames(8);
   EXPECT_EQ(view.DrawnPlace.ViewX(), 6);
-  EXPECT_EQ(view.DrawnPlace.SHADOW.ViewX(), 2);
-  view.DrawnPlace.SlideX(99, 0.1f, 0, 37, nullptr, 2);
+  EXPECT_EQ(view.DrawnPlace.Shadow.ViewX(), 2);
+  view.DrawnPlace.SlideX(view.DrawnPlace.STEP, 0.1f, 0, 37, nullptr, 2);
   Frames(6);
   EXPECT_EQ(view.DrawnPlace.ViewX(), 37);
-  EXPECT_NEAR(view.DrawnPlace.SHADOW.ViewX(), 18, 2);
+  EXPECT_NEAR(view.DrawnPlace.Shadow.ViewX(), 18, 2);
 }
 
 TEST_F(ViewTest, AnotherWeaponNeitherHidesNorShowsHim) {
@@ -97,7 +104,7 @@ TEST_F(ViewTest, HeRunsAlongABladeAndLeapsBack) {
   data.PlayersAbility[1].CATEGORIZE_BLADE_WALK_SLASH = true;
   Wield(ItemName::TREE_STICK);
   const auto leap = [this] {
-    ASSERT_TRUE(player.BladeWalk.StartBladeWalk(3.6f, 0));
+    ASSERT_TRUE(player.BladeWalk.Start(0));
     Frames(100);
     EXPECT_EQ(view.DrawnPlace.ViewY(), 8);
     EXPECT_TRUE(See("FingerGesture", "Finger")) << "he can strike as long as he stands there";
@@ -122,7 +129,7 @@ TEST_F(ViewTest, WhoeverStrikesAsHeLeapsOntoABladeComesDown) {
   for (const int steps : {1, 5, 8, 10, 14}) {
     Load("0000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 2, 0, 6000}});
     Wield(ItemName::TREE_STICK);
-    ASSERT_TRUE(player.BladeWalk.StartBladeWalk(3.6f, 0));
+    ASSERT_TRUE(player.BladeWalk.Start(0));
     Frames(steps);
     player.BladeWalk.StrikeFromBlade(ActionKey::FLICK_RIGHT);
     Frames(60);

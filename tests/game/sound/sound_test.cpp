@@ -108,7 +108,7 @@ TEST_F(SoundManagerTest, NoSoundIsLateOrTooLoudAndNoTrackClicks) {
     const float peak = loudness(*std::ranges::max_element(heard, {}, loudness));
     const auto start = std::ranges::find_if(heard, [&](float now) { return now > peak * 0.02f; }, loudness);
     EXPECT_LE(peak, kLoudest) << engine::NameOf(static_cast<EnumSE>(i));
-    EXPECT_LE(static_cast<float>(start - heard.begin()) / static_cast<float>(clip->Rate()), kLate)
+    EXPECT_LE(static_cast<float>(start - heard.begin()) / engine::Sound::kRate, kLate)
         << engine::NameOf(static_cast<EnumSE>(i));
   }
   for (int i = static_cast<int>(EnumBGM::BGM_01_FIELD_RABBIT_A); i < static_cast<int>(EnumBGM::LENGTH); ++i) {
@@ -184,8 +184,7 @@ TEST_F(SoundManagerTest, AStartWithoutFadeIsNotSilencedByAnOldFade) {
   sound.MasterVolume.BGM(0);
   bgm.Play(EnumBGM::BGM_01_FIELD_RABBIT_A);
   Run(1);
-  sound.MasterVolume.BGM(1);
-  bgm.FollowVolume();
+  bgm.Volume(1);
   Run(1);
   EXPECT_NEAR(bgm.Time(), 2, 1e-3f) << "fading in at volume 0 stops nothing";
 
@@ -324,8 +323,7 @@ TEST_F(SoundManagerTest, AMinuteIsMixedWithoutAClick) {
   recorder.Hear(5);
   for (const float volume : {0.f, 1.f}) {
     cut();
-    sound.MasterVolume.BGM(volume);
-    bgm.FollowVolume();
+    bgm.Volume(volume);
     recorder.Hear(2);
   }
   cut();

@@ -1,3 +1,6 @@
+#include "game/core/data_asset_root.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/combat.h"
 #include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
@@ -28,7 +31,7 @@ TEST_F(DropItemTest, FliesLiesAndGoesIntoTheGround) {
   Item worn = Make(ItemName::CLAYMORE);
   worn.HP(7, 0);
   ASSERT_TRUE(stage.PutDropItem({.X = 2, .FlyTime = 0.36f, .ItemData = worn}, 0));
-  const auto& item = stage.DropItemAt(0);
+  const auto& item = stage.DropItems[0];
   Frames(21);
   EXPECT_TRUE(item.IsFlying());
   EXPECT_FALSE(item.CanBeTaken());
@@ -76,7 +79,7 @@ TEST_F(DropItemTest, WhatCouldNotComeAgainStays) {
                         {Enemy::COFFER_ENCOUNT_BIG_ROCK, 8, 0, 6000, kCoffer},
                         {Enemy::COFFER_HAMMER, 7, 0, 6000, kHammers}});
     world.Enemies.RemoveAll();
-    stage.RemoveDropItems();
+    stage.DropItems.RemoveAll();
     stage.RespawnTable.ResetAll();
     for (const int id : {kSlain, kCoffer, kHammers}) stage.RespawnTable.Slay(id, true, false);
     stage.RespawnTable.Slay(kOnlyOne, true, true);
@@ -99,7 +102,7 @@ TEST_F(DropItemTest, ItsTimeStandsStillWhileHeMakesRoomOrIsDead) {
     int Away;
     bool IsThrownOut, Waits;
   } kThings[] = {{0, false, true}, {1, false, true}, {1, true, false}, {2, false, false}};  // the last out of his reach
-  const auto lies = [this](int index) { return stage.DropItemAt(index).CanBeTaken(); };
+  const auto lies = [this](int index) { return stage.DropItems[index].CanBeTaken(); };
   for (const bool dies : {false, true}) {
     for (const auto& [away, thrownOut, waits] : kThings) {
       ASSERT_TRUE(stage.PutDropItem(
@@ -128,7 +131,7 @@ TEST_F(DropItemTest, ATreasureIsTakenBeforeWhatWasThrownOutForIt) {
   world.Player.Inventory.ItemBox[1].ItemData = Make(ItemName::LEAF, {Gift::ASH});  // it lies for ever
   ASSERT_TRUE(world.Player.ThrowItem(1, Throw::DOWN));
   Frames(60);
-  ASSERT_TRUE(stage.DropItemAt(1).CanBeTaken());
+  ASSERT_TRUE(stage.DropItems[1].CanBeTaken());
   EXPECT_EQ(stage.FindDropItem(0, 0, 0, 4, 0, 0), 0);
 }
 
@@ -149,9 +152,9 @@ TEST_F(DropItemTest, NothingGrowsOnHotGround) {
 TEST_F(DropItemTest, LiesAsLongAsItsKindAndTheGroundSay) {
   Load("000000\n    ~");
   const auto time = [this](const Item& item, int x, float percent = 1) {
-    stage.RemoveDropItems();
+    stage.DropItems.RemoveAll();
     stage.LeaveDropItem({.X = x, .PlacedTimeShare = percent, .ItemData = item}, 0);
-    return stage.DropItemAt(0).View.PlacedTime;
+    return stage.DropItems[0].View.PlacedTime;
   };
   EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE), 1), 12);
   EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE), 1, 10), 45);
@@ -166,25 +169,25 @@ TEST_F(DropItemTest, LiesAsLongAsItsKindAndTheGroundSay) {
 TEST_F(DropItemTest, WaterTakesTheSoot) {
   Load("0~0");
   Drop(Make(ItemName::CLAYMORE, {}, 40), 0, 0);
-  EXPECT_EQ(stage.DropItemAt(0).ItemData.Soot(), 40);
+  EXPECT_EQ(stage.DropItems[0].ItemData.Soot(), 40);
   Drop(Make(ItemName::CLAYMORE, {}, 40), 1, 0);
-  EXPECT_EQ(stage.DropItemAt(1).ItemData.Soot(), 0);
+  EXPECT_EQ(stage.DropItems[1].ItemData.Soot(), 0);
 }
 
 TEST_F(DropItemTest, AFullStageLosesNothing) {
   Load("00000");
-  for (int i = 0; i < stage.CountDropItems(); ++i) Drop(Make(ItemName::CLAYMORE), 1, 0, 0);
+  for (int i = 0; i < stage.DropItems.Length(); ++i) Drop(Make(ItemName::CLAYMORE), 1, 0, 0);
   stage.Things.Chest.InsertItem(Make(ItemName::LEAF));
-  EXPECT_FALSE(stage.HasRoomForItem());
+  EXPECT_EQ(stage.DropItems.CountFree(), 0);
   EXPECT_FALSE(stage.TakeFromChest(0, 1, 0, 0));
   EXPECT_TRUE(stage.Things.Chest.ItemData[0].Exists());
 
   stage.KickUpDropItem(5, 3, 0, 0, 0.2f);
-  EXPECT_TRUE(stage.DropItemAt(5).IsFlying());
-  EXPECT_EQ(stage.DropItemAt(5).Location.X, 3);
-  EXPECT_EQ(Lying(), stage.CountDropItems());
+  EXPECT_TRUE(stage.DropItems[5].IsFlying());
+  EXPECT_EQ(stage.DropItems[5].Location.X, 3);
+  EXPECT_EQ(Lying(), stage.DropItems.Length());
 
-  stage.DropItemAt(0).Remove();
+  stage.DropItems[0].Remove();
   EXPECT_TRUE(stage.TakeFromChest(0, 1, 0, 0));
   EXPECT_FALSE(stage.Things.Chest.ItemData[0].Exists());
 }
@@ -205,7 +208,7 @@ TEST_F(DropItemTest, WhoseRewardFindsNoPlaceIsMetAgain) {
   data.Enemy.back().DROP_ITEM_ID = ItemName::CLAYMORE;
   data.Enemy.back().DROP_PERCENT = 100;
   Load("00000", {{Enemy::BARRICADE_MUGI_SINGLE, 4, 0, 6000, 7}, {Enemy::BARRICADE_MUGI_SINGLE, 3, 0, 6000, 8}});
-  for (int i = 1; i < stage.CountDropItems(); ++i) Drop(Make(ItemName::LEAF), 1, 0, 0);
+  for (int i = 1; i < stage.DropItems.Length(); ++i) Drop(Make(ItemName::LEAF), 1, 0, 0);
   for (const int slot : {0, 1}) {
     world.Enemies.All[slot].Logic.HP.Hurt(99, HPCause::DAMAGE_DIRECT, 1);
   }
@@ -215,12 +218,12 @@ TEST_F(DropItemTest, WhoseRewardFindsNoPlaceIsMetAgain) {
 
 TEST_F(DropItemTest, WhatNobodyKeepsWaitsForAPlace) {
   Load("00000");
-  for (int i = 0; i < stage.CountDropItems(); ++i) Drop(Make(ItemName::LEAF), 1, 0, 0);
+  for (int i = 0; i < stage.DropItems.Length(); ++i) Drop(Make(ItemName::LEAF), 1, 0, 0);
   stage.LeaveDropItem({.X = 3, .ItemData = Make(ItemName::CLAYMORE)}, 0);
   Frames(9);
-  stage.RemoveDropItem(5);
+  stage.DropItems[5].Remove();
   Frames(1);
-  EXPECT_EQ(stage.DropItemAt(5).ItemData.ItemName(), ItemName::CLAYMORE);
+  EXPECT_EQ(stage.DropItems[5].ItemData.ItemName(), ItemName::CLAYMORE);
   EXPECT_TRUE(stage.DropItems.Waiting().empty());
 }
 
@@ -236,11 +239,11 @@ TEST_F(DropItemTest, AThrowLandsOnTheNextCellBelowOrAtHisFeet) {
     Load(c.Map);
     world.Player.Inventory.ItemBox[1].ItemData = Make(ItemName::CLAYMORE);
     ASSERT_TRUE(world.Player.ThrowItem(1, c.To));
-    const auto& item = stage.DropItemAt(0);
+    const auto& item = stage.DropItems[0];
     EXPECT_EQ(item.Location.X, c.X) << c.Map;
     EXPECT_EQ(item.Location.Y, c.Y) << c.Map;
     EXPECT_NEAR(item.View.FlyTime, c.Time, 0.001f) << c.Map;
-    stage.RemoveDropItems();
+    stage.DropItems.RemoveAll();
   }
 }
 
@@ -248,7 +251,7 @@ TEST_F(DropItemTest, NothingFallsWhereNobodyMayGo) {
   Load("0000");
   for (const int x : {2, 3}) stage.Field.KeepOut(x, 0, true);
   Drop(Make(ItemName::CLAYMORE), 3, 0);
-  EXPECT_EQ(stage.DropItemAt(0).Location.X, 1);
+  EXPECT_EQ(stage.DropItems[0].Location.X, 1);
 }
 
 TEST_F(DropItemTest, ACropGrowsOutOfTheGround) {
@@ -331,7 +334,7 @@ TEST_F(DropItemTest, EachFoeComesUpAsThePlantOfItsWeapon) {
   world.Enemies.RemoveAll();
   for (int i = 0; i < std::ssize(kFoes); ++i) {
     stage.RespawnTable.Slay(7 + i, true, false);
-    stage.RespawnTable.RespawnHere(7 + i, Stage::FOREST_01, Stage::FOREST_01, 2 + i, 0, 0.1f);
+    stage.RespawnTable.RespawnAt(7 + i, Stage::FOREST_01, 2 + i, 0, 0.1f);
   }
   Frames(10);
   for (int i = 0; i < std::ssize(kFoes); ++i) EXPECT_TRUE(Stands(kFoes[i].second, 2 + i, 0)) << kFoes[i].first;
@@ -371,15 +374,14 @@ TEST_F(DropItemTest, WhatIsParriedAgainAndAgainBecomesSomethingElse) {
     return found == stage.DropItems.end() ? nullptr : &found->ItemData;
   };
   Drop(Make(ItemName::COCONUT), 0, 0);
-  EXPECT_EQ(stage.DropItems.FallingUses.ParriesInARow(), 0) << "nobody parries";
-  stage.RemoveDropItems();
+  EXPECT_EQ(stage.DropItems.FallingUses.Bounces(), 0) << "nobody parries";
+  stage.DropItems.RemoveAll();
   int parries = 0;
   stage.LeaveDropItem({.X = 0, .Y = 0, .FlyTime = 0.1f, .ItemData = Make(ItemName::COCONUT)}, 0);
   while (!find(ItemName::COCONUT_JUICE) && parries < 20) {
     if (world.Player.FlickParry.Parry(1, 1)) ++parries;
-    const int before = stage.DropItems.FallingUses.ParriesInARow();
-    for (int i = 0; i < 40 && stage.DropItems.FallingUses.ParriesInARow() == before && !find(ItemName::COCONUT_JUICE);
-         ++i) {
+    const int before = stage.DropItems.FallingUses.Bounces();
+    for (int i = 0; i < 40 && stage.DropItems.FallingUses.Bounces() == before && !find(ItemName::COCONUT_JUICE); ++i) {
       Frames(1);
     }
   }
@@ -387,8 +389,8 @@ TEST_F(DropItemTest, WhatIsParriedAgainAndAgainBecomesSomethingElse) {
   EXPECT_EQ(find(ItemName::COCONUT), nullptr);
 
   Frames(150);
-  EXPECT_EQ(stage.DropItems.FallingUses.ParriesInARow(), 0) << "a pause, and he begins anew";
-  stage.RemoveDropItems();
+  EXPECT_EQ(stage.DropItems.FallingUses.Bounces(), 0) << "a pause, and he begins anew";
+  stage.DropItems.RemoveAll();
   Item log;
   log.Load(ItemName::RAW_HAM_LOG, 100, 0, 0, 0, {}, {}, data);
   stage.LeaveDropItem({.X = 0, .Y = 0, .FlyTime = 0.1f, .ItemData = log}, 0);
@@ -397,6 +399,15 @@ TEST_F(DropItemTest, WhatIsParriedAgainAndAgainBecomesSomethingElse) {
   ASSERT_TRUE(find(ItemName::HAM) && find(ItemName::RAW_HAM_LOG));
   EXPECT_EQ(find(ItemName::HAM)->HP(), 20);
   EXPECT_EQ(find(ItemName::RAW_HAM_LOG)->HP(), 70);
+}
+
+TEST_F(DropItemTest, AWeaponThatBouncesOffHisParryStaysHis) {
+  Load("000");
+  stage.LeaveDropItem({.X = 0, .Y = 0, .FlyTime = 0.1f, .IsHis = true, .ItemData = Make(ItemName::COCONUT)}, 0);
+  world.Player.FlickParry.Parry(1, 1);
+  Frames(8);
+  EXPECT_GT(stage.DropItems.FallingUses.Bounces(), 0);
+  EXPECT_TRUE(std::ranges::any_of(stage.DropItems, [](const auto& drop) { return drop.Exists() && drop.IsHis; }));
 }
 
 TEST_F(DropItemTest, ThePlayerCatchesWhatFallsOntoHim) {

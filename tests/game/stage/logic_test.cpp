@@ -27,7 +27,7 @@ TEST_F(StageLogicTest, TheFieldKnowsItsCells) {
   const auto& field = stage.Field;
   EXPECT_EQ(field.GroundAt(3, 0), nullptr);
   ASSERT_TRUE(field.Exists(12, 0));
-  EXPECT_EQ(field.GroundAt(12, 0)->FieldWidth(), 9);
+  EXPECT_EQ(field.GroundAt(12, 0)->FieldMinX, 4);
   EXPECT_EQ(field.MinXOf(1), 2);
   EXPECT_EQ(field.MaxXOf(7), 0);
   EXPECT_TRUE(field.IsNearWater(3, 1));
@@ -51,7 +51,7 @@ TEST_F(StageLogicTest, LocksCloseTheJointsOfAField) {
 TEST_F(StageLogicTest, AnEnemyDiesGrowsBackOrIsGone) {
   Load("00000", {{Enemy::CLAYMORE_LV1_TYPE_WAIT, 4, 0, 0, 7}});
   auto& row = *stage.RespawnTable.FindRow(7);
-  const auto respawn = [&row] { return row.Respawn(Stage::LOBBY, Stage::FOREST_01, 1, 2, 3); };
+  const auto respawn = [&row] { return row.Respawn(Stage::LOBBY, 1, 2, 3); };
   EXPECT_FALSE(respawn());
   EXPECT_TRUE(row.Slay(false, false));
   EXPECT_EQ(row.State(), KillState::INITIAL) << "without its item it is back at once";
@@ -75,9 +75,9 @@ TEST_F(StageLogicTest, ThePanCooksFasterWithMoreGifts) {
   Load("00000");
   auto& skillet = stage.Things.Skillet;
   using enum Gift;
-  for (const auto& [enchants, time] : {std::pair{Item::GiftList{SKILLET}, 2.5f},
-                                       {Item::GiftList{SKILLET, SKILLET}, 1.25f},
-                                       {Item::GiftList{SKILLET, SKILLET, SKILLET}, 0.625f}}) {
+  for (const auto& [enchants, time] : {std::pair{GiftList{SKILLET}, 2.5f},
+                                       {GiftList{SKILLET, SKILLET}, 1.25f},
+                                       {GiftList{SKILLET, SKILLET, SKILLET}, 0.625f}}) {
     ASSERT_TRUE(skillet.Create(1, 0, Make(ItemName::SKILLET, enchants)));
     EXPECT_FALSE(skillet.Create(2, 0, Make(ItemName::SKILLET, enchants)));
     EXPECT_FLOAT_EQ(skillet.CookingTime(), time);
@@ -103,12 +103,12 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
     stage.RespawnTable.Slay(9, true, true);
     for (const int id : {11, 12, 13}) stage.RespawnTable.Slay(id, true, false);
     stage.LeaveDropItem({.X = 3, .ItemData = stage.NewItem(ItemName::CLAYMORE, 0, 12, {})}, 0);
-    stage.RespawnTable.RespawnHere(7, Stage::FOREST_01, Stage::LOBBY, 1, 0, 0);
-    stage.RespawnTable.RespawnHere(11, Stage::LOBBY, Stage::LOBBY, 1, 2, 0);
+    stage.RespawnTable.RespawnAt(7, Stage::FOREST_01, 1, 0, 0);
+    stage.RespawnTable.RespawnAt(11, Stage::LOBBY, 1, 2, 0);
     stage.Things.Chest.InsertItem(Make(ItemName::LEAF, {}, 30));
     world.Player.RabbitLinkTrack.Load(save.TrackUsagiLink);
     stage.LeaveDropItem({.X = 2, .Y = 0, .ItemData = Make(ItemName::CLAYMORE, {Gift::USAGI_LINK}, 30)}, 0);
-    ASSERT_TRUE(save.RespawnTable.Save() && save.LeftThings.Save() && save.Chest.Save() && save.TrackUsagiLink.Save());
+    ASSERT_TRUE(save.Save());
   }
   SaveData save;
   stage::StageLogic later{data, world};

@@ -2,6 +2,10 @@
 
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/enemy.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/stage/logic/drop_item.h"
 #include "tests/assets.h"
 #include "tests/world.h"
@@ -35,7 +39,7 @@ class StageTest : public WorldTest {
     data.Enemy.back().AI_OBJECT.clear();
   }
 
-  Item Make(game::ItemName name, const Item::GiftList& gifts = {}, int soot = 0, int respawnID = 0) const {
+  Item Make(game::ItemName name, const game::GiftList& gifts = {}, int soot = 0, int respawnID = 0) const {
     Item item;
     item.Load(name, 50, 0, soot, respawnID, {}, gifts, data);
     return item;

@@ -29,7 +29,7 @@ class TrapTest : public StageTest {
 TEST_F(TrapTest, ANeedleWaitsStrikesOnceAndSinks) {
   Load("00000");
   ASSERT_TRUE(Traps().Create(Trap::NEEDLE, 0, 0));
-  EXPECT_TRUE(Traps().Trigger(0, 0, true));
+  Traps().Trigger(0, 0, true);
   EXPECT_EQ(FramesUntilHit(60), 0) << "who walks like a shadow is spared";
   Traps().Trigger(0, 0, false);
   EXPECT_EQ(FramesUntilHit(60), 24);

@@ -1,8 +1,11 @@
 #include "engine/session.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
+#include "game/core/shared_root.h"
+#include "game/names/stage.h"
+#include "game/ui/ui_root.h"
 #include "game/world/world_root.h"
 #include "tests/assets.h"
-#include "tests/world.h"
 
 using namespace game;
 

@@ -1,5 +1,11 @@
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/combat.h"
+#include "game/names/enum_se.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
+#include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
@@ -41,12 +47,12 @@ class OpenBagTest : public InterfaceTest {
     Put(4, ItemName::WARP_MAKI, {Gift::WARP_MAKI, Gift::HP_S1});
     Boxes()[1].EquipState = EquipState::SUB;
     world.Player.Initialize();
-    ui.BagButton.Show();
-    ui.ExchangeButton.FollowFirstTime();
+    ui.BagButton.FollowBag();
+    ui.ExchangeButton.Show();
     Steps(60);
   }
 
-  void Put(std::size_t box, ItemName item, const ItemData::GiftList& gifts = {}) {
+  void Put(std::size_t box, ItemName item, const GiftList& gifts = {}) {
     Boxes()[box].ItemData.Load(item, data.ItemOf(item).HP_MAX / 2, 0, 37, 0, {}, gifts, data);
   }
   bool IsOpen() const { return world.Player.Inventory.IsOpen(); }
@@ -310,7 +316,7 @@ TEST_F(OpenBagTest, TheCardTellsGiftsWithTheirNumbers) {
 }
 
 TEST_F(OpenBagTest, ALongCardStaysUnderTheFingerThatDragsIt) {
-  ItemData::GiftList gifts{};
+  GiftList gifts{};
   for (std::size_t i = 0; i < gifts.size(); ++i) gifts[i] = data.Gifts[i + 1].ENCHANT_ID;
   Put(2, ItemName::CLAYMORE, gifts);
   ui.ItemDetailWindow.Show(2);
@@ -332,6 +338,18 @@ TEST_F(OpenBagTest, SootIsWashedOffAtTheFountain) {
   EXPECT_EQ(Boxes()[0].ItemData.Soot(), 37);
   Hold(soot, 120);
   EXPECT_EQ(Boxes()[0].ItemData.Soot(), 0);
+}
+
+TEST_F(OpenBagTest, AGiftIsWashedOffFoodAlsoWhenHisWeaponHasNoRoomForIt) {
+  stage.Things.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
+  GiftList full;
+  full.fill(Gift::HP_S1);
+  Boxes()[0].ItemData.Load(ItemName::CATANA, 100, 0, 0, 0, {}, full, data);
+  Put(5, ItemName::APPLE, {Gift::ATK_S1});
+  Open();
+  ui.ItemDetailWindow.Show(5);
+  Hold({-52, -32.5f}, 180);
+  EXPECT_FALSE(Boxes()[5].ItemData.Has(Gift::ATK_S1));
 }
 
 TEST_F(OpenBagTest, OnlyWhatWasHeldUnderTheWaterIsWashed) {

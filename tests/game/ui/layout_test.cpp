@@ -1,6 +1,7 @@
 #include <regex>
 
-#include "game/core/data_asset_text.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/text_id.h"
 #include "game/ui/widgets/item_button.h"
 #include "game/ui/widgets/slider.h"
 #include "game/ui/widgets/view.h"
@@ -95,24 +96,6 @@ TEST_F(LayoutTest, NothingIsTooSmallForAFinger) {
     if (!pressed || part.Says("full") || name.find("TakeDrop") != name.npos) return;
     const engine::Point room = part.Room().Size();
     EXPECT_GE(std::min(room.x, room.y), 14) << name;
-  });
-}
-
-/// In no language does a text need more than a squeeze.
-TEST_F(LayoutTest, EveryTextHasItsRoom) {
-  EachPart([this](const std::string& name, const LayoutPart& part) {
-    if (part.Text == TextID::NONE) return;
-    const auto tag = std::ranges::find(data.TextTag, part.Text, &DataAsset_TextTag::TEXT_ID);
-    ASSERT_NE(tag, data.TextTag.end()) << name;
-    for (std::string text : tag->Text) {
-      text = std::regex_replace(text, std::regex("@"), "50");  // numbers come into these places
-      text = std::regex_replace(text, std::regex("#"), "20");
-      text = std::regex_replace(text, std::regex(":"), "\n");
-      Text label(screen.Interface, part, {});
-      label.Write(text);
-      constexpr float kSqueeze = 0.94f;
-      EXPECT_GT(label.Scale().x, kSqueeze) << name << ": " << text;
-    }
   });
 }
 

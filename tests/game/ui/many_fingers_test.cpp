@@ -1,12 +1,12 @@
 #include <random>
 
+#include "game/names/text_id.h"
 #include "game/player/logic/guard.h"
 #include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/item_detail_window.h"
 #include "tests/assets.h"
 #include "tests/ledger.h"
 #include "tests/play/stagehand.h"
-#include "tests/world.h"
 
 using namespace game;
 

@@ -1,5 +1,10 @@
 #include "engine/learnt_names.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/save/save_data.h"
+#include "game/names/combat.h"
+#include "game/names/enum_se.h"
+#include "game/names/item_name.h"
+#include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
@@ -9,6 +14,7 @@
 #include "game/stage/logic/skillet.h"
 #include "game/ui/status/finger_gesture.h"
 #include "game/ui/status/voice.h"
+#include "game/ui/ui_root.h"
 #include "game/ui/windows/cooking_button.h"
 #include "game/ui/windows/pull_sword_button.h"
 #include "game/ui/windows/skillet_window.h"
@@ -33,8 +39,8 @@ class PanTest : public InterfaceTest {
     EXPECT_TRUE(Pan().Create(0, 0, item));
     item.Load(ItemName::TOMATO, 10, 0, 0, 0, {}, {}, data);
     Pan().InsertItem(item);
-    ui.CookingButton.FollowContent();
-    ui.SkilletWindow.FollowContent();
+    ui.CookingButton.Follow();
+    ui.SkilletWindow.Follow();
     Steps(60);
     key = WorldToInterface({Pan().Location.ViewX(), Pan().Location.ViewY()}) + Point{0, -19};
   }
@@ -52,7 +58,7 @@ TEST_F(PanTest, TheKeyIsHeldUntilTheDishIsReady) {
   Hold(key, 155);
   EXPECT_TRUE(Heard(SE070_COOKING_COMPLATE));
   EXPECT_FALSE(Pan().IsFilled());
-  ui.CookingButton.FollowContent();
+  ui.CookingButton.Follow();
   se.Played.clear();
   Hold(key, 155);
   EXPECT_FALSE(Heard(SE069_COOKING_HOLD)) << "nothing in it";
@@ -96,12 +102,12 @@ TEST_F(PanTest, ASecondFingerOnTheKeySpoilsNothing) {
 
 TEST_F(PanTest, NoFingerShowsADeadHeroWhatToTake) {
   const std::string take = data.TextOf(TextID::BUTTON_TITLE_TAKE_SKILLET);
-  ui.FingerGesture.FollowSkillet();
+  ui.FingerGesture.Follow();
   EXPECT_TRUE(Reads(take));
   world.Player.HP.EndInvincible();
   world.Player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, false);
   for (int drop = 0; drop < 2; ++drop) {
-    ui.FingerGesture.FollowGround();
+    ui.FingerGesture.Follow();
     EXPECT_FALSE(Reads(take));
   }
 }

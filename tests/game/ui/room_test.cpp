@@ -1,8 +1,12 @@
 // What shares the screen makes room, on the shortest screen as on the tallest.
 
 #include "engine/learnt_names.h"
+#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/threat.h"
+#include "game/names/enemy.h"
 #include "game/names/msg_board.h"
+#include "game/names/text_id.h"
 #include "game/player/logic/debuff.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/stage_object.h"
@@ -15,7 +19,6 @@
 #include "game/ui/windows/tip_window.h"
 #include "tests/assets.h"
 #include "tests/play/scenes.h"
-#include "tests/world.h"
 
 using namespace game;
 
@@ -139,7 +142,7 @@ TEST_P(RoomTest, NamesOfThingsLeaveTheOtherWeaponsLifeToBeRead) {
   Show("take", 0);
   hand->Put(1, ItemName::LONG_BOW);
   hand->Player.Inventory.ItemBox[1].EquipState = EquipState::SUB;
-  hand->UI.ExchangeButton.FollowReady();
+  hand->UI.ExchangeButton.Follow();
   hand->Pass(0.1f);
   constexpr float kThreeDigits = 10;
   const engine::Node& life = Views("Button_ExchangeEquip").at(0)->Get("Life");
@@ -169,7 +172,7 @@ TEST_P(RoomTest, TheMapIsNotReadThroughWhatLiesOverIt) {
     const Box cover = Around(Views(feature)[0], sheet);
     const engine::Point place{cover.Middle().x, cover.bottom + 1.5f};
     constexpr float kCellsBelowTop = 22;
-    hand->UI.Map.DragTo(place.x, place.y + kCellsBelowTop - ui::LayoutHeight() / 2);
+    hand->UI.Map.DragTo(place + engine::Point{0, kCellsBelowTop - ui::LayoutHeight() / 2});
     ASSERT_FALSE(hand->UI.Map.MeaningAt(place).empty()) << feature;
     session.Tap(place);
     EXPECT_FALSE(hand->UI.MessageBox.IsShown()) << feature;

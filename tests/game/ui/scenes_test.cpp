@@ -2,12 +2,12 @@
 
 #include "engine/learnt_names.h"
 #include "game/core/classify.h"
+#include "game/names/text_id.h"
 #include "game/stage/logic/msg_board.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/windows/message_box.h"
 #include "game/ui/windows/tip_window.h"
 #include "tests/assets.h"
-#include "tests/world.h"
 
 using namespace game;
 

@@ -2,10 +2,16 @@
 
 #include "engine/learnt_names.h"
 #include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/language.h"
 #include "game/core/save/save_data.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
 #include "game/names/msg_board.h"
+#include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/debuff.h"
@@ -46,7 +52,7 @@ class StatesTest : public InterfaceTest {
  protected:
   StatesTest() { Load("111111"); }
 
-  void AddName(const ItemData::GiftList& gifts) { Wield(ItemName::CLAYMORE, gifts); }
+  void AddName(const GiftList& gifts) { Wield(ItemName::CLAYMORE, gifts); }
   auto Look(StateKind type) { return LookOf(type, world.Player); }
   std::string Moved() {
     std::string log = engine::TakeLog();
@@ -135,7 +141,7 @@ TEST_F(StatesTest, BarsShareTheRowAndCloseRanksOnlyIfTheyMust) {
 }
 
 TEST_F(StatesTest, AnotherWeaponBeginsTheRowAnew) {
-  using Gifts = ItemData::GiftList;
+  using Gifts = GiftList;
   for (const auto& [before, after] : {std::pair<Gifts, Gifts>{{Gift::COMBO}, {Gift::ATK_S1}},
                                       {{Gift::HP_S1, Gift::COMBO}, {Gift::ATK_S1, Gift::QUICK_S1}},
                                       {{Gift::COMBO, Gift::ENDURE, Gift::DRAIN}, {Gift::HP_S1}}}) {

@@ -1,10 +1,14 @@
 #include "engine/application.h"
 #include "engine/learnt_names.h"
 #include "game/core/bullet.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
+#include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
+#include "game/sound/sound_root.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/msg_board.h"
@@ -61,7 +65,7 @@ class WindowTest : public GameTest {
   void OpenOptions() {
     session.Tap({70, Top() - 9});
     session.Steps(20);
-    ASSERT_TRUE(root->UI.OptionWindow.IsShown());
+    ASSERT_TRUE(root->UI.OptionWindow.IsOpen());
   }
 };
 
@@ -88,7 +92,7 @@ TEST_F(WindowTest, TheNameIsTappedInAndTheCarrotHeld) {
   EXPECT_TRUE(root->UI.Opening.IsCompleted());
   session.Steps(60);
   session.Tap(See("OptionToggle", "UI_PushButton").value());
-  EXPECT_FALSE(root->UI.OptionWindow.IsShown()) << "behind the dark";
+  EXPECT_FALSE(root->UI.OptionWindow.IsOpen()) << "behind the dark";
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
 }
 
@@ -120,7 +124,13 @@ TEST_F(WindowTest, OptionsWorkAtOnceAndAreKeptWhenHeWalksAway) {
   session.Steps(2);
   session.Screen.Fingers.LoseAll();
   session.Steps(20);
-  EXPECT_FALSE(root->UI.OptionWindow.IsShown()) << "the system took the finger away";
+  EXPECT_FALSE(root->UI.OptionWindow.IsOpen()) << "the system took the finger away";
+  const int x = Player().Grid.X();
+  session.Press({40, -80});
+  session.Steps(2);
+  session.Screen.Fingers.LoseAll();
+  session.Steps(60);
+  EXPECT_EQ(Player().Grid.X(), x);
   OpenOptions();
   session.Press(kMusic);
   session.Move(kMusic - kHalfASlider);
@@ -129,7 +139,7 @@ TEST_F(WindowTest, OptionsWorkAtOnceAndAreKeptWhenHeWalksAway) {
   session.Release(kMusic - kHalfASlider);
   session.Tap({20, -100});  // beside the handles of the pad
   session.Steps(60);
-  EXPECT_FALSE(root->UI.OptionWindow.IsShown());
+  EXPECT_FALSE(root->UI.OptionWindow.IsOpen());
   EXPECT_EQ(Saved().SoundVolume_BGM, 0);
 
   OpenOptions();
@@ -146,8 +156,12 @@ TEST_F(WindowTest, OnlyALongHoldErasesTheGame) {
   session.Steps(2);
   ASSERT_TRUE(root->UI.DeleteSaveData.IsOpen());
   Hold(kYes, 4.9f);
+  session.Press(kYes);
+  session.Steps(310);
+  session.Screen.Fingers.LoseAll();
+  session.Steps(2);
   EXPECT_EQ(StageSaved(), Stage::LOBBY);
-  EXPECT_FALSE(engine::QuitAsked());
+  EXPECT_FALSE(engine::QuitAsked()) << "too short, or the system took the finger away";
 
   auto& save = root->Shared.SaveData;
   Player().Inventory.ItemBox[1].ItemData.Load(ItemName::APPLE, 1, 0, 0, 0, {}, {}, Player().Data);
@@ -189,7 +203,7 @@ TEST_F(WindowTest, TheGaugesSpringBackWithTheirHandle) {
   EXPECT_EQ(heart(), before + 79);
   session.Release(to);
   session.Steps(10);
-  EXPECT_EQ(root->UI.CockpitFrame.WindowX(), 75);
+  EXPECT_EQ(root->UI.CockpitFrame.Place().x, 75);
   EXPECT_EQ(heart(), before + 75);
   EXPECT_LE(handle().x, 75) << "it can still be seized";
   session.Press(handle());
@@ -206,7 +220,7 @@ TEST_F(WindowTest, NothingBehindTheCollectionCanBeTouched) {
   session.Tap(kErase);
   EXPECT_FALSE(root->UI.DeleteSaveData.IsOpen());
   session.Tap({70, Top() - 9});
-  EXPECT_FALSE(root->UI.OptionWindow.IsShown());
+  EXPECT_FALSE(root->UI.OptionWindow.IsOpen());
   EXPECT_FALSE(root->UI.ItemCollectionMenu.IsOpen());
 }
 
@@ -227,7 +241,7 @@ TEST_F(WindowTest, WhoeverIsPulledAwayOrStruckReadsNoFurther) {
     end();
     session.Steps(60);
     EXPECT_FALSE(root->UI.ItemCollectionMenu.IsOpen());
-    EXPECT_FALSE(root->UI.OptionWindow.IsShown());
+    EXPECT_FALSE(root->UI.OptionWindow.IsOpen());
   }
 }
 
@@ -296,9 +310,9 @@ TEST_F(WindowTest, TheBackKeyClosesWhatIsOpen) {
   session.Tap(kCollection);
   back();
   EXPECT_FALSE(root->UI.ItemCollectionMenu.IsOpen());
-  EXPECT_TRUE(root->UI.OptionWindow.IsShown());
+  EXPECT_TRUE(root->UI.OptionWindow.IsOpen());
   back();
-  EXPECT_FALSE(root->UI.OptionWindow.IsShown());
+  EXPECT_FALSE(root->UI.OptionWindow.IsOpen());
   Player().Inventory.Open();
   back();
   EXPECT_FALSE(Player().Inventory.IsOpen());
@@ -325,7 +339,7 @@ TEST_F(WindowTest, WhatLiesThereIsOfferedAsLongAsItCanBeTaken) {
   };
   drop(ItemName::COCONUT);
   EXPECT_TRUE(isNamed() && isOffered());
-  Logic().RemoveDropItems();  // batted away
+  Logic().DropItems.RemoveAll();  // batted away
   EXPECT_FALSE(isNamed() || isOffered());
 
   auto& boxes = Player().Inventory.ItemBox;

@@ -1,5 +1,6 @@
 #include "game/world/camera_work.h"
 
+#include "game/names/enemy.h"
 #include "game/stage/logic/stage_settings.h"
 #include "tests/world.h"
 
@@ -91,7 +92,7 @@ TEST_F(CameraWorkTest, KeepsWithinTheStageAndTheWidthSetByHand) {
   EXPECT_EQ(Eye().x, 400);
   camera.TrackTo(0, 50, 0, false);
   EXPECT_EQ(Eye().x, 100);
-  camera.LimitWidth(300, 200);
+  camera.LimitX(200, 300);
   camera.TrackTo(0, 390, 0, false);
   EXPECT_EQ(Eye().x, 300);
 }

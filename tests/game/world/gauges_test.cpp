@@ -23,17 +23,17 @@ class GaugesTest : public testing::Test {
 
 TEST_F(GaugesTest, AStoreStaysInSightForAWhileAfterItsLastChange) {
   world::DebuffBar bar(character);
-  bar.FillPoison(0.2f, 0.5f, 0);
+  bar.Fill("POISON", 0.5f, 0);
   EXPECT_TRUE(SeenAfter(60));
-  bar.FillPoison(0.5f, 0.8f, 0);
+  bar.Fill("POISON", 0.8f, 0);
   EXPECT_TRUE(SeenAfter(84));  // 1.4 s
   EXPECT_FALSE(SeenAfter(7));
 }
 
 TEST_F(GaugesTest, ChargeBarsEndWithTheirBlows) {
-  world::ChargeBar bars(character, true);
+  world::ChargeBar bars(character);
   const int landing[] = {12, 24};
-  bars.Play(60, false, {}, landing);
+  bars.Play(60, {}, landing);
   EXPECT_TRUE(SeenAfter(82));  // 60 + 24, the last four of them white
   EXPECT_FALSE(SeenAfter(4));
   bars.PlayDelay(0.5f);

@@ -6,9 +6,9 @@ namespace game::load {
 
 using engine::Toml;
 
-/// "number -9..9", or a number without any.
-static void ReadRange(const Toml& holds, FieldRow& row) {
-  const std::string* const text = holds.As<std::string>();
+/// "number -9..9" limits a number. Without limits, the row keeps its own.
+static void ReadRange(const Toml& kind, FieldRow& row) {
+  const std::string* const text = kind.As<std::string>();
   const std::size_t dots = text ? text->find("..") : std::string::npos;
   if (dots == std::string::npos) return;
   row.Least = std::atoi(text->c_str() + text->rfind(' ', dots) + 1);
@@ -30,6 +30,7 @@ FieldList::FieldList(const Source& fields, std::string_view kind) : file_(fields
     ReadRange((*columns)[0], rows_.back());
     if (word) places_[*word] = Length() - 1;
   }
+  // In the order of `Special`.
   static constexpr std::string_view kSpecial[] = {"like", "shots", "holds", "on_holds", "kit", "gifts", "stack"};
   for (int i = 0; i < SpecialCount; ++i) places_[kSpecial[i]] = Length() + i;
 }
@@ -90,16 +91,19 @@ void Record::Overlay(Values& values, const Values& with) {
   }
 }
 
-std::vector<std::string_view> Record::Words(const Toml* text) {
+std::vector<std::string_view> Words(std::string_view text) {
   std::vector<std::string_view> words;
-  const std::string* const held = text ? text->As<std::string>() : nullptr;
-  std::string_view rest = held ? std::string_view(*held) : std::string_view();
-  while (!rest.empty()) {
-    const std::size_t end = std::min(rest.find_first_of(" \n"), rest.size());
-    if (end > 0) words.push_back(rest.substr(0, end));
-    rest.remove_prefix(std::min(end + 1, rest.size()));
+  while (!text.empty()) {
+    const std::size_t end = std::min(text.find_first_of(" \n"), text.size());
+    if (end > 0) words.push_back(text.substr(0, end));
+    text.remove_prefix(std::min(end + 1, text.size()));
   }
   return words;
+}
+
+std::vector<std::string_view> Words(const Toml* value) {
+  const std::string* const text = value ? value->As<std::string>() : nullptr;
+  return text ? Words(*text) : std::vector<std::string_view>();
 }
 
 }  // namespace game::load

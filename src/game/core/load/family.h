@@ -9,29 +9,28 @@
 
 namespace game::load {
 
-/// One row of fields.toml: a field, what it holds unless said, its short word, and how far its numbers go.
+/// A field of a record, as a row of fields.toml describes it.
 struct FieldRow {
   std::string_view Name;
-  const engine::Toml* Unless;
-  std::string_view Word;
-  int Least = 0, Most = 9999;
+  const engine::Toml* Default;
+  std::string_view Word;       ///< a short name for it; it may be empty
+  int Least = 0, Most = 9999;  ///< the limits of a number
 };
 
-/// The fields of one kind of record, and the words that say more than one field.
+/// The fields of one kind of record. Each has a place, by which its value is found in a `Record`. The special words,
+/// which fill more than one field, have the places after them.
 class FieldList {
  public:
   enum Special { Like, Shots, Holds, OnHolds, Kit, Gifts, Stack, SpecialCount };
 
   FieldList(const Source& fields, std::string_view kind);
 
-  /// The place of a field by its name or short word, or of a special word behind them; -1 for an unknown one.
-  int Find(std::string_view word) const;
-  int Of(Special special) const { return static_cast<int>(rows_.size()) + special; }
-  int Count() const { return Of(SpecialCount); }
-  const FieldRow& operator[](int place) const { return rows_[static_cast<std::size_t>(place)]; }
+  int Find(std::string_view word) const;    ///< the place of a field or a special word; -1 when there is none
+  int Needed(std::string_view name) const;  ///< the same; without such a field, fields.toml has a fault
+  int Of(Special special) const { return Length() + special; }
   int Length() const { return static_cast<int>(rows_.size()); }
-  /// The place of a row that the program fills.
-  int Needed(std::string_view name) const;
+  int Count() const { return Of(SpecialCount); }  ///< with the special words
+  const FieldRow& operator[](int place) const { return rows_[static_cast<std::size_t>(place)]; }
 
  private:
   const Source& file_;
@@ -40,10 +39,10 @@ class FieldList {
   std::unordered_map<std::string_view, int> places_;
 };
 
-/// What is written about one thing of a family: for each field the value that is said, or null.
+/// What a family says about one item, enemy, ability or gift.
 class Record {
  public:
-  using Values = std::vector<const engine::Toml*>;
+  using Values = std::vector<const engine::Toml*>;  ///< by the places of the fields; null where nothing is written
 
   Record(const FieldList& fields, const Source& source, std::string_view name, const engine::Toml& written);
 
@@ -51,7 +50,7 @@ class Record {
   const Source& File;
   const int Line;
 
-  /// Own, and what those say that it is like.
+  /// The value of a field, which may be inherited. `Own` is only what is written in the record itself.
   const engine::Toml* Said(int place) const { return said_[static_cast<std::size_t>(place)]; }
   const engine::Toml* Own(int place) const { return own_[static_cast<std::size_t>(place)]; }
   const engine::Toml* Said(FieldList::Special special) const { return Said(fields_.Of(special)); }
@@ -62,15 +61,15 @@ class Record {
     return held ? *held : unless;
   }
 
-  /// For others to be like, and no record.
+  /// A base is only there to be inherited: the game gets no record of it. Its name begins with a small letter.
   bool IsBase() const { return IsBaseName(Name); }
   static bool IsBaseName(std::string_view name) { return !name.empty() && name[0] >= 'a'; }
   const FieldList& Fields() const { return fields_; }
 
-  /// Takes over what the others say. `find(name)` is the record of that name and kind, or null.
+  /// Inherits from the records that the word `like` names. `find(name)` returns a record or null.
   template <class Find>
   void Inherit(const Find& find) {
-    if (state_ != State::Written) return;  // done, or a circle
+    if (state_ != State::Written) return;  // it is done, or inherits from itself
     state_ = State::Inherits;
     own_ = std::exchange(said_, Values(said_.size()));
     for (const std::string_view base : Words(own_[static_cast<std::size_t>(fields_.Of(FieldList::Like))])) {
@@ -85,10 +84,9 @@ class Record {
     state_ = State::Done;
   }
 
-  /// A table of words, field by field: short words, `on` and `off`, and beginnings with a table of ends.
+  /// Puts the values of a table to the places of their fields. `on` and `off` name fields that hold a truth, and
+  /// `REPEL = { SLASH = true }` means the field REPEL_SLASH.
   void SpellOut(const engine::Toml& written, Values& values);
-
-  static std::vector<std::string_view> Words(const engine::Toml* text);  ///< of a text; none without one
 
  private:
   enum class State { Written, Inherits, Done };
@@ -98,7 +96,7 @@ class Record {
 
   const FieldList& fields_;
   Values said_, own_;
-  std::list<engine::Toml> flags_;  // what `on` and `off` say
+  std::list<engine::Toml> flags_;  // the values of the fields that `on` and `off` name
   State state_ = State::Written;
 };
 

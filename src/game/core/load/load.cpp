@@ -3,10 +3,12 @@
 #include <algorithm>
 
 #include "engine/beside.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/language.h"
 #include "game/names/enemy.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/names/stage.h"
+#include "game/names/text_id.h"
 #include "game/names/trap.h"
 #include "game/stage/logic/trap/kind.h"
 #include "source.h"
@@ -33,7 +35,7 @@ std::vector<std::string> Source::Names(std::string_view section) const {
 
 namespace {
 
-/// Every name that the program has in a list has its record: look-ups trust it.
+/// Each name that the program knows must have a record.
 template <class Id>
 void CheckAll(const std::filesystem::path& place, Faults& faults) {
   for (int value = 1; value < static_cast<int>(Id::LENGTH); ++value) {
@@ -47,10 +49,10 @@ void CheckAll(const std::filesystem::path& place, Faults& faults) {
 }  // namespace
 
 bool Load(DataRoot& root, const std::filesystem::path& assets) {
-  Faults faults[3] = {};
+  Faults faults[3] = {};  // of texts, stages and records, which are read at the same time
   std::optional<Source> texts;
   std::deque<Source> families;
-  Making stages, balance;
+  MakeRecords stages, balance;
   const auto beside = [](auto work) { return std::async(engine::kBeside, work); };
   const auto isSound = [&faults] {
     return std::ranges::all_of(faults, [](const Faults& found) { return found == 0; });
@@ -58,25 +60,25 @@ bool Load(DataRoot& root, const std::filesystem::path& assets) {
 
   ReadLanguages(Source(assets / "texts/languages.toml", faults[0]));
   Learn<Trap>(stage::TrapKind::Names());
-  auto other = beside([&] { texts.emplace(assets / "texts/texts.toml", faults[0]); });
-  auto third = beside([&] { stages = ReadStages(root, assets / "stages", faults[1]); });
+  auto textTask = beside([&] { texts.emplace(assets / "texts/texts.toml", faults[0]); });
+  auto stageTask = beside([&] { stages = ReadStages(root, assets / "stages", faults[1]); });
   balance = ReadBalance(root, assets / "data", families, faults[2]);
-  other.get();
-  third.get();
-  if (!isSound()) return false;  // what refers to a broken file has no fault of its own
+  textTask.get();
+  stageTask.get();
+  if (!isSound()) return false;  // else each reference to a broken file would be a fault, too
 
-  other = beside(ReadTexts(root, assets / "texts", *texts, families, faults[0]));
-  third = beside(stages);
+  textTask = beside(ReadTexts(root, assets / "texts", *texts, families, faults[0]));
+  stageTask = beside(stages);
   balance();
-  other.get();
-  third.get();
+  textTask.get();
+  stageTask.get();
   if (!isSound()) return false;
 
   CheckAll<TextID>(assets / "texts/texts.toml", faults[0]);
   CheckAll<Stage>(assets / "stages", faults[1]);
   CheckAll<ItemName>(assets / "data/families", faults[2]);
   CheckAll<Enemy>(assets / "data/families", faults[2]);
-  CheckAll<Gift>(assets / "data/families", faults[2]);
+  CheckAll<Gift>(assets / "data/families", faults[2]);  // abilities are not checked: steps and guards have no record
   return isSound();
 }
 

@@ -6,8 +6,8 @@
 
 namespace game::load {
 
-/// Reads all records of the game from the texts in `assets`, and checks what the program relies on. Each fault is a
-/// line in the log, with file and line; false when there was one.
+/// Reads all records of the game from the files in `assets`. False when they have faults. The log names each with its
+/// file and line.
 bool Load(DataRoot& root, const std::filesystem::path& assets);
 
 }  // namespace game::load

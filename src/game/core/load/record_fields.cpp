@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/names/enum_se.h"
+#include "game/names/hit_effect.h"
 #include "game/sound/clips.h"
 
 namespace game::load {
@@ -14,10 +15,10 @@ using engine::Toml;
 
 namespace {
 
-/// The words of a shot, in the order of its fields. Shots fired together make one sound and fill one bar.
+/// The short word for each member of a shot, in their order.
 struct ShotWord {
-  const char* word;
-  bool once = false;
+  const char* Word;
+  bool IsOnce = false;  ///< of several shots that are fired together, only the first has it
 };
 constexpr ShotWord kShotWords[] = {{"x"},         {"y"},     {"harm"},        {"fired"}, {"lands"},      {"mark"},
                                    {"bar", true}, {"flies"}, {"sound", true}, {"wound"}, {"wound_sound"}};
@@ -96,9 +97,8 @@ void ReadShots(Record& record, std::vector<DataAsset_Shot>& shots) {
       record.File.Fault(row.Line, record.Name, ": a shot is [x, harm, lands] or [x, harm, fired, lands]");
       continue;
     }
-    const Toml justBefore{*numbers.back()->As<int>() - 1, row.Line};
-    if (numbers.size() == 3) numbers.insert(numbers.begin() + 2, &justBefore);
-
+    const Toml frameBefore{*numbers.back()->As<int>() - 1, row.Line};  // without `fired`, it lands a frame later
+    if (numbers.size() == 3) numbers.insert(numbers.begin() + 2, &frameBefore);
     Record::Values own(static_cast<std::size_t>(fields.Count()));
     for (std::size_t i = 0; i < numbers.size(); ++i) own[at(kColumns[i])] = numbers[i];
     for (const Toml& part : parts) {
@@ -106,22 +106,22 @@ void ReadShots(Record& record, std::vector<DataAsset_Shot>& shots) {
     }
     int fired = 0;
     Put(record, *own[at("fired")], fired);
-    const bool again = std::ranges::find(shots, fired, &DataAsset_Shot::TRIGGER_FRAME) != shots.end();
+    const bool isTogether = std::ranges::find(shots, fired, &DataAsset_Shot::TRIGGER_FRAME) != shots.end();
     const ShotWord* next = kShotWords;
     EachField(shots.emplace_back(), [&](std::string_view name, auto& to) {
       const ShotWord* const word = next++;
-      const int place = fields.Find(word->word);
-      if (place < 0) return;  // a foe's shot has no `mark`
+      const int place = fields.Find(word->Word);
+      if (place < 0) return;  // an enemy's shot has no `mark`
       const Toml* said = own[static_cast<std::size_t>(place)];
-      if (!said && !(word->once && again)) said = record.Said(place);
+      if (!said && !(word->IsOnce && isTogether)) said = record.Said(place);
       const FieldRow& field = fields[place];
-      if (!Put(record, said ? *said : *field.Unless, to)) {
+      if (!Put(record, said ? *said : *field.Default, to)) {
         record.File.Fault(row.Line, record.Name, ": this is no ", name);
       }
       if (said) CheckRange(record, field, *said);
     });
   }
-  constexpr std::size_t kMost = 10;  // as many are on their way at a time
+  constexpr std::size_t kMost = 10;  // a `GunList` has so many guns
   if (shots.size() > kMost) record.File.Fault(record.Line, record.Name, " has more than ten shots");
 }
 

@@ -11,7 +11,7 @@
 
 namespace game::load {
 
-// The fields of the records that are filled as they are written: "DAMAGE_RATE.SLASH" is DAMAGE_RATE_SLASH.
+// The members that are filled from the field of the same name. DAMAGE_RATE.SLASH is filled from DAMAGE_RATE_SLASH.
 FIELDS(DataAsset_Player, ITEM_ID, ITEM_CATEGORY, ITEM_NAME_TEXT_ID, TELLS, ICON_UI, ICON_2D, ANIMATION_OBJECT,
        DEFAULT_COSTUME, HP_MAX, GUARD_VALUE, GUARD_RECOVERY_FRAME, MOVE_FORWARD_FRAME_TOGGLE_OFF,
        MOVE_FORWARD_FRAME_TOGGLE_ON, MOVE_BACKWARD_FRAME_TOGGLE_OFF, MOVE_BACKWARD_FRAME_TOGGLE_ON, PARRY_DELAY_FRAME,
@@ -41,16 +41,16 @@ FIELDS(DataAsset_PlayersAbility, ABILITY_ID, ANIMATOR_STATE_NAME, ABILITY_NAME_T
        CATEGORIZE_SHIELD_BASH, CATEGORIZE_BLADE_WALK_SLASH, CATEGORIZE_UNAFFECT_ATTACK_ENCHANT,
        CATEGORIZE_UNAFFECT_QUICK_CHARGE, CATEGORIZE_UNAFFECT_QUICK_ACTION, CATEGORIZE_UNAFFECT_QUICK_DELAY, FINISHES)
 
-FIELDS(DataAsset_Enemy, ENEMY_ID, ENEMY_NAME_TEXT_ID, TELLS, ANIMATION_OBJECT, AI_OBJECT, COSTUME, HP, GUARD,
-       MOVE_FORWARD_FRAME, MOVE_BACKWARD_FRAME, MOVE_SOUND_ID, HAS_ABILITY_ID, DAMAGE_RATE.SLASH, DAMAGE_RATE.BLADE,
-       DAMAGE_RATE.BLOW, DAMAGE_RATE.THRUST, DAMAGE_RATE.SMASH, DAMAGE_RATE.ARROW, DAMAGE_RATE_TRAP_BIND,
-       DAMAGE_RATE_TRAP_NEEDLE, DAMAGE_RATE_TRAP_MAGMA, DAMAGE_RATE_TRAP_ROCK, DAMAGE_RATE_BLADE_WALK_SLASH,
-       GUARD_RATE.SLASH, GUARD_RATE.BLADE, GUARD_RATE.BLOW, GUARD_RATE.THRUST, GUARD_RATE.SMASH, GUARD_RATE.ARROW,
-       REPEL.SLASH, REPEL.BLADE, REPEL.BLOW, REPEL.THRUST, REPEL.SMASH, REPEL.ARROW, DEBUFF_POISON_RESIST_PERCENT,
-       DEBUFF_POISON_SPEED_PERCENT, DEBUFF_SLEEP_DURABLE, DEBUFF_SLEEP_COUNT_LENGTH, DEBUFF_CHAINBIND_DURABLE,
-       DEBUFF_CHAINBIND_COUNT_LENGTH, HAS_ANCHOR, DROP_COUNT_SOOT, DROP_ITEM_ID, DROP_PERCENT, DROP_MORE,
-       ON_EFFECT_SHIFT_X, ON_EFFECT_SHIFT_Y, IS_FIXED_OBJECT, UNVISIBLE_HP_BAR, IS_TREE, IS_ROCK, IS_MIMI, IS_FISH,
-       IS_SOOTY, IS_MID_BOSS, IS_BROAD, FALLS_ONCE, KEEPS_PLACE, SINKS_DOWN, PLANT, SOBJ_CORRECTION_PERCENT_ATTACK,
+FIELDS(DataAsset_Enemy, ENEMY_ID, ENEMY_NAME_TEXT_ID, TELLS, ANIMATION_OBJECT, AI_OBJECT, HP, GUARD, MOVE_FORWARD_FRAME,
+       MOVE_BACKWARD_FRAME, MOVE_SOUND_ID, HAS_ABILITY_ID, DAMAGE_RATE.SLASH, DAMAGE_RATE.BLADE, DAMAGE_RATE.BLOW,
+       DAMAGE_RATE.THRUST, DAMAGE_RATE.SMASH, DAMAGE_RATE.ARROW, DAMAGE_RATE_TRAP_BIND, DAMAGE_RATE_TRAP_NEEDLE,
+       DAMAGE_RATE_TRAP_MAGMA, DAMAGE_RATE_TRAP_ROCK, DAMAGE_RATE_BLADE_WALK_SLASH, GUARD_RATE.SLASH, GUARD_RATE.BLADE,
+       GUARD_RATE.BLOW, GUARD_RATE.THRUST, GUARD_RATE.SMASH, GUARD_RATE.ARROW, REPEL.SLASH, REPEL.BLADE, REPEL.BLOW,
+       REPEL.THRUST, REPEL.SMASH, REPEL.ARROW, DEBUFF_POISON_RESIST_PERCENT, DEBUFF_POISON_SPEED_PERCENT,
+       DEBUFF_SLEEP_DURABLE, DEBUFF_SLEEP_COUNT_LENGTH, DEBUFF_CHAINBIND_DURABLE, DEBUFF_CHAINBIND_COUNT_LENGTH,
+       HAS_ANCHOR, DROP_COUNT_SOOT, DROP_ITEM_ID, DROP_PERCENT, DROP_MORE, ON_EFFECT_SHIFT_X, ON_EFFECT_SHIFT_Y,
+       IS_FIXED_OBJECT, UNVISIBLE_HP_BAR, IS_TREE, IS_ROCK, IS_MIMI, IS_FISH, IS_SOOTY, IS_MID_BOSS, IS_BROAD,
+       FALLS_ONCE, KEEPS_PLACE, SINKS_DOWN, PLANT, SOBJ_CORRECTION_PERCENT_ATTACK,
        SOBJ_CORRECTION_PERCENT_CHARGE_ACTION, SOBJ_CORRECTION_PERCENT_ATTACK_ACTION,
        SOBJ_CORRECTION_PERCENT_DELAY_ACTION)
 
@@ -59,21 +59,20 @@ FIELDS(DataAsset_EnemysAbility, ABILITY_ID, ABILITY_NAME_TEXT_ID, ANIMATOR_STATE
        CHARGE_VISUALIZE_TARGET_MARK, ATTACK_MOVE_AMOUNT, ATTACK_ELEMENT, ATTACK_INBIZ_FRAME, ATTACK_INBIZ_FACTOR,
        ATTACK_TWEEN_FRAME, ATTACK_TWEEN_VECTORX, ATTACK_FILL_RANGE, ATTACK_WIND_SLASH_SOUND,
        ATTACK_CAMERA_SHAKE_X_FRAME, ATTACK_CAMERA_SHAKE_Y_FRAME, ONHIT_IGNORE_GUARD, ONHIT_IGNORE_PARRY,
-       ONHIT_IGNORE_DOGE, ONHIT_IGNORE_INBINCIBLE, ONHIT_IGNORE_SWING_REFRECT, ONHIT_RECOIL_WOBBLE_PARRYED,
-       ONHIT_RECOIL_WOBBLE_GUARD, ONHIT_PENETRATE, ONHIT_FALTER_FRAME, ONHIT_TARGET_PUSH, ONHIT_TARGET_PULL,
-       ONHIT_DELAY_MOTION, ONHIT_ENEMY_HIT, ONHIT_WIDE_ATTACK, ONHIT_CAMERA_SHAKE_X, ONHIT_CAMERA_SHAKE_Y,
-       ONHIT_FORCE_GUARD_BREAK, ONHIT_PERMIT_BLADE_WALK, DELAY_FRAME, DELAY_VISUALIZE_BAR, DEBUFF_POISON, DEBUFF_SLEEP,
-       DEBUFF_BEAR_TRAP, DEBUFF_CHAIN_BIND)
+       ONHIT_IGNORE_DOGE, ONHIT_IGNORE_SWING_REFRECT, ONHIT_RECOIL_WOBBLE_PARRYED, ONHIT_RECOIL_WOBBLE_GUARD,
+       ONHIT_PENETRATE, ONHIT_FALTER_FRAME, ONHIT_TARGET_PUSH, ONHIT_TARGET_PULL, ONHIT_ENEMY_HIT, ONHIT_WIDE_ATTACK,
+       ONHIT_CAMERA_SHAKE_X, ONHIT_CAMERA_SHAKE_Y, ONHIT_FORCE_GUARD_BREAK, ONHIT_PERMIT_BLADE_WALK, DELAY_FRAME,
+       DELAY_VISUALIZE_BAR, DEBUFF_POISON, DEBUFF_SLEEP, DEBUFF_BEAR_TRAP, DEBUFF_CHAIN_BIND)
 
 FIELDS(DataAsset_Enchant, ENCHANT_ID, ENCHANT_NAME_TEXT_ID, ENCHANT_CONTENT_TEXT_ID, SLOT_COST, ICON, COLOR)
 
-/// Abilities of the same weapon are called by the end of their names.
+/// The ability of that name. Within a weapon's family, "Slash1" is enough for "WoodSword_Slash1".
 PlayersAbility ToAbility(const Record& record, const std::string& name, int line);
 
-/// Tells when a number goes too far.
+/// Reports a number that is beyond the limits of its field.
 void CheckRange(const Record& record, const FieldRow& row, const engine::Toml& value);
 
-/// Puts a written value into a field. False when it is none of that kind.
+/// Puts a value into a member. False when it is of another kind.
 bool Put(const Record& record, const engine::Toml& value, int& to);
 bool Put(const Record& record, const engine::Toml& value, bool& to);
 bool Put(const Record& record, const engine::Toml& value, std::string& to);
@@ -97,7 +96,7 @@ bool Put(const Record& record, const engine::Toml& value, std::vector<T>& to) {
   return sound;
 }
 
-/// Knows which row of fields.toml belongs to each field of a record.
+/// Fills records of the kind `T`. It knows the place of the field for each member.
 template <class T>
 class FieldMap {
  public:
@@ -113,17 +112,17 @@ class FieldMap {
   }
 
  private:
-  // Both are no part of the 300 places that call them: a browser compiles those at each start.
-  [[gnu::noinline]] void Place(std::string_view name) {
-    std::string plain(name);
-    std::ranges::replace(plain, '.', '_');
-    places_.push_back(fields_.Needed(plain));
+  // These are called for each of 300 members. Inlined, they would make the program larger, and a page slower to start.
+  [[gnu::noinline]] void Place(std::string_view member) {
+    std::string field(member);
+    std::ranges::replace(field, '.', '_');
+    places_.push_back(fields_.Needed(field));
   }
   template <class Value>
   [[gnu::noinline]] void Fill(const Record& record, int place, std::string_view name, Value& to) const {
     if (place < 0) return;
     const engine::Toml* const said = record.Said(place);
-    const engine::Toml& value = said ? *said : *fields_[place].Unless;
+    const engine::Toml& value = said ? *said : *fields_[place].Default;
     if (!Put(record, value, to)) record.File.Fault(said ? said->Line : record.Line, record.Name, ": this is no ", name);
     CheckRange(record, fields_[place], value);
   }

@@ -13,10 +13,10 @@
 
 namespace game::load {
 
-/// How many were found, by whichever thread.
+/// How many faults the files have.
 using Faults = std::atomic<int>;
 
-/// A text file of the designers, and what is wrong with it.
+/// A file of the game's data.
 class Source {
  public:
   Source(std::filesystem::path path, Faults& faults) : path_(std::move(path)), faults_(faults) {
@@ -28,14 +28,15 @@ class Source {
     }
   }
 
-  /// `source.Fault(value.Line, "there is no item ", name)`
+  /// Writes a fault into the log: `source.Fault(value.Line, "there is no item ", name)`.
   template <class... Parts>
   void Fault(int line, const Parts&... parts) const {
     ++faults_;
     engine::LogError(path_.string(), ":", line, ": ", parts...);
   }
   std::string Name() const { return path_.stem().string(); }
-  std::vector<std::string> Names(std::string_view section = {}) const;  ///< of what is written there, or in the file
+  /// The names of all entries of the section, or of the file.
+  std::vector<std::string> Names(std::string_view section = {}) const;
 
   engine::Toml Data;
 
@@ -44,30 +45,37 @@ class Source {
   Faults& faults_;
 };
 
-/// What the designers mean by a name. `LENGTH` only counts the members, and what has a record is known by that.
+/// The enumerator of a name that has a record.
 template <class E>
 std::optional<E> MemberOf(std::string_view name) {
   if (name == "LENGTH" || !engine::IsLearnt(engine::NamesOf<E>(), name)) return std::nullopt;
   return engine::MemberOf<E>(name);
 }
 
-/// From now on, these are the names that have a record.
+/// From now on, these are the names of `E` that have a record.
 template <class E>
 void Learn(std::vector<std::string> names) {
   names.emplace_back("NONE");
   engine::Learn(engine::NamesOf<E>(), names);
 }
 
+/// The words of a text, with spaces or line ends between them.
+std::vector<std::string_view> Words(std::string_view text);
+std::vector<std::string_view> Words(const engine::Toml* value);  ///< none when it holds no text
+
 /// The files of a folder in the order of their names.
 std::vector<std::filesystem::path> FilesOf(const std::filesystem::path& folder);
 
-/// The second half of reading: it makes the records, when the names of all of them are known.
-using Making = std::function<void()>;
+/// Data is read in two steps, because records name each other. `Read...` reads the files and learns all names. The
+/// function that it returns makes the records.
+using MakeRecords = std::function<void()>;
 
-Making ReadBalance(DataRoot& root, const std::filesystem::path& folder, std::deque<Source>& families, Faults& faults);
-Making ReadStages(DataRoot& root, const std::filesystem::path& folder, Faults& faults);
-/// Texts stand in a file of their own, or in a family, beside what shows them; one language may have its own file.
-Making ReadTexts(DataRoot& root, const std::filesystem::path& folder, const Source& texts,
-                 const std::deque<Source>& families, Faults& faults);
+/// A family is a file with a weapon, the enemies that bear it, and their abilities.
+MakeRecords ReadBalance(DataRoot& root, const std::filesystem::path& folder, std::deque<Source>& families,
+                        Faults& faults);
+MakeRecords ReadStages(DataRoot& root, const std::filesystem::path& folder, Faults& faults);
+/// Texts are in texts.toml or in a family. A language may have a file of its own, like fr.toml.
+MakeRecords ReadTexts(DataRoot& root, const std::filesystem::path& folder, const Source& texts,
+                      const std::deque<Source>& families, Faults& faults);
 
 }  // namespace game::load

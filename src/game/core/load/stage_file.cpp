@@ -14,8 +14,9 @@ using engine::Toml;
 
 namespace {
 
+// The start, the lamp, two doors, the monument, the recall stone, the fountain, the chest, the gate and two boards.
 constexpr std::string_view kPlaces = "SRABMWFIGPQ";
-constexpr int kClimb = 4, kFall = 8;  // rows that a joint spans by itself
+constexpr int kMostUp = 4, kMostDown = 8;  // rows of a joint that is not written
 
 bool IsGround(char sign) { return std::ranges::find(Grounds(), sign, &GroundKind::Sign) != Grounds().end(); }
 
@@ -25,7 +26,7 @@ std::string InCapitals(std::string text) {
   return text;
 }
 
-/// What a text alone means for a letter.
+/// A cell that has only a text, like `A = "FOREST_02"`, means it for this word.
 std::string_view WordOf(std::string_view key) {
   if (key == "A" || key == "B") return "to";
   return key == "P" || key == "Q" ? "board" : "enemy";
@@ -44,8 +45,8 @@ const Toml* TrapOf(char sign) {
   return found == kTraps.end() ? nullptr : &found->second;
 }
 
-/// The words of a stage, of a cell and of a field, each with what it may hold: t a text, n a number, y yes or no,
-/// p [x, y], l a list, w words.
+/// Words with the kinds of their values: t is a text, n a number, y a truth, p a place [x, y], l a list, w a table of
+/// words.
 using Vocabulary = std::span<const std::pair<std::string_view, std::string_view>>;
 constexpr std::pair<std::string_view, std::string_view> kStageWords[] = {
     {"idea", "t"},   {"map", "t"},    {"origin", "p"},   {"one_way", "t"}, {"music", "t"},
@@ -65,7 +66,7 @@ bool IsOneOf(const Toml& value, std::string_view kinds) {
   if (value.As<std::string>()) return may('t');
   if (value.As<bool>()) return may('y');
   if (value.As<Toml::Table>()) return may('w');
-  const Point point = ToPoint(&value, {kMost + 1, 0});
+  const Point point = ToPoint(&value, {kMost + 1, 0});  // any other list is beyond the limits
   return may('l') || (may('p') && std::abs(point.X) <= kMost && std::abs(point.Y) <= kMost);
 }
 
@@ -97,7 +98,7 @@ StageFile::StageFile(const std::filesystem::path& path, Faults& faults)
     : File(path, faults), Name(InCapitals(path.stem().string())) {
   CheckWords();
   ReadMap();
-  ReadRuns();
+  ReadPieces();
   ReadThings();
   CheckSigns();
   ReadGround();
@@ -140,13 +141,12 @@ void StageFile::ReadMap() {
   std::ranges::sort(cells_, {}, [](const MapCell& cell) { return std::pair(cell.X, cell.Y); });
 }
 
-/// Each unbroken piece of ground in a row is a run, counted from the left, then down.
-void StageFile::ReadRuns() {
+void StageFile::ReadPieces() {
   for (MapCell& cell : cells_) {
     const MapCell* const before = At(cell.X - 1, cell.Y);
-    cell.Run = before ? before->Run : static_cast<int>(runs_.size());
-    if (!before) runs_.emplace_back();
-    runs_[static_cast<std::size_t>(cell.Run)].push_back(&cell);
+    cell.Piece = before ? before->Piece : static_cast<int>(pieces_.size());
+    if (!before) pieces_.emplace_back();
+    pieces_[static_cast<std::size_t>(cell.Piece)].push_back(&cell);
   }
 }
 
@@ -187,13 +187,13 @@ void StageFile::CheckSigns() const {
   }
 }
 
-/// A letter stands on the ground drawn to its left, or else to its right.
+/// Under a letter, the ground is the same as to its left; at the beginning of a piece, as to its right.
 void StageFile::ReadGround() {
-  for (const std::vector<MapCell*>& run : runs_) {
+  for (const std::vector<MapCell*>& piece : pieces_) {
     const auto isPlain = [](const MapCell* cell) { return IsGround(cell->Sign); };
-    const auto first = std::ranges::find_if(run, isPlain);
-    char ground = first == run.end() ? '-' : (*first)->Sign;
-    for (MapCell* const cell : run) {
+    const auto first = std::ranges::find_if(piece, isPlain);
+    char ground = first == piece.end() ? '-' : (*first)->Sign;
+    for (MapCell* const cell : piece) {
       if (isPlain(cell)) ground = cell->Sign;
       const std::string said = cell->Get("ground", std::string(1, ground));
       cell->Ground = said.size() == 1 ? said[0] : ' ';
@@ -202,9 +202,9 @@ void StageFile::ReadGround() {
   }
 }
 
-/// The pieces of ground bear the numbers that are written, and the others those that are free.
+/// A piece of ground gets the number that is written for it, or else the next free one.
 void StageFile::NumberFields() {
-  std::vector<int> numbers(runs_.size(), -1);
+  std::vector<int> numbers(pieces_.size(), -1);
   const Toml* const written = File.Data.Find("fields");
   const Toml::List* const fields = written ? written->As<Toml::List>() : nullptr;
   for (std::size_t i = 0; fields && i < fields->size(); ++i) {
@@ -215,21 +215,21 @@ void StageFile::NumberFields() {
       File.Fault(words.Line, "this field is not on the map");
       continue;
     }
-    const auto run = static_cast<std::size_t>(cell->Run);
-    if (const Toml* const index = words.Find("index"); index && index->As<int>()) numbers[run] = *index->As<int>();
-    for (MapCell* const one : runs_[run]) {
+    const auto piece = static_cast<std::size_t>(cell->Piece);
+    if (const Toml* const index = words.Find("index"); index && index->As<int>()) numbers[piece] = *index->As<int>();
+    for (MapCell* const one : pieces_[piece]) {
       for (const std::string_view word : {"camera", "secret"}) {
         if (const Toml* const thing = words.Find(word)) one->Things.insert(one->Things.begin(), {word, thing});
       }
     }
   }
   int next = 0;
-  for (std::size_t run = 0; run < runs_.size(); ++run) {
-    if (numbers[run] < 0) {
+  for (std::size_t piece = 0; piece < pieces_.size(); ++piece) {
+    if (numbers[piece] < 0) {
       while (std::ranges::find(numbers, next) != numbers.end()) ++next;
-      numbers[run] = next;
+      numbers[piece] = next;
     }
-    for (MapCell* const cell : runs_[run]) cell->Field = numbers[run];
+    for (MapCell* const cell : pieces_[piece]) cell->Field = numbers[piece];
   }
 }
 
@@ -265,10 +265,10 @@ const MapCell* StageFile::Joint(const MapCell& cell, int side) const {
   if (const Toml* const written = cell.Find(side > 0 ? "right" : "left")) {
     return written->As<bool>() ? nullptr : Find(*written);
   }
-  if (cell.Sign == 'A' || cell.Sign == 'B') return nullptr;
+  if (cell.Sign == 'A' || cell.Sign == 'B') return nullptr;  // a step there leads through the door
   const MapCell* nearest = nullptr;
-  for (const MapCell& other : cells_) {  // of two equally near, the upper comes first
-    if (other.X != cell.X + side || other.Y < cell.Y - kClimb || other.Y > cell.Y + kFall) continue;
+  for (const MapCell& other : cells_) {  // of two that are equally near, the upper one is first
+    if (other.X != cell.X + side || other.Y < cell.Y - kMostUp || other.Y > cell.Y + kMostDown) continue;
     if (!nearest || std::abs(other.Y - cell.Y) < std::abs(nearest->Y - cell.Y)) nearest = &other;
   }
   return nearest;

@@ -13,20 +13,21 @@ struct Point {
   int Y;
 };
 
-/// `[x, y]`, when it is written so.
+/// Reads `[x, y]`.
 Point ToPoint(const engine::Toml* value, Point unless);
 
-/// One sign on the map of a stage, and what the file says of it.
+/// One cell on the map of a stage, and what the file says about it.
 struct MapCell {
   int X;
   int Y;
   char Sign;
-  int Line;
-  char Ground = '-';
-  int Run = 0;    ///< its unbroken piece of ground
-  int Field = 0;  ///< the number of that piece
+  int Line;           ///< in the file
+  char Ground = '-';  ///< the sign of its `GroundKind`
+  int Piece = 0;      ///< the unbroken piece of ground to which it belongs
+  int Field = 0;      ///< the number that this piece has in the game
   int RespawnID = 0;
-  std::vector<std::pair<std::string_view, const engine::Toml*>> Things;  ///< of a word said twice, the last counts
+  /// What the file says about it, by words. Of two with the same word, the last counts.
+  std::vector<std::pair<std::string_view, const engine::Toml*>> Things;
 
   const engine::Toml* Find(std::string_view word) const;
   /// The text, number or truth behind a word.
@@ -38,34 +39,35 @@ struct MapCell {
   }
 };
 
-/// A stage as it is drawn: its ground, what stands where, and what the drawing can't say.
+/// The file of a stage: a map with a sign for each cell, and further words about the cells.
 class StageFile {
  public:
   StageFile(const std::filesystem::path& path, Faults& faults);
 
   const Source File;
-  const std::string Name;  ///< of the stage
+  const std::string Name;  ///< "FOREST_01"
 
-  const std::vector<MapCell>& Cells() const { return cells_; }  ///< from the left, then down
+  const std::vector<MapCell>& Cells() const { return cells_; }  ///< column by column
 
   const MapCell* At(int x, int y) const;
   const MapCell* Find(char sign) const;
   const MapCell* Find(const engine::Toml& place) const;  ///< a letter, "x,y" or [x, y]
-  const MapCell* Start() const;
-  /// Where a step over the end of a field leads: to the nearest row of the next column, or as written.
+  const MapCell* Start() const;                          ///< S, else the door B, else A, else any
+  /// The cell to which a step to that side leads, where the ground ends: the nearest one of the next column, unless
+  /// another is written.
   const MapCell* Joint(const MapCell& cell, int side) const;
 
  private:
   void CheckWords() const;
   void ReadMap();
-  void ReadRuns();
+  void ReadPieces();
   void ReadThings();
   void CheckSigns() const;
   void ReadGround();
   void NumberFields();
 
   std::vector<MapCell> cells_;
-  std::vector<std::vector<MapCell*>> runs_;  // from the left
+  std::vector<std::vector<MapCell*>> pieces_;  // of ground, with their cells from the left
 };
 
 }  // namespace game::load

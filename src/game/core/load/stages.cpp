@@ -3,11 +3,13 @@
 #include <set>
 
 #include "engine/file.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/core/measures.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_bgm.h"
 #include "game/names/msg_board.h"
+#include "game/names/stage.h"
 #include "game/names/trap.h"
 #include "game/paper/lines.h"
 #include "stage_file.h"
@@ -18,11 +20,9 @@ using engine::Toml;
 
 namespace {
 
-constexpr int kMusicFade = 48;
-
 using Lands = std::set<std::string, std::less<>>;
 
-/// The places that are painted.
+/// The lands for which there is scenery.
 Lands LandsIn(const std::filesystem::path& scenery) {
   Lands lands;
   const std::string text = engine::ReadFile(scenery).value_or("");
@@ -32,7 +32,7 @@ Lands LandsIn(const std::filesystem::path& scenery) {
   return lands;
 }
 
-/// Turns the drawing of one stage into its records.
+/// Makes the record of a stage from its file.
 class StageReader {
  public:
   StageReader(const StageFile& stage, const std::deque<StageFile>& world, const Lands& lands)
@@ -75,7 +75,7 @@ class StageReader {
     if (cell) to = {cell->X, cell->Y};
   }
 
-  /// Stages of the same area are counted in the order of their names; one alone has no number.
+  /// The stages of an area are counted in the order of their names. A single one has no number.
   void ReadNumber(DataAsset_Stage& record) const {
     const std::string area = stage_.Name.substr(0, stage_.Name.rfind('_'));
     int count = 0, number = 0;
@@ -120,9 +120,10 @@ class StageReader {
       ground.CAMERA_SHIFT_Y = shift.Y;
       ground.CLEAR_COLOR_ON_MAP = cell.Get("secret", false);
       const auto kind = std::ranges::find(Grounds(), cell.Ground, &GroundKind::Sign);
-      if (kind == Grounds().end()) continue;  // a fault that is told
+      if (kind == Grounds().end()) continue;  // `StageFile` has reported it
       ground.KIND = kind->Name;
-      ground.NO_ABSORB = kind->IsBarren || std::string_view("ABMWFIG").find(cell.Sign) != std::string_view::npos;
+      constexpr std::string_view kKeptFree = "ABMWFIG";  // no plant bars what the player uses; a board may be overgrown
+      ground.NO_ABSORB = kind->IsBarren || kKeptFree.find(cell.Sign) != kKeptFree.npos;
     }
     std::ranges::stable_sort(field.GROUND, {}, &DataAsset_Ground::FIELD_INDEX);
   }
@@ -169,30 +170,30 @@ class StageReader {
 
   void ReadDoor(const MapCell& door, DataAsset_EndPoint& point) const {
     Place(point, &door);
-    point.ID = Member<Stage>(Beyond(stage_, door), door.Line);
+    point.ID = Member<Stage>(StageBehind(stage_, door), door.Line);
     Place(point.TARGET, Arrival(door));
     point.JOINT_HEIGHT = door.Get("height", 0);
     const int side = stage_.At(door.X + 1, door.Y) ? -1 : 1;
-    const int rows = std::max(point.JOINT_HEIGHT, 2);  // the hero leaps down at least two
+    const int rows = std::max(point.JOINT_HEIGHT, 2);  // the player leaps down at least two rows
     const Point shift =
         ToPoint(door.Find("shift"), {-side * static_cast<int>(kColumnWidth), rows * static_cast<int>(kRowHeight)});
     point.JOINT_CAMERA_SHIFT_X = shift.X;
     point.JOINT_CAMERA_SHIFT_Y = shift.Y;
   }
 
-  /// Where a door leads. One that does not say so leads back to the stage whose way on ends here.
-  std::string Beyond(const StageFile& stage, const MapCell& door) const {
+  /// The stage to which a door leads. When the door does not name it, it is the one whose door A leads here.
+  std::string StageBehind(const StageFile& stage, const MapCell& door) const {
     if (door.Find("to")) return door.Get("to", std::string());
     for (const StageFile& other : world_) {
-      const MapCell* const on = other.Find('A');
-      if (on && on->Get("to", std::string()) == stage.Name) return other.Name;
+      const MapCell* const doorA = other.Find('A');
+      if (doorA && doorA->Get("to", std::string()) == stage.Name) return other.Name;
     }
     return {};
   }
 
-  /// The cell behind a door: the door that leads back, unless another is written.
+  /// The cell on which the player arrives behind a door: the door that leads back, unless another cell is written.
   const MapCell* Arrival(const MapCell& door) const {
-    const auto there = std::ranges::find(world_, Beyond(stage_, door), &StageFile::Name);
+    const auto there = std::ranges::find(world_, StageBehind(stage_, door), &StageFile::Name);
     if (there == world_.end()) {
       stage_.File.Fault(door.Line, "this door leads nowhere");
       return nullptr;
@@ -200,12 +201,12 @@ class StageReader {
     if (const Toml* const at = door.Find("at")) return there->Find(*at);
     for (const char sign : {'A', 'B'}) {
       const MapCell* const back = there->Find(sign);
-      if (back && Beyond(*there, *back) == stage_.Name) return back;
+      if (back && StageBehind(*there, *back) == stage_.Name) return back;
     }
     return there->Start();
   }
 
-  /// The stage's own piece starts at its places, others where they are written.
+  /// The music of the stage begins where the player may arrive, and other music on the cells where it is written.
   void ReadMusic(DataAsset_Field& field) const {
     std::vector<const MapCell*> cells{stage_.Start()};
     for (const char sign : {'R', 'M', 'W', 'A', 'B'}) cells.push_back(stage_.Find(sign));
@@ -215,14 +216,15 @@ class StageReader {
     std::size_t count = 0;
     for (auto cell = cells.begin(); cell != cells.end(); ++cell) {
       if (!*cell || std::find(cells.begin(), cell, *cell) != cell) continue;
-      const Toml* const own = (*cell)->Find("music");
-      const std::string piece = own && own->As<bool>() ? "" : (*cell)->Get("music", Word("music", std::string()));
-      if (piece.empty()) continue;
+      const Toml* const written = (*cell)->Find("music");
+      const bool isSilent = written && written->As<bool>();
+      const std::string track = isSilent ? "" : (*cell)->Get("music", Word("music", std::string()));
+      if (track.empty()) continue;
       if (count == field.BGM_POINT.size()) return stage_.File.Fault((*cell)->Line, "at most five cells start music");
       DataAsset_BgmPoint& point = field.BGM_POINT[count++];
       Place(point, *cell);
-      point.ID = Member<EnumBGM>(piece, (*cell)->Line);
-      point.FEED_FRAME = (*cell)->Get("fade", kMusicFade);
+      point.ID = Member<EnumBGM>(track, (*cell)->Line);
+      point.FEED_FRAME = (*cell)->Get("fade", 48);  // 0.8 seconds
     }
   }
 
@@ -243,7 +245,7 @@ class StageReader {
 
 }  // namespace
 
-Making ReadStages(DataRoot& root, const std::filesystem::path& folder, Faults& faults) {
+MakeRecords ReadStages(DataRoot& root, const std::filesystem::path& folder, Faults& faults) {
   const auto world = std::make_shared<std::deque<StageFile>>();
   std::vector<std::string> names;
   for (const std::filesystem::path& file : FilesOf(folder)) names.push_back(world->emplace_back(file, faults).Name);

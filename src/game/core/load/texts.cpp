@@ -4,6 +4,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_text.h"
 #include "game/core/language.h"
+#include "game/names/text_id.h"
 #include "source.h"
 
 namespace game::load {
@@ -12,10 +13,11 @@ using engine::Toml;
 
 namespace {
 
-/// The texts of one language, when they stand in a file of their own.
-using Own = std::vector<std::unique_ptr<Source>>;
+/// The file of each language, or null when it has none.
+using LanguageFiles = std::vector<std::unique_ptr<Source>>;
 
-DataAsset_TextTag ReadText(const Source& source, const std::string& name, const Toml& entry, const Own& own) {
+DataAsset_TextTag ReadText(const Source& source, const std::string& name, const Toml& entry,
+                           const LanguageFiles& files) {
   DataAsset_TextTag tag;
   if (const auto id = MemberOf<TextID>(name)) {
     tag.TEXT_ID = *id;
@@ -31,10 +33,10 @@ DataAsset_TextTag ReadText(const Source& source, const std::string& name, const 
     std::string& translated = tag.Text.emplace_back();
     const std::string& language = Languages()[i].ShortName;
     const Toml* written = entry.Find(language);
-    if (!written && own[i]) written = own[i]->Data.Find(name);
+    if (!written && files[i]) written = files[i]->Data.Find(name);
     if (const std::string* const text = written ? written->As<std::string>() : nullptr) {
       translated = *text;
-      std::ranges::replace(translated, ':', '\n');
+      std::ranges::replace(translated, ':', '\n');  // a colon begins a new line
     } else {
       source.Fault(entry.Line, name, " has no text in ", language);
     }
@@ -44,32 +46,32 @@ DataAsset_TextTag ReadText(const Source& source, const std::string& name, const 
 
 }  // namespace
 
-Making ReadTexts(DataRoot& root, const std::filesystem::path& folder, const Source& texts,
-                 const std::deque<Source>& families, Faults& faults) {
+MakeRecords ReadTexts(DataRoot& root, const std::filesystem::path& folder, const Source& texts,
+                      const std::deque<Source>& families, Faults& faults) {
   std::vector<std::string> names = texts.Names();
   for (const Source& family : families) std::ranges::move(family.Names("text"), std::back_inserter(names));
   Learn<TextID>(std::move(names));
 
-  const auto own = std::make_shared<Own>();
+  const auto files = std::make_shared<LanguageFiles>();
   for (const Language& language : Languages()) {
     const std::filesystem::path file = folder / (language.ShortName + ".toml");
-    own->push_back(std::filesystem::exists(file) ? std::make_unique<Source>(file, faults) : nullptr);
+    files->push_back(std::filesystem::exists(file) ? std::make_unique<Source>(file, faults) : nullptr);
   }
-  return [&root, &texts, &families, own] {
+  return [&root, &texts, &families, files] {
     std::set<std::string_view> read;
     const auto readAll = [&](const Source& file, const Toml& written) {
       const Toml::Table* const table = written.As<Toml::Table>();
       if (!table) return file.Fault(written.Line, "text is no table");
       for (const auto& [name, entry] : *table) {
         if (!read.insert(name).second) file.Fault(entry.Line, name, " is written twice");
-        root.TextTag.push_back(ReadText(file, name, entry, *own));
+        root.TextTag.push_back(ReadText(file, name, entry, *files));
       }
     };
     readAll(texts, texts.Data);
     for (const Source& family : families) {
       if (const Toml* const written = family.Data.Find("text")) readAll(family, *written);
     }
-    for (const auto& file : *own) {
+    for (const auto& file : *files) {
       for (const auto& [name, text] : engine::All<Toml::Table>(file ? &file->Data : nullptr)) {
         if (!read.contains(name)) file->Fault(text.Line, "there is no text ", name);
       }

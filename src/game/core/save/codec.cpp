@@ -16,16 +16,16 @@ namespace {
 
 static_assert(std::endian::native == std::endian::little, "the format is little-endian");
 
-// The records of the format, and the two ways in which a member is held.
+// The numbers are those of the format: the parts of a file, and whether a member is a single value or a row.
 enum class Part : unsigned char { Header = 0, Class = 5, Reference = 9, End = 11, Library = 12, Row = 15 };
 enum class Holds : unsigned char { Single = 0, Row = 7 };
 
-constexpr std::int32_t kRecord = 1, kLibrary = 2, kFirstRow = 3;  // numbers of the objects in the file
+constexpr std::int32_t kRecord = 1, kLibrary = 2, kFirstRow = 3;  // each object in a file has a number
 constexpr std::string_view kProgram = "Ashdrift";
 
-std::size_t SizeOf(Member::Kind kind) { return kind == Member::Kind::Bool ? 1 : 4; }
+std::size_t SizeOf(ValueKind kind) { return kind == ValueKind::Bool ? 1 : 4; }
 std::size_t SizeOf(const Member& member) {
-  return SizeOf(member.kind) * static_cast<std::size_t>(member.length > 0 ? member.length : 1);
+  return SizeOf(member.Kind) * static_cast<std::size_t>(member.Length > 0 ? member.Length : 1);
 }
 
 class Writer {
@@ -35,6 +35,7 @@ class Writer {
     bytes_.append(reinterpret_cast<const char*>(&value), sizeof value);
   }
   void Put(std::string_view bytes) { bytes_ += bytes; }
+  /// The length comes first, with seven bits in each byte. The eighth bit tells that another byte follows.
   void Text(std::string_view text) {
     std::size_t length = text.size();
     for (; length > 127; length >>= 7) Put(static_cast<unsigned char>(length | 128));
@@ -90,26 +91,26 @@ class Reader {
   std::string fault_;
 };
 
-/// Things, gifts and stages that only a later version knows keep their number. All else that names nothing stands for
-/// the first of its kind, which is none.
+/// Items, gifts and stages that only a later version of the game knows keep their numbers. Any other number without a
+/// name becomes 0, which is `NONE`.
 std::int32_t ToKnown(const Member& member, std::int32_t value) {
-  if (!member.members) return value;
-  const std::string_view name = member.members->Name(value);
-  const bool mayBeNewer = member.members == &engine::NamesOf<ItemName>() ||
-                          member.members == &engine::NamesOf<Gift>() || member.members == &engine::NamesOf<Stage>();
+  if (!member.Names) return value;
+  const std::string_view name = member.Names->Name(value);
+  const bool mayBeNewer = member.Names == &engine::NamesOf<ItemName>() || member.Names == &engine::NamesOf<Gift>() ||
+                          member.Names == &engine::NamesOf<Stage>();
   return name == "LENGTH" || (name.empty() && (value < 0 || !mayBeNewer)) ? 0 : value;
 }
 
 void ReadValues(Reader& reader, const Member& member, std::size_t count) {
-  auto* to = static_cast<char*>(member.values);
-  for (std::size_t i = 0; i < count; ++i, to += SizeOf(member.kind)) {
-    if (member.kind == Member::Kind::Bool) {
+  auto* to = static_cast<char*>(member.Values);
+  for (std::size_t i = 0; i < count; ++i, to += SizeOf(member.Kind)) {
+    if (member.Kind == ValueKind::Bool) {
       const auto value = reader.Get<unsigned char>();
-      if (value > 1) reader.Fail(member.name);
+      if (value > 1) reader.Fail(member.Name);
       *to = static_cast<char>(value == 1);
-    } else if (member.kind == Member::Kind::Float) {
+    } else if (member.Kind == ValueKind::Float) {
       const auto value = reader.Get<float>();
-      if (!std::isfinite(value)) reader.Fail(member.name);
+      if (!std::isfinite(value)) reader.Fail(member.Name);
       std::memcpy(to, &value, sizeof value);
     } else {
       const std::int32_t value = ToKnown(member, reader.Get<std::int32_t>());
@@ -118,38 +119,37 @@ void ReadValues(Reader& reader, const Member& member, std::size_t count) {
   }
 }
 
-/// A member as a file names it.
-struct Told {
+/// A member as it is stored in a file.
+struct StoredMember {
   std::string_view Name;
   Holds How{};
-  Member::Kind Kind{};
-  const Member* Known = nullptr;
+  ValueKind Kind{};
+  const Member* Known = nullptr;  ///< null: only a later version of the game knows it
 };
 
-void ReadMember(Reader& reader, const Told& told, std::size_t count, std::vector<UnknownMember>& rest) {
-  const std::size_t length = told.Known ? static_cast<std::size_t>(std::max(told.Known->length, 1)) : 0;
-  if (told.Known) ReadValues(reader, *told.Known, std::min(count, length));
+void ReadMember(Reader& reader, const StoredMember& stored, std::size_t count, std::vector<UnknownMember>& rest) {
+  const std::size_t length = stored.Known ? static_cast<std::size_t>(std::max(stored.Known->Length, 1)) : 0;
+  if (stored.Known) ReadValues(reader, *stored.Known, std::min(count, length));
   if (count <= length) return;
-  const std::string_view values = reader.Take((count - length) * SizeOf(told.Kind));
-  rest.push_back({std::string(told.Name), told.Kind, told.How == Holds::Row, std::string(values)});
+  const std::string_view values = reader.Take((count - length) * SizeOf(stored.Kind));
+  rest.push_back({std::string(stored.Name), stored.Kind, stored.How == Holds::Row, std::string(values)});
 }
 
-std::vector<Told> ReadMembers(Reader& reader, const std::vector<Member>& members) {
-  std::vector<Told> told;
+std::vector<StoredMember> ReadMembers(Reader& reader, const std::vector<Member>& members) {
+  std::vector<StoredMember> stored;
   const auto count = reader.Get<std::int32_t>();
-  for (std::int32_t i = 0; i < count && reader.Fault().empty(); ++i) told.push_back({reader.Text()});
-  for (Told& one : told) one.How = reader.Get<Holds>();
-  for (Told& one : told) {
-    one.Kind = reader.Get<Member::Kind>();
-    const auto known = std::ranges::find(members, one.Name, &Member::name);
+  for (std::int32_t i = 0; i < count && reader.Fault().empty(); ++i) stored.push_back({reader.Text()});
+  for (StoredMember& one : stored) one.How = reader.Get<Holds>();
+  for (StoredMember& one : stored) {
+    one.Kind = reader.Get<ValueKind>();
+    const auto known = std::ranges::find(members, one.Name, &Member::Name);
     if (known != members.end()) one.Known = &*known;
     const bool isLike =
-        !one.Known || (one.Kind == one.Known->kind && (one.How == Holds::Row) == (one.Known->length > 0));
-    const bool isKind =
-        one.Kind == Member::Kind::Bool || one.Kind == Member::Kind::Int || one.Kind == Member::Kind::Float;
+        !one.Known || (one.Kind == one.Known->Kind && (one.How == Holds::Row) == (one.Known->Length > 0));
+    const bool isKind = one.Kind == ValueKind::Bool || one.Kind == ValueKind::Int || one.Kind == ValueKind::Float;
     if (!isLike || !isKind || (one.How != Holds::Single && one.How != Holds::Row)) reader.Fail("other members");
   }
-  return told;
+  return stored;
 }
 
 }  // namespace
@@ -158,19 +158,19 @@ std::string Encode(std::string_view recordClass, const std::vector<Member>& memb
                    const std::vector<UnknownMember>& rest) {
   struct Piece {
     std::string_view Name;
-    Member::Kind Kind;
+    ValueKind Kind;
     bool IsRow;
     std::string_view Values, More;
   };
   std::vector<Piece> pieces;
   for (const Member& member : members) {
-    const auto more = std::ranges::find(rest, member.name, &UnknownMember::Name);
-    pieces.push_back({member.name, member.kind, member.length > 0,
-                      std::string_view(static_cast<const char*>(member.values), SizeOf(member)),
+    const auto more = std::ranges::find(rest, member.Name, &UnknownMember::Name);
+    pieces.push_back({member.Name, member.Kind, member.Length > 0,
+                      std::string_view(static_cast<const char*>(member.Values), SizeOf(member)),
                       more == rest.end() ? std::string_view() : more->Values});
   }
   for (const UnknownMember& one : rest) {
-    if (std::ranges::find(members, one.Name, &Member::name) != members.end()) continue;
+    if (std::ranges::find(members, one.Name, &Member::Name) != members.end()) continue;
     pieces.push_back({one.Name, one.Kind, one.IsRow, one.Values, {}});
   }
 
@@ -225,11 +225,11 @@ std::string Decode(std::string_view bytes, std::string_view recordClass, const s
   reader.Expect(Part::Class, "no record");
   reader.Expect(kRecord, "no record");
   if (reader.Text() != recordClass) reader.Fail("another record");
-  const std::vector<Told> told = ReadMembers(reader, members);
+  const std::vector<StoredMember> stored = ReadMembers(reader, members);
   reader.Expect(kLibrary, "other members");
 
   std::int32_t row = kFirstRow;
-  for (const Told& one : told) {
+  for (const StoredMember& one : stored) {
     if (one.How == Holds::Single) {
       ReadMember(reader, one, 1, rest);
     } else {
@@ -238,7 +238,7 @@ std::string Decode(std::string_view bytes, std::string_view recordClass, const s
     }
   }
   row = kFirstRow;
-  for (const Told& one : told) {
+  for (const StoredMember& one : stored) {
     if (one.How == Holds::Single) continue;
     reader.Expect(Part::Row, one.Name);
     reader.Expect(row++, one.Name);

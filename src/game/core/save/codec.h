@@ -12,32 +12,32 @@
 
 namespace game::save {
 
-/// Save files: one record each, in the binary object format MS-NRBF, whose members are whole numbers, truths, real
-/// numbers, or rows of them.
+// A saved file holds one record, in the binary object format MS-NRBF. Its members are whole numbers, truths, real
+// numbers, or rows of them.
 
-/// One member as it lies in memory.
+enum class ValueKind : unsigned char { Bool = 1, Int = 8, Float = 11 };  // the numbers are those of the format
+
+/// A member of a record in memory.
 struct Member {
-  enum class Kind : unsigned char { Bool = 1, Int = 8, Float = 11 };  // as the format numbers them
-
-  std::string_view name;
-  Kind kind;
-  void* values;
-  int length = 0;                              ///< of a row; 0 is a single value
-  const engine::EnumNames* members = nullptr;  ///< what the number may name
+  std::string_view Name;
+  ValueKind Kind;
+  void* Values;
+  int Length = 0;                            ///< of a row; 0: it is a single value
+  const engine::EnumNames* Names = nullptr;  ///< of an enumeration
 };
 
-/// What a later version has written and this one does not know: whole members, and the ends of longer rows.
+/// Something in a file that only a later version of the game knows: a member, or the end of a row that is longer there.
 struct UnknownMember {
   std::string Name;
-  Member::Kind Kind;
+  ValueKind Kind;
   bool IsRow;
-  std::string Values;
+  std::string Values;  ///< their bytes
 };
 
 std::string Encode(std::string_view recordClass, const std::vector<Member>& members,
                    const std::vector<UnknownMember>& rest = {});
 
-/// Fills the members that the bytes name; the others stay as they are. Answers what is wrong with the bytes; nothing
+/// Fills the members that the bytes name; the others stay as they are. Returns the fault of the bytes, which is empty
 /// when they are sound.
 std::string Decode(std::string_view bytes, std::string_view recordClass, const std::vector<Member>& members,
                    std::vector<UnknownMember>& rest);
@@ -46,22 +46,18 @@ template <class T>
 Member ToMember(std::string_view name, T& value) {
   if constexpr (std::is_enum_v<T>) {
     static_assert(sizeof(T) == sizeof(int));
-    return {name, Member::Kind::Int, &value, 0, &engine::NamesOf<T>()};
+    return {name, ValueKind::Int, &value, 0, &engine::NamesOf<T>()};
   } else {
     constexpr bool isWhole = std::is_same_v<T, int>;
     static_assert(isWhole || std::is_same_v<T, bool> || std::is_same_v<T, float>);
-    return {name,
-            isWhole                   ? Member::Kind::Int
-            : std::is_same_v<T, bool> ? Member::Kind::Bool
-                                      : Member::Kind::Float,
-            &value};
+    return {name, isWhole ? ValueKind::Int : std::is_same_v<T, bool> ? ValueKind::Bool : ValueKind::Float, &value};
   }
 }
 
 template <class T, std::size_t Length>
 Member ToMember(std::string_view name, std::array<T, Length>& row) {
   Member member = ToMember(name, row[0]);
-  member.length = static_cast<int>(Length);
+  member.Length = static_cast<int>(Length);
   return member;
 }
 
@@ -77,7 +73,7 @@ std::string ToBytes(Record record, const std::vector<UnknownMember>& rest = {}) 
   return Encode(Record::kClass, MembersIn(record), rest);
 }
 
-/// The record, with each value as the game could have written it; or nothing and the fault.
+/// The record, with values that the game can have written. Without one, `fault` tells why.
 template <class Record>
 std::optional<Record> ToRecord(std::string_view bytes, std::string& fault, std::vector<UnknownMember>& rest) {
   Record record;

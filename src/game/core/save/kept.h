@@ -4,7 +4,7 @@
 
 namespace game::save {
 
-/// Takes part in the save points of a scribe as long as it lives.
+/// Adds something to all save points of a scribe, as long as it lives.
 class SavePointMember {
  public:
   using Join = std::function<void(SavePoint& point, bool erases)>;
@@ -21,15 +21,15 @@ class SavePointMember {
   Join join_;
 };
 
-/// A record that belongs to one feature, as its member: it is read, saved and erased with all others.
-/// `Kept<Drum_BinaryData> kept_{ui.Shared.BinarySaveData.Scribe, "DrumSaveData"};`
+/// A record that only one feature knows. It is read, saved and erased with all others:
+/// `Kept<Drum_BinaryData> kept_{ui.Shared.SaveData.Scribe, "DrumSaveData"};`
 template <class Record>
 class Kept : public SaveFile<Record> {
  public:
   Kept(engine::Scribe& scribe, std::string name, const Record& fresh = {})
       : SaveFile<Record>(scribe, std::move(name), fresh), joined_(scribe, [this](SavePoint& point, bool erases) {
           if (erases) return this->Erase(point);
-          this->Save(point, this->Found() == FileState::Damaged);
+          this->Save(point, this->Found() == FileState::Damaged);  // a sound file takes its place
         }) {}
 
  private:

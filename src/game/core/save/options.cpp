@@ -13,19 +13,19 @@ static std::size_t PlaceOf(const Options_BinaryData& options, int name) {
 }
 
 Options::Options(SaveData& save) : kept_(save.Scribe, "OptionsSaveData") {
-  constexpr std::string_view kMap = "OptionMapDisplay";  // older games have it among the properties
-  Turn(kMap, Of(kMap, save.Property.CacheData().OptionMapDisplay ? 1 : 0));
+  constexpr std::string_view kMap = "OptionMapDisplay";  // in games of the first version it is only a property
+  Set(kMap, Of(kMap, save.Property.CacheData().OptionMapDisplay ? 1 : 0));
   kept_.FillIn = [this](Options_BinaryData& record) { record = now_; };
 }
 
-float Options::Of(std::string_view name, float unturned) const {
+float Options::Of(std::string_view name, float preset) const {
   const std::size_t place = PlaceOf(now_, engine::NumberOf(name));
-  return place < now_.Names.size() ? now_.Shares[place] : unturned;
+  return place < now_.Names.size() ? now_.Shares[place] : preset;
 }
 
-void Options::Turn(std::string_view name, float share) {
+void Options::Set(std::string_view name, float share) {
   const int number = engine::NumberOf(name);
-  const std::size_t place = std::min(PlaceOf(now_, number), PlaceOf(now_, 0));
+  const std::size_t place = std::min(PlaceOf(now_, number), PlaceOf(now_, 0));  // its own, or the first free one
   if (place == now_.Names.size()) return engine::LogError("OverCountLength");
   now_.Names[place] = number;
   now_.Shares[place] = share;

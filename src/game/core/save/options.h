@@ -12,7 +12,7 @@ namespace game::save {
 struct Options_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.Options_BinaryData";
 
-  std::array<int, 64> Names{};  ///< as their letters make them
+  std::array<int, 64> Names{};  ///< by `engine::NumberOf`
   std::array<float, 64> Shares{};
 
   void Bound() {}
@@ -20,13 +20,13 @@ struct Options_BinaryData {
 };
 FIELDS(Options_BinaryData, Names, Shares)
 
-/// What a player may turn, each by its name. Who works by one asks for it: `Options::Get().Of("RoomNames")`.
+/// The player's options, by their names: `Options::Get().Of("RoomNames")`. A new option needs no entry here.
 class Options : public engine::Current<Options> {
  public:
   explicit Options(SaveData& save);
 
-  float Of(std::string_view name, float unturned = 1) const;  ///< from 0, off, to 1, on or full
-  void Turn(std::string_view name, float share);
+  float Of(std::string_view name, float preset = 1) const;  ///< from 0, which is off, to 1
+  void Set(std::string_view name, float share);
 
  private:
   Kept<Options_BinaryData> kept_;

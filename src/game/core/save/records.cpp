@@ -9,14 +9,14 @@ namespace game::save {
 namespace {
 
 constexpr int kMostHP = 9999;
-constexpr float kWidest = 400;  // no screen is larger, in the interface's units
+constexpr float kWidest = 400;  // units of the picture; no screen is larger
 
 template <class T>
-void Keep(T& value, T least, T most) {
+void Limit(T& value, T least, T most) {
   value = std::clamp(value, least, most);
 }
 
-void KeepRow(int& id) {
+void LimitID(int& id) {
   if (id < 0 || id >= kRespawnRows) id = 0;
 }
 
@@ -39,31 +39,31 @@ ItemData SavedItem::Item(const DataRoot& data) const {
 }
 
 void SavedItem::Bound() {
-  Keep(HP, 0, kMostHP);
-  Keep(OverHeal, 0, kMostHP);
-  Keep(CountSoot, 0, 100);
-  KeepRow(ThisRespawnID);
-  for (int& id : EatedRespawnID) KeepRow(id);
+  Limit(HP, 0, kMostHP);
+  Limit(OverHeal, 0, kMostHP);
+  Limit(CountSoot, 0, 100);
+  LimitID(ThisRespawnID);
+  for (int& id : EatedRespawnID) LimitID(id);
 }
 
 void Property_BinaryData::Bound() {
-  Keep(CompletedGameCount, 0, 99);
-  Keep(Nutrient, 0, 256);
-  for (int* const percent : {&SoundVolume_BGM, &SoundVolume_SE, &FlickRatioVolume}) Keep(*percent, 0, 100);
-  Keep(DPIFactorVolume, 25, 200);
+  Limit(CompletedGameCount, 0, 99);
+  Limit(Nutrient, 0, 256);
+  for (int* const percent : {&SoundVolume_BGM, &SoundVolume_SE, &FlickRatioVolume}) Limit(*percent, 0, 100);
+  Limit(DPIFactorVolume, 25, 200);
   for (float* const place :
        {&InventoryWindow_X, &InventoryWindow_Y, &BagToggleWindow_X, &BagToggleWindow_Y, &ExchangeWindow_X,
         &ExchangeWindow_Y, &CockpitWindow_X, &CockpitWindow_Y, &MapWindow_X, &MapWindow_Y, &ItemDetailWindow_X,
         &ItemDetailWindow_Y, &LeftPad_X, &LeftPad_Y, &RightPad_X, &RightPad_Y}) {
-    Keep(*place, -kWidest, kWidest);
+    Limit(*place, -kWidest, kWidest);
   }
-  for (float* const size : {&LeftPad_W, &LeftPad_H, &RightPad_W, &RightPad_H}) Keep(*size, 0.f, kWidest);
-  Keep(LeftPad_L, 0, 1);
+  for (float* const size : {&LeftPad_W, &LeftPad_H, &RightPad_W, &RightPad_H}) Limit(*size, 0.f, kWidest);
+  Limit(LeftPad_L, 0, 1);
   RightPad_L = 1 - LeftPad_L;
 }
 
 void RespawnTable_BinaryData::Bound() {
-  for (int& state : IntState) state = state < 0 || state > 3 ? 0 : state;
+  for (int& state : IntState) state = state < 0 || state > 3 ? 0 : state;  // the numbers of `KillState`
 }
 
 }  // namespace game::save

@@ -10,22 +10,23 @@
 
 namespace game::save {
 
-/// What is kept of a game. Members and their order are those of the files; a new one comes last, with a default that an
-/// earlier game can go on with. `Bound` brings each value back to where the game itself could have set it.
+// The records of a saved game. The files hold their members in this order and under these names. A new member comes
+// last, and its default must suit games that were saved without it. `Bound` limits each value to what the game can have
+// set.
 
-/// The player's settings, and how far he has come. A new one holds what a new game begins with.
+/// The player's settings, and how far he has come. Volumes are percents, places and sizes units of the interface.
 struct Property_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.Property_BinaryData";
 
   Stage NowStageNumber = Stage::INTRODUCTION;
   int CompletedGameCount = 0;
-  int UseLanguage = 43;
-  int Nutrient = 32;
+  int UseLanguage = 43;  // `SystemLanguage::Unknown`
+  int Nutrient = 32;     // of the soil
   int SoundVolume_BGM = 75;
   int SoundVolume_SE = 60;
   int FlickRatioVolume = 15;
   int DPIFactorVolume = 100;
-  bool OptionMapDisplay = true;
+  bool OptionMapDisplay = true;  // read from games of the first version; `Options` holds it now
   float InventoryWindow_X = 22, InventoryWindow_Y = -40;
   float BagToggleWindow_X = 66, BagToggleWindow_Y = 19;
   float ExchangeWindow_X = -66, ExchangeWindow_Y = 19;
@@ -33,7 +34,7 @@ struct Property_BinaryData {
   float MapWindow_X = 0, MapWindow_Y = 0;
   float ItemDetailWindow_X = -52, ItemDetailWindow_Y = -36;
   float LeftPad_X = -39, LeftPad_Y = -256, LeftPad_W = 76, LeftPad_H = 256;
-  int LeftPad_L = 0;
+  int LeftPad_L = 0;  ///< 1: it lies over the other
   float RightPad_X = 39, RightPad_Y = -256, RightPad_W = 76, RightPad_H = 256;
   int RightPad_L = 1;
 
@@ -46,7 +47,6 @@ FIELDS(Property_BinaryData, NowStageNumber, CompletedGameCount, UseLanguage, Nut
        MapWindow_Y, ItemDetailWindow_X, ItemDetailWindow_Y, LeftPad_X, LeftPad_Y, LeftPad_W, LeftPad_H, LeftPad_L,
        RightPad_X, RightPad_Y, RightPad_W, RightPad_H, RightPad_L)
 
-/// An item as it is kept.
 struct SavedItem {
   game::ItemName ItemName{};
   int HP = 0;
@@ -78,11 +78,11 @@ struct Inventory_BinaryData : SavedItem {
 FIELDS(Inventory_BinaryData, Unlock, EquipState, ItemName, HP, OverHeal, CountSoot, ThisRespawnID, EatedRespawnID,
        IntEnchants)
 
-/// Where the one tracked item is, and what it is like.
+/// The rabbit's sword, and where it is.
 struct TrackUsagiLink_BinaryData : SavedItem {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.TrackUsagiLink_BinaryData";
 
-  bool RemovedThisWorld = false;
+  bool RemovedThisWorld = false;  ///< the player has burnt his link to it
   bool FindInInventory = true;
   bool FindInItemBank = false;
   Stage FindStageName{};
@@ -92,9 +92,9 @@ struct TrackUsagiLink_BinaryData : SavedItem {
   bool operator==(const TrackUsagiLink_BinaryData&) const = default;
 };
 FIELDS(TrackUsagiLink_BinaryData, RemovedThisWorld, FindInInventory, FindInItemBank, FindStageName, FindX, FindY,
-       ItemName, HP, OverHeal, CountSoot, IntEnchants, ThisRespawnID, EatedRespawnID)
+       ItemName, HP, OverHeal, CountSoot, IntEnchants, ThisRespawnID, EatedRespawnID)  // only here the gifts come first
 
-/// What lies or stands on a stage for him.
+/// An item that is neither in the player's bag nor in his chest.
 struct LeftThing_BinaryData : SavedItem {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.LeftThing_BinaryData";
 
@@ -102,8 +102,8 @@ struct LeftThing_BinaryData : SavedItem {
   int X = -1;
   int Y = -1;
   bool IsInSkillet = false;
-  float RestTime = 0;
-  bool Stays = true;
+  float RestTime = 0;  ///< seconds until it rots; 0: never
+  bool Stays = true;   ///< also when the player leaves the stage
 
   bool operator==(const LeftThing_BinaryData&) const = default;
 };
@@ -122,7 +122,7 @@ struct ItemCollection_BinaryData {
 };
 FIELDS(ItemCollection_BinaryData, Item, Enchant)
 
-/// What became of everything that grows back, by respawn identifier.
+/// What has become of each enemy that stays dead, by respawn identifier.
 struct RespawnTable_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.RespawnTable_BinaryData";
 
@@ -136,7 +136,7 @@ struct RespawnTable_BinaryData {
 };
 FIELDS(RespawnTable_BinaryData, IntState, IntStageName, X, Y)
 
-/// Which warp stones he knows: the first fourteen by their places, all later ones by their stages.
+/// The warp points that the player knows: those of the first version by their places, all later ones by their stages.
 struct WarpPoint_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.WarpPoint_BinaryData";
 

@@ -13,11 +13,11 @@ namespace {
 
 Inventory_BinaryData NewBox(int slot) {
   Inventory_BinaryData box;
-  box.Unlock = slot < 6;
+  box.Unlock = slot < 6;  // bags that the player finds unlock the others
   if (slot == 0) {
     box.EquipState = EquipState::MAIN;
     box.ItemName = ItemName::USAGI_SWORD_ALIVE;
-    box.HP = 50;
+    box.HP = 50;  // of 60: it is a little worn
   }
   return box;
 }
@@ -31,7 +31,8 @@ ItemBank_BinaryData NewChest(int slot) {
   return item;
 }
 
-/// Also where the rest of the file is damaged. `NONE` when it does not say, or names what only a later version has.
+/// The stage in the bytes of a property record, even when the rest of them is damaged. `NONE` when it is missing, or
+/// when only a later version of the game has it.
 Stage StageIn(const std::string& property) {
   auto stage = Stage::NONE;
   std::vector<UnknownMember> rest;
@@ -41,8 +42,7 @@ Stage StageIn(const std::string& property) {
 
 }  // namespace
 
-/// The records that many share; others join by themselves. Where the rabbit's thing lies is told first: the bag and the
-/// bank may change with it.
+/// Calls `use` for each file. The rabbit's sword comes first, because the bag and the chest may change with it.
 template <class Use>
 static void Each(SaveData& save, const Use& use) {
   use(save.TrackUsagiLink);
@@ -59,23 +59,24 @@ SaveData::SaveData() : Inventory(Scribe, "InventorySaveData_", NewBox), Chest(Sc
   Complete();
 }
 
-/// A new record has its file at once; those of slots have it with their first change.
+/// Writes new files for those that are missing or damaged. Slots get a file only with their first change.
 void SaveData::Complete() {
   SavePoint point;
   isMended_ = Scribe.IsMended();
   Each(*this, [&](auto& file, bool isSlot = false) {
     isMended_ |= file.Found() == FileState::Damaged;
-    if (file.Found() == FileState::Damaged || (!isSlot && file.Found() == FileState::Missing))
+    if (file.Found() == FileState::Damaged || (!isSlot && file.Found() == FileState::Missing)) {
       file.Put(point, file.CacheData());
+    }
   });
   Mend(point);
   if (!point.empty()) Scribe.Write(point);
 }
 
-/// What was lost begins anew, but a player who has come further neither starts again nor gets his first sword again.
+/// A lost record is new, but a player who has come further must not be on the first stage or get the first sword again.
 void SaveData::Mend(SavePoint& point) {
   const bool hasPlayed = std::ranges::any_of(RespawnTable.CacheData().IntState, [](int state) { return state != 0; }) ||
-                         std::ranges::count(WarpPoint.CacheData().UnlockedWarpPoint, true) > 1;
+                         std::ranges::count(WarpPoint.CacheData().UnlockedWarpPoint, true) > 1;  // one is known at once
   Property_BinaryData property = Property.CacheData();
   property.NowStageNumber = StageIn(Scribe.Read("PropertySaveData").value_or(""));
   if (property.NowStageNumber == Stage::NONE) {
@@ -87,20 +88,19 @@ void SaveData::Mend(SavePoint& point) {
   const bool isUnderWay = hasPlayed || property.NowStageNumber != Stage::INTRODUCTION;
   for (auto& file : Inventory.Files) {
     const bool isFirst = &file == &Inventory.Files.front();
-    const bool isLost = file.Found() == FileState::Damaged
-                            ? isUnderWay || !isFirst  // only what was unlocked had a file
-                            : isFirst && hasPlayed && file.Found() == FileState::Missing;
-    if (isLost) file.Put(point, {.Unlock = true});
+    const bool isLost = file.Found() == FileState::Damaged ? isUnderWay || !isFirst
+                                                           : isFirst && hasPlayed && file.Found() == FileState::Missing;
+    if (isLost) file.Put(point, {.Unlock = true});  // only an unlocked slot had a file
   }
 }
 
 bool SaveData::Save() {
-  isAsked_ = false;
-  if (isCleared_) return false;
+  isRequested_ = false;
+  if (isErased_) return false;
   SavePoint point;
-  Each(*this, [&](auto& file, bool = false) { file.Save(point); });
+  Each(*this, [&](auto& file, bool = false) { file.Save(point); });  // the left things follow as a list
   LeftThings.Save(point);
-  Property.Put(point, Property.CacheData());
+  Property.Put(point, Property.CacheData());  // even unchanged: each save shows whether the disk still takes it
   SavePointMember::All(Scribe, point, false);
   return Write(Scribe, point);
 }
@@ -111,8 +111,8 @@ bool SaveData::Erase() {
     if constexpr (!std::is_same_v<File, decltype(ItemCollection)>) file.Erase(point);
   });
   SavePointMember::All(Scribe, point, true);
-  isCleared_ = Scribe.WriteOrForget(point);
-  return isCleared_;
+  isErased_ = Scribe.WriteOrForget(point);
+  return isErased_;
 }
 
 }  // namespace game::save

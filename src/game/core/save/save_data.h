@@ -7,7 +7,7 @@
 
 namespace game::save {
 
-/// Everything that is kept between two games.
+/// The saved game.
 class SaveData {
  public:
   SaveData();
@@ -22,34 +22,31 @@ class SaveData {
   SaveFile<TrackUsagiLink_BinaryData> TrackUsagiLink{Scribe, "TrackUsagiLinkSaveData"};
   SaveFile<WarpPoint_BinaryData> WarpPoint{Scribe, "WarpPointSaveData"};
 
-  /// The last game was damaged: this one is an older save point, or what was left of it.
-  /// True once.
+  /// Whether damaged files were replaced by an older save point or by new records. The first call tells it, later ones
+  /// are false.
   bool TakeMended() { return std::exchange(isMended_, false); }
 
-  /// A rule asks in the middle of a change. What it changes has its place as soon as it is done: then the game is
-  /// saved.
-  void RequestSave() { isAsked_ = true; }
-  bool IsSaveRequested() const { return isAsked_; }
+  /// The game is saved at the end of the frame, when no change is half done.
+  void RequestSave() { isRequested_ = true; }
+  bool IsSaveRequested() const { return isRequested_; }
   void SaveIfRequested() {
-    if (isAsked_) Save();
+    if (isRequested_) Save();
   }
 
-  /// A save point: the settings, and all else that changed. The records lean on each other: what he holds is missing
-  /// in the bank, and who dropped it is slain. So they are written together or not at all.
-  /// False when it has failed; whether it is on the disk yet, the scribe knows.
+  /// Saves all records together, because they depend on each other: an item in the bag must not be in the chest as
+  /// well. False when it has failed.
   bool Save();
-
-  /// Begins anew, except for what was ever collected, and waits until that is so. The game that still runs is not saved
-  /// any more.
+  /// Makes all records new, except those of the collection. The running game is not saved any more. False when it has
+  /// failed.
   bool Erase();
 
  private:
   void Complete();
   void Mend(SavePoint& point);
 
-  bool isAsked_ = false;
+  bool isRequested_ = false;
   bool isMended_ = false;
-  bool isCleared_ = false;
+  bool isErased_ = false;
 };
 
 }  // namespace game::save

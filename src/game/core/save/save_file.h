@@ -9,26 +9,29 @@
 
 namespace game::save {
 
-using SavePoint = engine::Scribe::Files;  ///< they are written together or not at all
+using SavePoint = engine::Scribe::Files;  ///< files that are written together or not at all
 
-/// False when it has failed. In haste that is known only later, from `Scribe::Now`.
+/// False when it has failed. While a `Scribe::Haste` lives, only `Scribe::Now` knows that.
 bool Write(engine::Scribe& scribe, const SavePoint& point);
-/// The file's bytes; nothing, and a line in the log, when there is none.
+/// The file's bytes; nothing, and a line in the log, when there is no such file.
 std::optional<std::string> FetchFile(engine::Scribe& scribe, const std::string& name);
+/// Keeps a copy of a damaged file.
 void SetAside(const std::string& name, const std::string& bytes, const std::string& fault);
 
 enum class FileState { Sound, Missing, Damaged };  ///< of a file, when it was read
 
-/// One record and its file, which is written when something changed.
+/// One record and its file.
 template <class Record>
 class SaveFile {
  public:
+  /// `fresh` is the record of a new game.
   SaveFile(engine::Scribe& scribe, std::string name, const Record& fresh = {})
       : scribe_(scribe), name_(std::move(name)), fresh_(fresh) {}
 
-  /// Tells the record what the game holds now.
+  /// Writes the state of the game into the record. The owner of that state sets it.
   std::function<void(Record&)> FillIn;
 
+  /// The record as it was last read or saved.
   const Record& CacheData() {
     if (!isLoaded_) Load();
     return cache_;
@@ -42,7 +45,7 @@ class SaveFile {
     cache_ = record;
     point[name_] = ToBytes(cache_, rest_);
   }
-  /// The record as it is now.
+  /// Adds the file to the save point if the record has changed.
   void Save(SavePoint& point, bool alsoUnchanged = false) {
     Record now = CacheData();
     if (FillIn) FillIn(now);
@@ -54,15 +57,9 @@ class SaveFile {
     Save(point);
     return Write(scribe_, point);
   }
-  /// The record is read again: where the point cannot be written, the game goes on with the old one.
   void Erase(SavePoint& point) {
     point[name_] = ToBytes(fresh_);
-    isLoaded_ = false;
-  }
-  bool Erase() {
-    SavePoint point;
-    Erase(point);
-    return scribe_.WriteOrForget(point);
+    isLoaded_ = false;  // it is read again: if the save point can't be written, the old record still counts
   }
 
  private:
@@ -71,8 +68,8 @@ class SaveFile {
   engine::Scribe& scribe_;
   std::string name_;
   Record fresh_;
-  Record cache_;                     // what the scribe was last given
-  std::vector<UnknownMember> rest_;  // and what goes along with it
+  Record cache_;
+  std::vector<UnknownMember> rest_;  // of the file; they are written again with the record
   FileState found_{};
   bool isLoaded_ = false;
 };
@@ -96,45 +93,29 @@ void SaveFile<Record>::Load() {
   }
 }
 
-/// A row of equal records, with a file for each.
+/// A fixed number of equal records, with a file for each.
 template <class Record, int Count>
 class SaveSlots {
  public:
-  /// `fresh(slot)` is what a new game begins with.
+  /// `fresh(slot)` is the record of a new game.
   template <class Fresh>
-  SaveSlots(engine::Scribe& scribe, const std::string& name, const Fresh& fresh) : scribe_(scribe) {
+  SaveSlots(engine::Scribe& scribe, const std::string& name, const Fresh& fresh) {
     for (int slot = 0; slot < Count; ++slot) Files.emplace_back(scribe, name + std::to_string(slot), fresh(slot));
   }
 
   std::vector<SaveFile<Record>> Files;
 
-  /// Tells the record of a slot what the game holds there now.
-  void FillIn(const std::function<void(int slot, Record&)>& live) {
+  /// Sets the function that writes the state of the game into the record of a slot.
+  void FillIn(const std::function<void(int slot, Record&)>& fillSlot) {
     for (int slot = 0; slot < Count; ++slot) {
-      Files[static_cast<std::size_t>(slot)].FillIn = [live, slot](Record& record) { live(slot, record); };
+      Files[static_cast<std::size_t>(slot)].FillIn = [fillSlot, slot](Record& record) { fillSlot(slot, record); };
     }
   }
-
   const Record& CacheData(int slot) { return Files[static_cast<std::size_t>(slot)].CacheData(); }
-
-  void Save(SavePoint& point) {
-    for (SaveFile<Record>& file : Files) file.Save(point);
-  }
-  /// These files alone.
-  bool Save() {
-    SavePoint point;
-    Save(point);
-    return Write(scribe_, point);
-  }
-  void Erase(SavePoint& point) {
-    for (SaveFile<Record>& file : Files) file.Erase(point);
-  }
-
- private:
-  engine::Scribe& scribe_;
 };
 
-/// Equal records, as many as the game has at the time, with a file for each. Files that it needs no more are empty.
+/// Equal records in any number, with a file for each. When there are fewer than before, the last files hold empty
+/// records.
 template <class Record>
 class SaveList {
  public:
@@ -144,7 +125,7 @@ class SaveList {
 
   std::vector<SaveFile<Record>> Files;
 
-  /// Tells all that the game holds now.
+  /// Returns the state of the game as records. The owner of that state sets it.
   std::function<std::vector<Record>()> FillIn;
 
   void Save(SavePoint& point) {
@@ -155,12 +136,6 @@ class SaveList {
     for (std::size_t i = 0; i < now.size(); ++i) {
       if (now[i] != Files[i].CacheData()) Files[i].Put(point, now[i]);
     }
-  }
-  /// These files alone.
-  bool Save() {
-    SavePoint point;
-    Save(point);
-    return Write(scribe_, point);
   }
 
  private:

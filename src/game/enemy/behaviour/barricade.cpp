@@ -2,27 +2,22 @@
 
 #include "behaviour_kind.h"
 #include "game/effect/effect.h"
+#include "game/enemy/logic/hp.h"
+#include "game/sound/se.h"
 
 namespace game::enemy {
-
-using sound::SE;
-
-namespace {
-
-constexpr float kFallTime = 0.52f;
-
-}  // namespace
 
 void Barricade::Play(std::string_view state) const { View().EnemyAnimation.PlayPose(state, 0); }
 
 void Barricade::FallDown() const {
+  constexpr float kFallTime = 0.52f;
   const auto& drawn = View().DrawnPlace;
   effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(kFallTime, drawn.ViewX() + 21, drawn.ViewY() - 4);
-  SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN, kFallTime);
+  sound::SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN, kFallTime);
 }
 
 bool Barricade::IsAlive() const { return Logic().HP.Current() > 0; }
 
-static const BehaviourKind kMind("AI_Barricade", Make<Barricade>);
+static const BehaviourKind kKind("AI_Barricade", Make<Barricade>);
 
 }  // namespace game::enemy

@@ -7,16 +7,14 @@
 
 namespace game::enemy {
 
-/// What stands in the way and never attacks: it only answers what happens to it.
+/// A thing that stands in the way: a rock, a tree, a crop. It never thinks, and only reacts to what happens to it.
 class Barricade : public Behaviour {
  public:
   Barricade(EnemyLogic& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) { Disable(); }
 
  protected:
-  using GiftList = ItemData::GiftList;
-
   void Play(std::string_view state) const;
-  void FallDown() const;  ///< dust and a thud, a little later
+  void FallDown() const;  ///< a tree falls: dust and a thud when it reaches the ground
   bool IsAlive() const;
 };
 

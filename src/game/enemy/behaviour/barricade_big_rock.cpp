@@ -2,9 +2,14 @@
 #include <cmath>
 
 #include "behaviour_kind.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/combat.h"
+#include "game/names/hit_effect.h"
 #include "game/paper/kit.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
+#include "game/sound/se.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
@@ -18,13 +23,12 @@ using sound::SE;
 
 namespace {
 
-constexpr float kFirstWait = 4.24f;
-constexpr float kLook = 0.48f;  // before it rolls on, or looks again for ground
-constexpr float kFirstRoll = 5.5f;
+constexpr float kLook = 0.48f;      // before it rolls for the first time, or looks again whether there is ground ahead
+constexpr float kFirstRoll = 5.5f;  // its first cell takes so long, each further one less
 constexpr float kShortest = 0.1f;
 constexpr int kDamage = 500;
 
-/// Nothing holds it up.
+/// No guard, parry or dodge helps against the rock.
 Bullet CrushingBlow(int enemyIndex) {
   return {.Owner = {.EnemyIndex = enemyIndex},
           .Target = {.RangeX = 1},
@@ -32,17 +36,16 @@ Bullet CrushingBlow(int enemyIndex) {
                      .IgnoreParry = true,
                      .IgnoreGuard = true,
                      .IgnoreDodge = true,
-                     .IgnoreInvincible = true,
                      .IgnoreSwingReflection = true},
           .Effect = {.OnDamageEffect = OnDamageEffect::SMASH_SLOW, .OnDamageSound = EnumSE::SE008_ONDAMAGE_HEAVY_BLOW},
           .OnHit = {.AttackElement = AttackElement::BLOW, .TargetPush = true, .StunFrames = 60}};
 }
 
-/// The great rock: it falls in, then rolls towards the player, one cell at a time and ever faster, over everything,
-/// until the ground ends.
+/// The great rock: it falls from above, then rolls towards the player, one cell at a time and ever faster, over
+/// everything, until the ground ends.
 class BarricadeBigRock : public Keeper {
  public:
-  BarricadeBigRock(EnemyLogic& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) { Wait(kFirstWait); }
+  BarricadeBigRock(EnemyLogic& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
   Routine* ChooseRoutine() override {
@@ -54,7 +57,7 @@ class BarricadeBigRock : public Keeper {
     View().EnemyAnimation.PlayPose("FALL_ROCK", 1);
     After<&BarricadeBigRock::PlayFall>(0.4f);
     After<&BarricadeBigRock::ShakeCamera>(0.48f);
-    OnAlarm();
+    OnAlarm();  // the player is here already: his blow has called the rock
   }
 
   void OnAlarm() override { Fight.Begin({.Gauges = 1.6f, .Theme = 1.48f, .Shown = Seen::NEVER}); }
@@ -62,7 +65,7 @@ class BarricadeBigRock : public Keeper {
   void OnDead() override {
     View().EnemyAnimation.Hide();
     Stage().Field.ReleaseAllKeepOut();
-    sound::BGM::Get().Play(EnumBGM::BGM_08_FIELD_MAGMINE, 4);
+    sound::BGM::Get().Play(EnumBGM::BGM_08_FIELD_MAGMINE, 4);  // the music of its stage
     constexpr struct {
       float time, fromY, x, y;
       bool clockwise;
@@ -72,12 +75,14 @@ class BarricadeBigRock : public Keeper {
     const float y = View().DrawnPlace.ViewY();
     const engine::Picture* rock = paper::Kit::Get().Picture("shard");
     for (const auto& piece : kPieces) {
-      stage::view::ViewRoot::Get().FlyingDropItem.Fly(piece.time, x, x + piece.x, y + piece.fromY, y + piece.y, rock,
-                                                      piece.clockwise, 1);
+      stage::view::ViewRoot::Get().FlyingDropItem.Fly(rock, {.Seconds = piece.time,
+                                                             .Start = {x, y + piece.fromY},
+                                                             .End = {x + piece.x, y + piece.y},
+                                                             .Clockwise = piece.clockwise});
     }
   }
 
-  void OnStagger() override { Begin(nullptr); }
+  void OnStagger() override { Begin(nullptr); }  // it looks once more, and the roll goes on
   void OnStun() override { Begin(nullptr); }
 
   void OnFightEnd() override { Stage().Field.ReleaseAllKeepOut(); }
@@ -107,12 +112,12 @@ class BarricadeBigRock : public Keeper {
 
   float StartRoll() {
     const float time = std::max(kShortest, kFirstRoll * std::pow(0.87f, static_cast<float>(rollCount_)));
-    static const engine::Curve kSlow("fast 1:1");
+    static const engine::Curve kGetsFaster("fast 1:1");
     const float x = Logic().Grid.ViewX();
-    View().EnemyAnimation.PlayPose(rollCount_ % 2 == 0 ? "ROLL_A" : "ROLL_B", time * 1.2f, kFirstRoll / time, false);
-    View().TargetMark.ShowCell(time, 1, 0, kDamage, true);
-    View().ChargeBar.PlayForEnemy(time, {});
-    View().DrawnPlace.SlideX(99, time, x, x - kColumnWidth, &kSlow);
+    View().EnemyAnimation.PlayPose(rollCount_ % 2 == 0 ? "ROLL_A" : "ROLL_B", time * 1.2f, kFirstRoll / time);
+    View().TargetMark.ShowCell(time, 1, kDamage);
+    View().ChargeBar.Play(time, {});
+    View().DrawnPlace.SlideX(time, x, x - kColumnWidth, &kGetsFaster);
     ++rollCount_;
     return time;
   }
@@ -128,7 +133,7 @@ class BarricadeBigRock : public Keeper {
     PlayFall();
   }
 
-  /// Nobody steps onto its cell, unless it lies at the very end.
+  /// The rock lies on the next cell now. Nobody may step onto that, but onto the last cell of the field.
   void Enter() {
     auto& field = Stage().Field;
     if (!HasGroundAhead()) return field.ReleaseAllKeepOut();
@@ -147,11 +152,11 @@ class BarricadeBigRock : public Keeper {
 
   void PlayTheme() override { sound::BGM::Get().Play(EnumBGM::BGM_32_MINI_BOSS); }
 
-  int rollCount_ = 0;
+  int rollCount_ = 0;  // since it fell, or since the player's death
   Routine Roll{[this] { return DoRoll(); }};
 };
 
-const BehaviourKind kMind("AI_Barricade_BigRock", Make<BarricadeBigRock>);
+const BehaviourKind kKind("AI_Barricade_BigRock", Make<BarricadeBigRock>);
 
 }  // namespace
 

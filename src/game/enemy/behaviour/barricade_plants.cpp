@@ -3,8 +3,11 @@
 #include "barricade.h"
 #include "behaviour_kind.h"
 #include "engine/random.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/enemy.h"
 #include "game/names/item_name.h"
+#include "game/sound/se.h"
 
 namespace game::enemy {
 
@@ -12,13 +15,13 @@ using sound::SE;
 
 namespace {
 
-/// Of every third blow.
+/// Counts a blow, and tells whether it is the third, the sixth and so on.
 bool IsThird(int& damageCount) {
   damageCount = (damageCount + 1) % 3;
   return damageCount == 0;
 }
 
-/// What grows. Some bear more than others of their kind.
+/// A plant. Some bear two fruits (the data calls the second one DROP_MORE), others of their kind only one.
 class Plant : public Barricade {
  public:
   using Barricade::Barricade;
@@ -35,7 +38,7 @@ class Plant : public Barricade {
   }
 };
 
-/// A crop: it pops out of the ground.
+/// A crop: it pops out of the ground with the last blow.
 class BarricadeCrop : public Plant {
  public:
   using Plant::Plant;
@@ -44,7 +47,8 @@ class BarricadeCrop : public Plant {
   void OnDead() override { SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD); }
 };
 
-/// A crop that may bear leaves above the ground: these come off first.
+/// A crop that may bear leaves above the ground: they come off with the first blow, which leaves the rest in the
+/// ground.
 class BarricadeCropAndLeaf : public BarricadeCrop {
  public:
   using BarricadeCrop::BarricadeCrop;
@@ -56,13 +60,18 @@ class BarricadeCropAndLeaf : public BarricadeCrop {
   }
 
   void OnDamage() override {
-    if (IsAlive() && HasMore() && extraDrop_.DropLoot(0, 0.52f, More())) Play("LEAF_BREAK");
+    if (hasDropped_ || !IsAlive() || !HasMore()) return;
+    hasDropped_ = DropLoot(Logic(), {.ItemName = More(),
+                                     .FlyTime = 0.52f,
+                                     .RespawnID = Logic().Parameter.RESPAWN_ID,
+                                     .Gifts = Logic().Parameter.DropGifts});
+    if (hasDropped_) Play("LEAF_BREAK");  // else there was no place for them; a next blow that it survives tries again
   }
 
-  ExtraDrop extraDrop_{Logic()};
+  bool hasDropped_ = false;
 };
 
-/// Two mushrooms stand closer than one.
+/// One mushroom, or two that stand together.
 class BarricadeMushroom : public Plant {
  public:
   using Plant::Plant;
@@ -72,7 +81,7 @@ class BarricadeMushroom : public Plant {
 
   void OnDead() override {
     View().EnemyAnimation.Hide();
-    if (HasMore()) LeaveMore({.RelativeX = engine::Random(2) - 1, .StartShiftViewX = 4});
+    if (HasMore()) LeaveMore({.RelativeX = engine::Random(2) - 1, .StartShiftViewX = 4});  // on its cell or left of it
   }
 };
 
@@ -91,7 +100,7 @@ class BarricadeBamboo : public Barricade {
   engine::CountTimer shake_;
 };
 
-/// Loses leaves with every third blow, and falls.
+/// Loses leaves with the first blow and with every third one after it, and falls in the end.
 class BarricadeTree : public Barricade {
  public:
   using Barricade::Barricade;
@@ -107,7 +116,7 @@ class BarricadeTree : public Barricade {
   int damageCount_ = 0;
 };
 
-/// An apple tree; some bear one apple more.
+/// An apple tree; some bear one apple more. Unlike other trees, it loses its first leaves with the third blow.
 class BarricadeAppleTree : public Plant {
  public:
   using Plant::Plant;
@@ -128,7 +137,7 @@ class BarricadeAppleTree : public Plant {
   int damageCount_ = 0;
 };
 
-/// A palm that leans to a side. The second nut falls on whoever shakes it too long.
+/// A palm that leans to the left or to the right. Its second nut, if it bears one, falls as a bomb at half of its HP.
 class BarricadeCoconutTree : public Plant {
  public:
   using Plant::Plant;
@@ -154,7 +163,7 @@ class BarricadeCoconutTree : public Plant {
     FallDown();
     Play("BREAK_TREE");
     if (!hasBomb_) return;
-    hasBomb_ = false;
+    hasBomb_ = false;  // `OnDamage` still comes for the last blow
     LeaveMore({.RelativeX = 1, .StartShiftViewX = 9});
   }
 
@@ -165,7 +174,7 @@ class BarricadeCoconutTree : public Plant {
   int damageCount_ = 0;
 };
 
-const BehaviourKind kMinds[] = {
+const BehaviourKind kKinds[] = {
     {"AI_Barricade_Crop", Make<BarricadeCrop>},
     {"AI_Barricade_CropAndLeaf", Make<BarricadeCropAndLeaf>},
     {"AI_BarricadeMushroom", Make<BarricadeMushroom>},

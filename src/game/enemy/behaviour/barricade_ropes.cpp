@@ -6,7 +6,13 @@
 #include "barricade.h"
 #include "behaviour_kind.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
 #include "game/paper/kit.h"
+#include "game/sound/se.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/view/view_root.h"
 
@@ -20,13 +26,11 @@ namespace {
 constexpr float kFront = kFrontObjectDepth;
 constexpr float kBack = kBackObjectDepth;
 
-// What bars the way hangs from somewhere above the picture, and stays there when it is cut.
-constexpr float kAboveLength = 150, kLink = 7.5f;
-constexpr float kBehindGround = kGroundDepth;
-
-/// Or from the floor above, if there is one.
+/// What bars the way hangs on a rope from above: from the next floor, or else from somewhere out of sight. This is how
+/// long that rope is, seen from `from` above the ground.
 float LengthAbove(const stage::Field& field, const Grid& grid, float from) {
-  constexpr float kInside = 10;  // the floor, which hides its end
+  constexpr float kAboveLength = 150;  // out of sight
+  constexpr float kInside = 10;        // the floor above hides the end of the rope
   for (int row = 1; static_cast<float>(row) * kRowHeight < from + kAboveLength; ++row) {
     if (!field.Exists(grid.X(), grid.Y() - row)) continue;
     return std::max(0.f, static_cast<float>(row) * kRowHeight - kInside - from);
@@ -34,14 +38,15 @@ float LengthAbove(const stage::Field& field, const Grid& grid, float from) {
   return kAboveLength;
 }
 
-/// What an area's monument holds.
+/// The weapon that is chained up in the monument of an area, and the clip that shows it.
 struct Monument {
   Enemy Name;
   ItemName Weapon;
   std::string_view State;
 };
 
-/// Two hold it down to the ground and two go round it, in the order in which they break. Shorter ones would bunch up.
+/// The chains of a monument in the order in which they break: two hold it down to the ground, two go round it. If their
+/// ends were nearer to each other, the chains would bunch up.
 constexpr struct {
   engine::Point Start, End;
 } kChains[] = {{{-20, 2}, {-1, 25}}, {{20, 2}, {1, 25}}, {{-14, 20}, {14, 18}}, {{13, 12}, {-13, 11}}};
@@ -62,26 +67,25 @@ const Monument* MonumentOf(Enemy name) {
   return found == std::end(kMonuments) ? nullptr : found;
 }
 
-/// How a rope bars the way.
+/// How a chain or ivy bars the way: it goes from a lower place to a higher one, and from there further up.
 struct Hanging {
-  effect::RopeKind Category;
+  effect::RopeKind Kind;
   int Joints;
-  engine::Point Start;  ///< from the enemy's cell
-  engine::Point End;
-  float LayerZ;
-  std::string_view HeldBy = {};  ///< where it starts; ivy just hangs there
-  bool HasPost = false;          ///< there is nothing above from which it could hang
+  engine::Point Start, End;  ///< seen from the cell
+  float Depth;
+  std::string_view HeldBy = {};  ///< what holds a chain at its start
+  bool HasPost = false;          ///< it ends at a post, instead of going further up
 };
 
-const Hanging kChainTypeA{RopeKind::CHAIN, 12, {-20, -12}, {16, 27}, kFront, "PEG", true};
-const Hanging kChainTypeB{RopeKind::CHAIN, 12, {-8, -5}, {10, 50}, kFront, "RING"};
-const Hanging kChainTypeC{RopeKind::CHAIN, 9, {6, 7}, {-11, 49}, kBack, "PEG"};
-const Hanging kChainTypeLink{RopeKind::CHAIN_LINK, 12, {-8, -5}, {10, 50}, kFront, "RING"};
-const Hanging kIvyA{RopeKind::LVY, 12, {-20, -12}, {16, 27}, kFront};
-const Hanging kIvyB{RopeKind::LVY, 12, {-8, -5}, {10, 50}, kFront};
-const Hanging kIvyC{RopeKind::LVY, 9, {6, 7}, {-11, 49}, kBack};
+const Hanging kChainTypeA{RopeKind::Chain, 12, {-20, -12}, {16, 27}, kFront, "PEG", true};
+const Hanging kChainTypeB{RopeKind::Chain, 12, {-8, -5}, {10, 50}, kFront, "RING"};
+const Hanging kChainTypeC{RopeKind::Chain, 9, {6, 7}, {-11, 49}, kBack, "PEG"};
+const Hanging kChainTypeLink{RopeKind::BlueChain, 12, {-8, -5}, {10, 50}, kFront, "RING"};
+const Hanging kIvyA{RopeKind::Ivy, 12, {-20, -12}, {16, 27}, kFront};
+const Hanging kIvyB{RopeKind::Ivy, 12, {-8, -5}, {10, 50}, kFront};
+const Hanging kIvyC{RopeKind::Ivy, 9, {6, 7}, {-11, 49}, kBack};
 
-/// A chain or ivy across the way. It is cut in the middle.
+/// A chain or ivy across the way. When it is destroyed, it breaks in the middle.
 class BarricadeHanging : public Barricade {
  public:
   BarricadeHanging(EnemyLogic& logic, int awakeWaitFrames, const Hanging* hanging)
@@ -89,16 +93,17 @@ class BarricadeHanging : public Barricade {
 
  private:
   void OnLoad() override {
+    constexpr float kLink = 7.5f;
     const engine::Point place{Logic().Grid.ViewX(), Logic().Grid.ViewY()};
     const engine::Point start = place + hanging_.Start, end = place + hanging_.End;
     const bool isHeld = !hanging_.HeldBy.empty();
     if (isHeld) hold_.Next(start.x, start.y).Play(hanging_.HeldBy);
-    rope_ = View().Rope.Create(hanging_.Category, hanging_.Joints, false, {start}, {end}, hanging_.LayerZ);
+    rope_ = View().Rope.Create(hanging_.Kind, hanging_.Joints, {start}, {end}, hanging_.Depth);
     if (hanging_.HasPost) {
       post_.Next(end.x, place.y).Play("TALL");
     } else if (const float above = LengthAbove(Stage().Field, Logic().Grid, hanging_.End.y); above > kLink) {
-      View().Rope.Create(hanging_.Category, static_cast<int>(above / kLink), false, {end},
-                         {end + engine::Point{0, above}}, kBehindGround);
+      View().Rope.Create(hanging_.Kind, static_cast<int>(above / kLink), {end}, {end + engine::Point{0, above}},
+                         kGroundDepth);
     } else if (isHeld) {
       hold_.Next(end.x, end.y).Play("RING");
     }
@@ -107,21 +112,20 @@ class BarricadeHanging : public Barricade {
 
   void OnDead() override {
     effect::Rope& ropes = View().Rope;
-    ropes.DisconnectAt(rope_, 6);
-    ropes.Push(rope_, 5, 1600);
-    ropes.Push(rope_, 7, 1600);
+    ropes.Cut(rope_, 6);
+    ropes.Pull(rope_, 5, 1600);
+    ropes.Pull(rope_, 7, 1600);
   }
 
-  /// From now on the rope is all that is seen.
-  void Hide() { View().EnemyAnimation.Hide(); }
+  void Hide() { View().EnemyAnimation.Hide(); }  // the rope takes the place of its figure
 
   const Hanging& hanging_;
   int rope_ = -1;
   effect::EffectSet post_{"Pile", 1, kBackObjectDepth};
-  effect::EffectSet hold_{"Pile", 2, hanging_.LayerZ};
+  effect::EffectSet hold_{"Pile", 2, hanging_.Depth};
 };
 
-/// The post to which the ash drift's keeper is chained.
+/// The post to which the keeper (the boss) of the ash drift is chained. When it breaks, so does that chain.
 class BarricadeAshDriftPile : public Barricade {
  public:
   using Barricade::Barricade;
@@ -135,10 +139,10 @@ class BarricadeAshDriftPile : public Barricade {
   }
 };
 
-/// A weapon of the area in four chains. Each blow breaks one of them, the fifth the monument.
+/// A weapon of the area in four chains. Each blow breaks one of them, and the fifth one the monument.
 class BarricadeMonument : public Barricade {
  public:
-  /// No blow breaks two chains.
+  /// The HP stops at each number, so that even a strong blow breaks only one chain.
   BarricadeMonument(EnemyLogic& logic, int awakeWaitFrames) : Barricade(logic, awakeWaitFrames) {
     for (const int hp : {4, 3, 2, 1}) logic.HP.StopAt(hp);
   }
@@ -149,23 +153,24 @@ class BarricadeMonument : public Barricade {
     if (!monument) return;
     Play(monument->State);
     const engine::Point place{Logic().Grid.ViewX(), Logic().Grid.ViewY()};
-    for (std::size_t i = 0; i < std::size(chains_); ++i) {
+    for (std::size_t i = 0; i < std::size(kChains); ++i) {
       const auto& way = kChains[i];
-      chains_[i].Rope = View().Rope.Create(RopeKind::CHAIN, 5, false, {place + way.Start}, {place + way.End}, kFront);
+      ropes_[i] = View().Rope.Create(RopeKind::Chain, 5, {place + way.Start}, {place + way.End}, kFront);
     }
   }
 
   void OnDamage() override {
     const int hp = Logic().HP.Current();
-    if (hp < 1 || hp > 4 || chains_[4 - hp].Broken) return;
-    Chain& chain = chains_[4 - hp];
-    chain.Broken = true;
+    if (hp < 1 || hp > 4 || isBroken_[4 - hp]) return;
+    isBroken_[4 - hp] = true;
+    const int rope = ropes_[4 - hp];
     SE::Get().Play(EnumSE::SE053_CHAIN_BREAK_A);
-    View().Rope.DisconnectAt(chain.Rope, 4);
-    View().Rope.Push(chain.Rope, 3, 3200);
-    View().Rope.Push(chain.Rope, 4, 3200);
+    View().Rope.Cut(rope, 4);
+    View().Rope.Pull(rope, 3, 3200);
+    View().Rope.Pull(rope, 4, 3200);
   }
 
+  /// Only a picture flies away: the weapon itself falls as the reward, like that of any foe.
   void OnDead() override {
     View().EnemyAnimation.Hide();
     View().Rope.Hide();
@@ -178,17 +183,15 @@ class BarricadeMonument : public Barricade {
                                          : kit.Icon("item", Logic().Enemies.Data.ItemOf(monument->Weapon).ICON_2D);
     const float x = View().DrawnPlace.ViewX();
     const float y = View().DrawnPlace.ViewY();
-    stage::view::ViewRoot::Get().FlyingDropItem.Fly(1, x, x + 32, y, y + 32, picture, true, 1);
+    stage::view::ViewRoot::Get().FlyingDropItem.Fly(
+        picture, {.Seconds = 1, .Start = {x, y}, .End = {x + 32, y + 32}, .Clockwise = true});
   }
 
-  struct Chain {
-    int Rope = -1;
-    bool Broken = false;
-  };
-  Chain chains_[4];
+  int ropes_[4] = {-1, -1, -1, -1};
+  bool isBroken_[4] = {};
 };
 
-const BehaviourKind kMinds[] = {
+const BehaviourKind kKinds[] = {
     {"AI_Barricade_ChainTypeA", Make<BarricadeHanging, &kChainTypeA>},
     {"AI_Barricade_ChainTypeB", Make<BarricadeHanging, &kChainTypeB>},
     {"AI_Barricade_ChainTypeC", Make<BarricadeHanging, &kChainTypeC>},

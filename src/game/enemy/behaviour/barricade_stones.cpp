@@ -1,11 +1,15 @@
 #include "barricade.h"
 #include "behaviour_kind.h"
 #include "engine/log.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hit.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/paper/kit.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/drop.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
@@ -18,14 +22,14 @@ using sound::SE;
 
 namespace {
 
-/// A stone wall that can be carried away.
+/// A stone wall that the player can carry away when it has fallen.
 class BarricadeStoneWall : public Barricade {
  public:
   using Barricade::Barricade;
 
  private:
   void OnDead() override {
-    constexpr Gift kGuard = Gift::GUARD_S1;
+    constexpr Gift kGuard = Gift::GUARD_S1;  // each one raises the level of the gift
     SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
     Leave({.ItemName = ItemName::STONE_WALL,
            .StartShiftViewX = -21,
@@ -36,13 +40,13 @@ class BarricadeStoneWall : public Barricade {
   }
 };
 
-/// A wall with a lance in it, for whoever breaks it himself.
+/// A wall with a lance in it, which falls out only when the player himself breaks the wall.
 class BarricadeShellWall : public Barricade {
  public:
   using Barricade::Barricade;
 
  private:
-  void OnLoad() override { Logic().HP.StopAt(1); }
+  void OnLoad() override { Logic().HP.StopAt(1); }  // a strong blow of an enemy leaves the player the last one
 
   void OnDamage() override {
     const auto& hit = Logic().Hit.LastHit();
@@ -57,8 +61,8 @@ class BarricadeShellWall : public Barricade {
                            .Y = grid.Y(),
                            .StartX = grid.X(),
                            .FlyTime = 0.72f,
-                           .PlacedTimeShare = 2,
-                           .ItemData = Stage().NewItem(ItemName::SHELL_LANCE, 100)},
+                           .PlacedTimeShare = 2,  // it lies there twice as long as other things
+                           .ItemData = Stage().NewItem(ItemName::SHELL_LANCE, 100)},  // with 100 soot
                           grid.FieldIndex());
     SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
   }
@@ -79,8 +83,8 @@ class BarricadeRock : public Barricade {
     const float y = View().DrawnPlace.ViewY();
     const engine::Picture* piece = paper::Kit::Get().Picture("shard");
     auto& flying = stage::view::ViewRoot::Get().FlyingDropItem;
-    flying.Fly(0.62f, x, x - 16, y, y - 24, piece, false, 1);
-    flying.Fly(0.52f, x, x + 18, y, y - 32, piece, true, 1);
+    flying.Fly(piece, {.Seconds = 0.62f, .Start = {x, y}, .End = {x - 16, y - 24}});
+    flying.Fly(piece, {.Seconds = 0.52f, .Start = {x, y}, .End = {x + 18, y - 32}, .Clockwise = true});
   }
 };
 
@@ -96,7 +100,7 @@ class BarricadeRockSalt : public Barricade {
   }
 };
 
-/// Magma breaks out where it stood.
+/// Magma breaks out where it stood, and so burns nobody at once.
 class BarricadeMagmaRock : public Barricade {
  public:
   using Barricade::Barricade;
@@ -108,13 +112,13 @@ class BarricadeMagmaRock : public Barricade {
   }
 };
 
-/// Once loose, it rolls down the next hole.
+/// A loose rock. A blow makes it roll into the hole beside it, onto whoever stands below.
 class BarricadeRockTrap : public Barricade {
  public:
   using Barricade::Barricade;
 
  private:
-  /// Between two holes it takes the left one: only one rock can lie on a cell.
+  /// Between two holes it takes the left one.
   void OnDead() override {
     const int x = Logic().Grid.X();
     const int y = Logic().Grid.Y();
@@ -124,17 +128,18 @@ class BarricadeRockTrap : public Barricade {
   }
 
   bool IsHole(int x) const {
+    constexpr int kDeepest = 7;  // rows
     const auto& field = Stage().Field;
     const int y = Logic().Grid.Y();
     if (field.Exists(x, y)) return false;
-    for (int depth = 1; depth <= 7; ++depth) {
+    for (int depth = 1; depth <= kDeepest; ++depth) {
       if (field.Exists(x, y + depth)) return true;
     }
     return false;
   }
 };
 
-const BehaviourKind kMinds[] = {
+const BehaviourKind kKinds[] = {
     {"AI_Barricade_StoneWall", Make<BarricadeStoneWall>}, {"AI_Barricade_ShellWall", Make<BarricadeShellWall>},
     {"AI_Barricade_Rock", Make<BarricadeRock>},           {"AI_Barricade_RockSalt", Make<BarricadeRockSalt>},
     {"AI_Barricade_MagmaRock", Make<BarricadeMagmaRock>}, {"AI_Barricade_RockTrap", Make<BarricadeRockTrap>},

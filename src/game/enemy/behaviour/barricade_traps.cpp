@@ -1,10 +1,16 @@
 #include "barricade.h"
 #include "behaviour_kind.h"
 #include "game/effect/effect.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
 #include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
+#include "game/sound/se.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/skillet.h"
 #include "game/world/camera_work.h"
@@ -15,12 +21,6 @@ using sound::SE;
 
 namespace {
 
-constexpr float kBridgeTime = 2;
-constexpr float kHoleTime = 2;
-constexpr int kHoleDepth = 4;
-constexpr float kGone = 0.25f;  // what is broken is hidden by then
-constexpr float kCollapseShare = 0.25f;
-
 /// A big tree that becomes a bridge when it falls.
 class BarricadeBigTreeBridge : public Barricade {
  public:
@@ -30,55 +30,51 @@ class BarricadeBigTreeBridge : public Barricade {
   void OnLoad() override { KeepOut(true); }
 
   void OnDead() override {
+    constexpr float kFallTime = 2;
     SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
-    SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN, kBridgeTime);
-    After<&BarricadeBigTreeBridge::Open>(kBridgeTime);
+    SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN, kFallTime);
+    After<&BarricadeBigTreeBridge::Open>(kFallTime);
   }
 
   void Open() {
     world::CameraWork::Get().ShakeY(-2, 0.064f, 4);
     for (const float along : {44.f, 62.f, 80.f}) {  // its crown
-      effect::Effect::Get().BreakLeaf.Play(Logic().Grid.ViewX() + along, Logic().Grid.ViewY() + 8, kEffectDepth);
+      effect::Effect::Get().BreakLeaf.Play(Logic().Grid.ViewX() + along, Logic().Grid.ViewY() + 8);
     }
     KeepOut(false);
   }
 
+  /// The cell at its top, onto which nobody can step before the tree lies there.
   void KeepOut(bool keepOut) const { Stage().Field.KeepOut(Logic().Grid.X() + 1, Logic().Grid.Y() - 1, keepOut); }
 };
 
-/// A big tree that comes down on one side when it is three quarters cut, and can then be cleared away.
+/// A big tree whose upper part falls to one side, as a blow, when it has lost three quarters of its HP. The rest can be
+/// cleared away.
 class BarricadeBigTreeCollapse : public Barricade {
  public:
-  BarricadeBigTreeCollapse(EnemyLogic& logic, int awakeWaitFrames, EnemysAbility collapse)
-      : Barricade(logic, awakeWaitFrames), ability_(collapse) {
+  BarricadeBigTreeCollapse(EnemyLogic& logic, int awakeWaitFrames, EnemysAbility fall)
+      : Barricade(logic, awakeWaitFrames), fall_(fall) {
+    // So that no single blow both fells it and clears it away.
     logic.HP.StopAtShare(kCollapseShare);
     logic.HP.StopAtShare(0.05f);
   }
 
  private:
-  void OnLoad() override {
-    if (!IsBroken()) return;
-    collapse_ = true;
-    View().EnemyAnimation.ClipPrefix("COLLAPSE_");
-    View().EnemyAnimation.Wait();
-  }
-
   void OnDamage() override {
-    if (collapse_ || !IsAlive() || !IsBroken()) return;
-    collapse_ = true;
-    Act(ability_);
+    const float left = static_cast<float>(Logic().HP.Current()) / static_cast<float>(Logic().HP.Max());
+    if (hasFallen_ || !IsAlive() || left > kCollapseShare) return;
+    hasFallen_ = true;
+    Act(fall_);
     View().EnemyAnimation.ClipPrefix("COLLAPSE_");
   }
 
-  bool IsBroken() const {
-    return static_cast<float>(Logic().HP.Current()) / static_cast<float>(Logic().HP.Max()) <= kCollapseShare;
-  }
+  static constexpr float kCollapseShare = 0.25f;
 
-  EnemysAbility ability_;
-  bool collapse_ = false;
+  EnemysAbility fall_;
+  bool hasFallen_ = false;  // a stage always loads it whole
 };
 
-/// Holds a pan for whoever has none, and a roast for all others.
+/// Holds a pan for a player who has none, and else a roast.
 class BarricadeSkilletMeat : public Barricade {
  public:
   using Barricade::Barricade;
@@ -94,21 +90,23 @@ class BarricadeSkilletMeat : public Barricade {
   }
 };
 
-/// Opens a hole under whoever stands before it.
+/// A coffer that opens a hole under the player or an enemy that stands before it when it is struck. It holds a halberd,
+/// but only something burnt for a player who has one. The gift of the shadow walk keeps the player from falling.
 class BarricadeHoleTrapCoffer : public Barricade {
  public:
   using Barricade::Barricade;
 
  private:
   void OnDamage() override {
+    constexpr int kDepth = 4;  // rows
     const int x = Logic().Grid.X() - 1;
     const int y = Logic().Grid.Y();
-    const auto* below = Stage().Field.GroundAt(x, y + kHoleDepth);
+    const auto* below = Stage().Field.GroundAt(x, y + kDepth);
     if (isOpen_ || !below) return;
     auto& player = Player();
     if (player.Grid.IsAt(x, y) && !player.Inventory.InHand().ItemData.Has(Gift::SHADOW_WALK)) {
       Open();
-      player.FlowRequests.Field.Set(below->X, below->Y, false, false, true);
+      player.FlowRequests.Field = {.JointX = below->X, .JointY = below->Y, .IsFall = true};
       return;
     }
     const int index = Logic().Enemies.IndexAt(x, y, false);
@@ -116,8 +114,8 @@ class BarricadeHoleTrapCoffer : public Barricade {
     Open();
     auto& victim = Logic().Enemies.All[index];
     victim.Logic.Grid.Enter(below->X, below->Y, below->FieldIndex);
-    victim.View.DrawnPlace.SlideXY(99, 0.32f, victim.View.DrawnPlace.ViewX(), below->ViewX(), nullptr,
-                                   victim.View.DrawnPlace.ViewY(), below->ViewY(), nullptr);
+    auto& drawn = victim.View.DrawnPlace;
+    drawn.SlideXY(0.32f, drawn.ViewX(), below->ViewX(), nullptr, drawn.ViewY(), below->ViewY());
   }
 
   void OnDead() override {
@@ -129,22 +127,22 @@ class BarricadeHoleTrapCoffer : public Barricade {
   void OnFightEnd() override { Close(); }
 
   void Open() {
+    constexpr float kHoleTime = 2;
     isOpen_ = true;
     SE::Get().Play(EnumSE::SE115_TRAP_ONSTAND);
     if (IsAlive()) {
       View().EnemyAnimation.PlayPose("BRIDGE_FALL", kHoleTime);
     } else {
       After<&BarricadeHoleTrapCoffer::BreakOpen>(0);
-      After<&BarricadeHoleTrapCoffer::ShowHole>(kGone);
+      After<&BarricadeHoleTrapCoffer::ShowHole>(0.25f);  // when the pieces of the coffer have gone
     }
     Stage().Field.KeepOut(Logic().Grid.X() - 1, Logic().Grid.Y(), true);
     After<&BarricadeHoleTrapCoffer::Close>(kHoleTime);
   }
 
-  /// That blow has also broken the coffer.
-  void BreakOpen() { View().EnemyAnimation.PlayPose("BREAK_OPEN", 0, 1, true); }
+  void BreakOpen() { View().EnemyAnimation.PlayPoseOfDead("BREAK_OPEN"); }
 
-  void ShowHole() { View().EnemyAnimation.PlayPose("HOLE", kHoleTime, 1, true); }
+  void ShowHole() { View().EnemyAnimation.PlayPoseOfDead("HOLE"); }
 
   void Close() {
     if (!isOpen_) return;
@@ -155,7 +153,7 @@ class BarricadeHoleTrapCoffer : public Barricade {
   bool isOpen_ = false;
 };
 
-/// Lets a great rock loose on whoever touches it.
+/// A trap: the first blow on it lets a great rock fall, which then rolls towards the player.
 class BarricadeWaitingBigRock : public Barricade {
  public:
   using Barricade::Barricade;
@@ -168,7 +166,7 @@ class BarricadeWaitingBigRock : public Barricade {
     View().EnemyAnimation.PlayPose("OPEN", 4);
     After<&BarricadeWaitingBigRock::PlayFall>(0.64f);
     After<&BarricadeWaitingBigRock::SummonBigRock>(2.14f);
-    After<&BarricadeWaitingBigRock::SelfKill>(3);
+    After<&BarricadeWaitingBigRock::SelfKill>(3);  // the rock has fallen on it
   }
 
   void PlayFall() { SE::Get().Play(EnumSE::SE117_DROP_TO_ASH_DRIFT); }
@@ -180,7 +178,7 @@ class BarricadeWaitingBigRock : public Barricade {
   bool isSummoned_ = false;
 };
 
-const BehaviourKind kMinds[] = {
+const BehaviourKind kKinds[] = {
     {"AI_Barricade_BigTree_Bridge", Make<BarricadeBigTreeBridge>},
     {"AI_Barricade_BigTree_CollapseLeft", Make<BarricadeBigTreeCollapse, EnemysAbility::BIG_TREE_COLLAPSE_LEFT>},
     {"AI_Barricade_BigTree_CollapseRight", Make<BarricadeBigTreeCollapse, EnemysAbility::BIG_TREE_COLLAPSE_RIGHT>},

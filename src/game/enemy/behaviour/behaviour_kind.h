@@ -5,8 +5,9 @@
 
 namespace game::enemy {
 
-/// A way of thinking, as data names it. It joins the game by itself: `static const Mind kLog("AI_BigLog",
-/// Make<BigLog>);`
+/// A behaviour under the name that the data of an enemy gives. Whoever writes a behaviour makes it known by a constant:
+///
+///     const BehaviourKind kKind("AI_BigLog", Make<BigLog>);
 struct BehaviourKind : engine::Joined<BehaviourKind> {
   using Maker = void (*)(engine::Instance<Behaviour>&, EnemyLogic&, int awakeWaitFrames);
 
@@ -15,7 +16,7 @@ struct BehaviourKind : engine::Joined<BehaviourKind> {
   const Maker Make;
 };
 
-/// Makes a behaviour; further arguments tell the variants of one kind apart.
+/// Makes a behaviour of a class. `Variant` is handed to its constructor, where one class serves for several kinds.
 template <class Kind, auto... Variant>
 void Make(engine::Instance<Behaviour>& behaviour, EnemyLogic& logic, int awakeWaitFrames) {
   behaviour.Make<Kind>(logic, awakeWaitFrames, Variant...);

@@ -4,6 +4,9 @@
 #include "blow.h"
 #include "game/effect/effect.h"
 #include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/combat.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/grid.h"
 #include "utility.h"
@@ -12,15 +15,14 @@ namespace game::enemy {
 
 using enum EnemysAbility;
 
-Script Archer::DoEmptyShoot(EnemysAbility ability, float nameTime, int wondering) {
+Script Archer::DoEmptyShoot(EnemysAbility ability, float nameTime, int thinks) {
   After<&Archer::ShowEmptyName>(nameTime);
   co_await Act(ability);
-  for (int i = 0; i < wondering; ++i) co_await NextTurn();
+  for (int i = 0; i < thinks; ++i) co_await NextTurn();
   Weariness(0);
   co_await Wait(0.16f);
 }
 
-/// One to three columns ahead.
 bool Archer::PlayerPasses(int rowsBelow) const {
   const auto& player = Player().Grid;
   const int ahead = Logic().Grid.X() - player.X();
@@ -31,14 +33,17 @@ void Archer::ShowEmptyName() { Announce(TextID::ABILITY_NAME_EMPTY, EnumSE::SE14
 
 namespace {
 
-constexpr Step kShootR3[] = {Shot(HUNTER_BOW_SHOOT_R3), kShortRestWearier};
-constexpr Step kShootR4[] = {Shot(HUNTER_BOW_SHOOT_R4), kShortRestWearier};
-constexpr Step kDoubleShoot[] = {Shot(HUNTER_BOW_DOUBLE_SHOOT, TextID::ABILITY_NAME_DOUBLE_SHOT), kShortRestWearier};
-constexpr Step kTripleShoot[] = {Shot(HUNTER_BOW_TRIPLE_SHOOT, TextID::ABILITY_NAME_TRIPLE_SHOT), kShortRestWearier};
-constexpr Step kFallShootR3[] = {Shot(HUNTER_BOW_FALL_SHOOT_R3), kShortRestWearier};
-constexpr Step kCrossBowShoot[] = {{.Action = CROSS_BOW_SHOOT}, kShortRestWearier};
+// In the names of shots, R and a number tell how many columns ahead they reach. Those of a hunter's bow also strike
+// whoever stands nearer.
+constexpr Step kRest{.Wait = 0.16f, .Weariness = 1};
+constexpr Step kShootR3[] = {Shot(HUNTER_BOW_SHOOT_R3), kRest};
+constexpr Step kShootR4[] = {Shot(HUNTER_BOW_SHOOT_R4), kRest};
+constexpr Step kDoubleShoot[] = {Shot(HUNTER_BOW_DOUBLE_SHOOT, TextID::ABILITY_NAME_DOUBLE_SHOT), kRest};
+constexpr Step kTripleShoot[] = {Shot(HUNTER_BOW_TRIPLE_SHOOT, TextID::ABILITY_NAME_TRIPLE_SHOT), kRest};
+constexpr Step kFallShootR3[] = {Shot(HUNTER_BOW_FALL_SHOOT_R3), kRest};
+constexpr Step kCrossBowShoot[] = {{.Action = CROSS_BOW_SHOOT}, kRest};
 
-/// What all who bear a hunter's bow can do. After the third arrow they reach for one that is not there.
+/// What all who bear a hunter's bow can do. After three shots they draw the bow without an arrow.
 class HunterBow : public Archer {
  public:
   HunterBow(EnemyLogic& logic, int awakeWaitFrames)
@@ -60,16 +65,16 @@ class HunterBow : public Archer {
     return &ShootR3;
   }
 
-  /// Under leaves, where blows hurt three times as much.
+  /// Hides under leaves, where blows hurt it three times as much, or comes out.
   void Hide(bool hide) {
     if (isHiding_ == hide) return;
     isHiding_ = hide;
     if (hide) {
       View().EnemyAnimation.PlayPose("LEAF_HIDE", 0.06f);
-      Wait(1.16f);
+      Wait(1.16f);  // only after loading: in a fight, the pause that follows takes its place
     }
     ChangeDamageRate(Logic(), hide ? 300 : 100);
-    effect::Effect::Get().BreakLeaf.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), kEffectDepth);
+    effect::Effect::Get().BreakLeaf.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
   }
 
   bool IsHiding() const { return isHiding_; }
@@ -85,7 +90,7 @@ class HunterBow : public Archer {
   bool isHiding_ = false;
 };
 
-/// Steps back from whoever is close.
+/// Steps back when the player is close.
 class WalkHunterBow : public HunterBow {
  public:
   using HunterBow::HunterBow;
@@ -103,6 +108,7 @@ class WalkHunterBow : public HunterBow {
   }
 };
 
+/// Shoots from where it stands.
 class StandingHunterBow : public HunterBow {
  public:
   using HunterBow::HunterBow;
@@ -119,7 +125,7 @@ class StandingHunterBow : public HunterBow {
   }
 };
 
-/// Also shoots down at whoever passes two rows below.
+/// Also shoots down at a player who passes two rows below.
 class FallShootBow : public HunterBow {
  public:
   using HunterBow::HunterBow;
@@ -143,7 +149,7 @@ class FallShootBow : public HunterBow {
   }
 };
 
-/// Sleeps under leaves.
+/// Sleeps under leaves until the player strikes it.
 class HideBow : public HunterBow {
  public:
   using HunterBow::HunterBow;
@@ -159,7 +165,7 @@ class HideBow : public HunterBow {
       SeesPlayer(false);
       Hide(true);
     }
-    return Pause(1);
+    return Pause(1);  // also when the player stands on its cell or behind it: there he is safe
   }
 
   void OnLoad() override {
@@ -187,14 +193,14 @@ class SleepKillerBow : public HunterBow {
       if (Player().Debuff.Sleep.IsActive() || Player().Debuff.BearTrap.IsActive()) {
         if (distance > 3) return Pause(1);
         SeesPlayer(true);
-        return &TripleShoot;
+        return &TripleShoot;  // from under the leaves, and even if he is behind it
       }
-      if (distance <= 0) return Pause(1);
+      if (distance <= 0) return Pause(1);  // there only a helpless player is in danger
       if (distance == 1) {
         Hide(false);
         return ShootAtSight();
       }
-      if (distance <= 3) return wasHiding ? Pause(0.32f) : ShootAtSight();
+      if (distance <= 3) return wasHiding ? Pause(0.32f) : ShootAtSight();  // hidden, it lets him come nearer
       SeesPlayer(false);
     }
     if (!wasHiding) Hide(true);
@@ -202,7 +208,7 @@ class SleepKillerBow : public HunterBow {
   }
 
   void OnLoad() override { Hide(true); }
-  void OnDamage() override { SeesPlayer(true); }
+  void OnDamage() override { SeesPlayer(true); }  // from however far away
 };
 
 /// One shot, and the bow is empty.
@@ -224,6 +230,7 @@ class CrossBow : public Archer {
   Routine EmptyShoot;
 };
 
+/// Shoots from where it stands, and hesitates before a player who is close.
 class StandingCrossBow : public CrossBow {
  public:
   using CrossBow::CrossBow;
@@ -243,6 +250,7 @@ class StandingCrossBow : public CrossBow {
   }
 };
 
+/// Steps back when the player is close, and may follow him.
 class WalkCrossBow : public CrossBow {
  public:
   using CrossBow::CrossBow;
@@ -262,14 +270,12 @@ class WalkCrossBow : public CrossBow {
   }
 };
 
-/// The shadow that the archer of the dark forest throws: three arrows, and it is gone.
+/// The shadow that the keeper (the boss) of the dark forest calls: it shoots three arrows, and is gone.
 class ShadowArcherDark : public Behaviour {
  public:
   ShadowArcherDark(EnemyLogic& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) { Wait(1); }
 
  private:
-  bool IsReady() override { return CanThink(true); }
-
   Routine* ChooseRoutine() override {
     if (hasShot_) {
       Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL, 1);
@@ -279,7 +285,7 @@ class ShadowArcherDark : public Behaviour {
     return &Shoot;
   }
 
-  void OnShaken() override { BreakOff(Shoot); }
+  void OnShaken() override { BreakOff(Shoot); }  // then it is gone, too, without its other arrows
 
   Script LetFly() {
     constexpr EnemysAbility kShot = BOSS_DARKFOREST_ARCHER_SHADOW_SHOOT_R2;
@@ -287,7 +293,6 @@ class ShadowArcherDark : public Behaviour {
       MarkTarget(kShot, 2);
       co_await Act(kShot);
     }
-    Weariness(Weariness() + 1);
     co_await Wait(2.48f);
   }
 
@@ -295,7 +300,7 @@ class ShadowArcherDark : public Behaviour {
   bool hasShot_ = false;
 };
 
-const BehaviourKind kMinds[] = {
+const BehaviourKind kKinds[] = {
     {"HunterBow.AI_WalkBow", Make<WalkHunterBow>}, {"HunterBow.AI_DontMoveBow", Make<StandingHunterBow>},
     {"AI_FallShootBow", Make<FallShootBow>},       {"AI_HideBow", Make<HideBow>},
     {"AI_SleepKillerBow", Make<SleepKillerBow>},   {"CrossBow.AI_DontMoveBow", Make<StandingCrossBow>},

@@ -1,5 +1,6 @@
 #include "behaviour_kind.h"
 #include "blow.h"
+#include "game/enemy/logic/grid.h"
 #include "utility.h"
 
 namespace game::enemy {
@@ -25,7 +26,7 @@ constexpr Step kRollJumpCombo[] = {Blow(CLAYMORE_DASH_QUICK_UPPER_SLASH),
 
 constexpr Step kMoveBackstep[] = {{.Action = EnemysAbility::MoveBack}, {.Wait = 1.24f}};
 
-/// Chained to a post: fights no farther than the chain reaches.
+/// Is chained to a post, and fights no farther from it than the chain reaches.
 class ChainClaymore : public Behaviour {
  public:
   ChainClaymore(EnemyLogic& logic, int awakeWaitFrames)
@@ -37,20 +38,20 @@ class ChainClaymore : public Behaviour {
  private:
   Routine* ChooseRoutine() override {
     const int distance = Distance();
-    const int fromPost = Logic().Grid.X() - Logic().Grid.InitialX();
+    const int fromPost = Logic().Grid.X() - Logic().Grid.InitialX();  // columns to the right, away from the player
     if (distance == 1 || distance == 2) {
       SeesPlayer(true);
       if (distance == 2 && fromPost >= 0) return &DashSlash;
       return OneOf({&DoubleRollSlash, &UpperSlash, &UpperSlash});
     }
     if (distance == 0 && fromPost <= 0) return &StepOutFromPlayer;
-    if (distance < 0) SeesPlayer(false);
+    if (distance < 0) SeesPlayer(false);  // but it does not forget one who is far ahead
     return Pause(0.32f);
   }
 
   void OnLoad() override { CreateChain(View(), Logic()); }
   void OnShaken() override { BreakOff(DoubleRollSlash, DashSlash, UpperSlash); }
-  void OnAlarm() override { OnShaken(); }
+  void OnAlarm() override { OnShaken(); }  // it does not go on with an attack from before
 
   void OnDead() override { BreakChain(View()); }
 
@@ -59,7 +60,7 @@ class ChainClaymore : public Behaviour {
   Routine UpperSlash;
 };
 
-/// One of the four knights: comes from afar with a great leap, and withdraws after five actions.
+/// One of the four knights. He comes with a great leap, and withdraws after five attacks.
 class FourKnightClaymore : public Behaviour {
  public:
   FourKnightClaymore(EnemyLogic& logic, int awakeWaitFrames)
@@ -98,17 +99,17 @@ class FourKnightClaymore : public Behaviour {
 
   void OnDamage() override { AlertByDamage(3); }
   void OnShaken() override { BreakOff(JumpSlash, RollJumpCombo, BigRollJumpSlash, DashThrustCombo, DashSlash); }
-  void OnFightEnd() override { OnShaken(); }
+  void OnFightEnd() override { OnShaken(); }  // unlike other knights, he begins anew after the player's death
 
   Routine JumpSlash;
   Routine RollJumpCombo;
   Routine BigRollJumpSlash;
   Routine DashThrustCombo;
   Routine DashSlash;
-  int actionCount_ = 0;
+  int actionCount_ = 0;  // up to his retreat; a stagger doesn't change it
 };
 
-/// His sword is broken: he only backs away.
+/// Has only a broken sword, and backs away from the player.
 class BrokenSwordA : public Behaviour {
  public:
   BrokenSwordA(EnemyLogic& logic, int awakeWaitFrames)
@@ -123,7 +124,7 @@ class BrokenSwordA : public Behaviour {
   Routine MoveBackstep;
 };
 
-const BehaviourKind kMinds[] = {
+const BehaviourKind kKinds[] = {
     {"AI_ChainClaymore", Make<ChainClaymore>},
     {"AI_FourKnightClaymore", Make<FourKnightClaymore>},
     {"AI_ShellFourClaymore", Make<FourKnightClaymore>},

@@ -14,18 +14,18 @@ constexpr Step kSlashes[] = {Blow(NONE),
                              {.Action = DAGGER_SLASH_D},
                              {.Action = DAGGER_SLASH_E}};
 
-/// How a kind of dagger fighter strikes twice, three and five times.
+/// The pace at which an enemy with such a weapon strikes twice, three times and five times.
 struct DaggerStyle {
   Pace Double;
   Pace Triple;
   Pace Five;
 };
 
-inline constexpr DaggerStyle kCatana{{80, 200, 0.24f}, {80, 200, 0.8f}, {100, 200, 2.24f}};
-inline constexpr DaggerStyle kHunterKnife{{150, 50, 0.16f}, {150, 50, 0.24f}, {180, 50, 1.92f}};
-inline constexpr DaggerStyle kNinjaSickle{{120, 150, 0.24f}, {130, 150, 0.8f}, {140, 150, 2.24f}};
+constexpr DaggerStyle kCatana{{80, 200, 0.24f}, {80, 200, 0.8f}, {100, 200, 2.24f}};
+constexpr DaggerStyle kHunterKnife{{150, 50, 0.16f}, {150, 50, 0.24f}, {180, 50, 1.92f}};
+constexpr DaggerStyle kNinjaSickle{{120, 150, 0.24f}, {130, 150, 0.8f}, {140, 150, 2.24f}};
 
-/// Strikes three times, again three times, and then five times; who attacks it meanwhile strikes at the air.
+/// Strikes three times, again three times, and then five times. It steps back when the player attacks.
 class Dagger : public Behaviour {
  public:
   Dagger(EnemyLogic& logic, int awakeWaitFrames, const DaggerStyle* style)
@@ -48,7 +48,7 @@ class Dagger : public Behaviour {
         if (SeesPlayer()) return OneOf({&MoveForward, &MoveForward, &DoubleSlash, nullptr}, 0.64f);
         SeesPlayer(true);
         return Pause(0.64f);
-      case 3: Wait(0.64f); return SeesPlayer() ? &MoveForward : nullptr;
+      case 3: Wait(0.64f); return SeesPlayer() ? &MoveForward : nullptr;  // it hesitates before the step
       default: return LoseSight(0.64f);
     }
   }
@@ -66,7 +66,7 @@ class Dagger : public Behaviour {
   int combo_ = 0;
 };
 
-const BehaviourKind kMinds[] = {
+const BehaviourKind kKinds[] = {
     {"Dagger.AI_Catana", Make<Dagger, &kCatana>},
     {"Dagger.AI_HunterKnife", Make<Dagger, &kHunterKnife>},
     {"Dagger.AI_NinjaSickle", Make<Dagger, &kNinjaSickle>},

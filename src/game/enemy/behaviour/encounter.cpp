@@ -1,5 +1,6 @@
 #include "encounter.h"
 
+#include "game/enemy/logic/grid.h"
 #include "game/names/gift.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/travel.h"
@@ -21,10 +22,10 @@ void Encounter::Begin(const Meeting& meeting) {
   hasArrived_ = isLost_ = false;
   ui::UIRoot::Get().Map.Hide();
   ui::UIRoot::Get().KeepersGauges.Open();
-  if (BGM::Get().IsMuffled()) BGM::Get().Muffle(false, 1.48f);  // it sounds muffled where no danger is
+  if (BGM::Get().IsMuffled()) BGM::Get().Muffle(false, 1.48f);  // as it was since the player's last death
   if (meeting.KeepsCamera) {
-    constexpr float kBorder = 55;  // before the near end of his field
-    CameraWork::Get().LimitWidth(ToViewX(keeper_.MaxX()), ToViewX(keeper_.MinX()) + kBorder);
+    constexpr float kBorder = 55;  // the picture goes so far to the left that a player at the end is seen whole
+    CameraWork::Get().LimitX(ToViewX(keeper_.MinX()) + kBorder, ToViewX(keeper_.MaxX()));
   }
   const bool looks = meeting.Shown == Seen::ALWAYS || (meeting.Shown == Seen::ONCE && !hasSeen_);
   if (looks) After<&Encounter::Show>(meeting.Camera);
@@ -39,7 +40,7 @@ void Encounter::OnFrame(float) {
   if (isWon || !keeper_.PlayerIsOnField() || (travels && hasArrived_)) return End();
   if (!travels) hasArrived_ = true;
   if (player.HP.Current() <= 0 && !isLost_) {
-    isLost_ = true;  // what is there stays, until he has seen who has won
+    isLost_ = true;  // the gauges stay, so that the player sees how near he was
     CancelAll();
     keeper_.CloseChance();
     LookBack();
@@ -53,7 +54,7 @@ void Encounter::End() {
   keeper_.CloseChance();
   keeper_.Restore();
   BGM::Get().StopJingle();
-  CameraWork::Get().FreeWidth();
+  CameraWork::Get().UnlimitX();
   LookBack();
   ui::UIRoot::Get().KeepersGauges.Close();
   ui::UIRoot::Get().EnemyHP.Hide(keeper_.Logic().Index());
@@ -76,7 +77,7 @@ void Encounter::StartTheme() {
   if (Enabled() && !isLost_ && keeper_.IsAlive()) keeper_.PlayTheme();
 }
 
-/// Whoever stands two steps from him is not cut off by the edge of the screen.
+/// From two steps away, the camera looks a little to the left, so that the edge of the screen does not cut the player.
 void Encounter::Show() {
   constexpr float kAside = 8;
   const auto& grid = keeper_.Logic().Grid;

@@ -6,24 +6,25 @@ namespace game::enemy {
 
 class Keeper;
 
+/// How often the camera shows a keeper when the player arrives. `ONCE` repeats it until the player has seen all of it.
 enum class Seen { NEVER, ONCE, ALWAYS };
 
-/// How a keeper is met. Times are seconds from the player's arrival.
+/// What happens when the player comes to a keeper. Times are seconds from his arrival, if nothing else is said.
 struct Meeting {
-  float Gauges = 3.56f;  ///< his HP is shown; 0: he says when
-  float Theme = 0;
-  float Camera = 0.32f;      ///< it goes to him
-  float Turn = 1.48f;        ///< in so long
-  float Stay = 2.92f;        ///< and lets nothing else turn it for so long
-  float Below = 37;          ///< under his feet
-  Seen Shown = Seen::ONCE;   ///< again to whoever has not seen all of it
-  bool KeepsCamera = false;  ///< whoever is pushed to the far end is seen there with all that he carries
-  bool HasBar = true;        ///< else his own gauge counts what he still stands
-  game::Gift Gift{};         ///< what his fire will give, where it is not what he bears
+  float Gauges = 3.56f;      ///< the keeper's HP is shown; 0: his behaviour shows it later
+  float Theme = 0;           ///< his music begins
+  float Camera = 0.32f;      ///< the camera sets out to him
+  float Turn = 1.48f;        ///< so long it is on its way
+  float Stay = 2.92f;        ///< so long after `Camera` nothing else moves it
+  float Below = 37;          ///< it looks at a place so far below the keeper's feet
+  Seen Shown = Seen::ONCE;   ///< how often the camera does so
+  bool KeepsCamera = false;  ///< during the fight the camera stays within his field
+  bool HasBar = true;        ///< his HP has a bar
+  game::Gift Gift{};         ///< is shown beside the bar: what the player gets for the victory
 };
 
-/// A player and a keeper: from the step onto his field until the player sets out from there, gets up elsewhere, or has
-/// seen him fall. What the fight shows, hides and holds is its own: however it ends, all of it ends with it.
+/// The fight with a keeper. It lasts from the player's step onto his field until the player leaves, gets up elsewhere
+/// after his death, or has seen the keeper fall. All that it shows, hides or holds is given back when it ends.
 class Encounter : public engine::Component {
  public:
   explicit Encounter(Keeper& keeper) : keeper_(keeper) {}
@@ -42,8 +43,8 @@ class Encounter : public engine::Component {
 
   Keeper& keeper_;
   Meeting meeting_;
-  bool hasArrived_ = false;
-  bool isLost_ = false;  // the player has fallen
+  bool hasArrived_ = false;  // until then he travels towards the keeper, not away
+  bool isLost_ = false;      // the player has died
   bool hasSeen_ = false;
 };
 

@@ -32,7 +32,7 @@ class GreatSword : public Behaviour {
   Routine ComboSlash;
 };
 
-/// Strikes whoever is before him. One kind also comes nearer.
+/// Strikes a player who stands before it. One kind also comes nearer.
 class PlainGreatSword : public GreatSword {
  public:
   PlainGreatSword(EnemyLogic& logic, int awakeWaitFrames, bool walks)
@@ -55,13 +55,13 @@ class PlainGreatSword : public GreatSword {
   }
 
   void OnDamage() override {
-    if (walks_) AlertByDamage(3);
+    if (walks_) AlertByDamage(3);  // the other notices only who stands right before it
   }
 
   bool walks_;
 };
 
-/// One of the four knights: three blows of rising weight, a breath, and two steps back.
+/// One of the four knights: he strikes three times, each time harder, pauses, and takes two steps back.
 class FourKnightSword : public GreatSword {
  public:
   using GreatSword::GreatSword;
@@ -75,8 +75,8 @@ class FourKnightSword : public GreatSword {
     }
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
-      case 1: return Next(FallSlash, DashFallSlash, ComboSlash);
-      case 2: return Next(DashFallSlash, DashFallSlash, ComboSlash);
+      case 1: return NextOf(FallSlash, DashFallSlash, ComboSlash);
+      case 2: return NextOf(DashFallSlash, DashFallSlash, ComboSlash);
       case 3: return SeesPlayer() ? &MoveForward : Pause(0.48f);
       default:
         if (Distance() > 3) actionCount_ = 0;
@@ -84,7 +84,7 @@ class FourKnightSword : public GreatSword {
     }
   }
 
-  Routine* Next(Routine& first, Routine& second, Routine& third) {
+  Routine* NextOf(Routine& first, Routine& second, Routine& third) {
     SeesPlayer(true);
     switch (actionCount_++) {
       case 0: return &first;
@@ -96,10 +96,10 @@ class FourKnightSword : public GreatSword {
 
   void OnDamage() override { AlertByDamage(3); }
 
-  int actionCount_ = 0;
+  int actionCount_ = 0;  // up to his retreat; only a player who goes far away makes it begin anew
 };
 
-const BehaviourKind kMinds[] = {
+const BehaviourKind kKinds[] = {
     {"GreatSword.AI_DontMoveSword", Make<PlainGreatSword, false>},
     {"GreatSword.AI_WalkSword", Make<PlainGreatSword, true>},
     {"AI_FourKnightSword", Make<FourKnightSword>},

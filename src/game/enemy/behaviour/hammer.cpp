@@ -1,5 +1,8 @@
 #include "behaviour_kind.h"
 #include "blow.h"
+#include "game/enemy/logic/grid.h"
+#include "game/names/enemy.h"
+#include "game/names/stage.h"
 #include "game/player/logic/grid.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/stage_settings.h"
@@ -26,28 +29,30 @@ constexpr Step kBigStamp[] = {Blow(LOG_BIG_STAMP, TextID::ABILITY_NAME_STAMP), k
 constexpr Step kBigSwing[] = {Blow(LOG_BIG_SWING, TextID::ABILITY_NAME_SWING), kShortRest};
 constexpr Step kFallStamp[] = {Blow(LOG_FALL_STAMP, TextID::ABILITY_NAME_STAMP), kShortRest};
 
-/// What all who bear a hammer can do. Where the ground ends before them they stamp rather than swing.
+/// What all who bear a hammer can do. A swing pushes the player back: they choose it when he has ground behind him.
 class Hammer : public Behaviour {
  public:
   Hammer(EnemyLogic& logic, int awakeWaitFrames)
       : Behaviour(logic, awakeWaitFrames), Swing(*this, kSwing), Stamp(*this, kStamp), DashSwing(*this, kDashSwing) {}
 
  protected:
-  bool IsGroundAhead() const { return Stage().Field.Exists(Logic().Grid.X() - 2, Logic().Grid.Y()); }
+  /// When he stands right before the enemy.
+  bool IsGroundBehindPlayer() const { return Stage().Field.Exists(Logic().Grid.X() - 2, Logic().Grid.Y()); }
 
   Routine* SwingOrStamp() {
     SeesPlayer(true);
-    return IsGroundAhead() ? &Swing : &Stamp;
+    return IsGroundBehindPlayer() ? &Swing : &Stamp;
   }
 
   void OnShaken() override { BreakOff(Swing, Stamp, DashSwing); }
-  void OnAlarm() override { OnShaken(); }
+  void OnAlarm() override { OnShaken(); }  // it does not go on with an attack from before
 
   Routine Swing;
   Routine Stamp;
   Routine DashSwing;
 };
 
+/// Comes nearer once the player has stood before it or struck it, and swings as it runs.
 class WalkHammer : public Hammer {
  public:
   using Hammer::Hammer;
@@ -69,6 +74,7 @@ class WalkHammer : public Hammer {
   }
 };
 
+/// Waits where it stands until the player is close or strikes it.
 class StandingHammer : public Hammer {
  public:
   using Hammer::Hammer;
@@ -90,7 +96,7 @@ class StandingHammer : public Hammer {
   }
 };
 
-/// Steps back from whoever is close, and strikes six times from two steps away.
+/// Steps back when the player is close, and strikes six times from two steps away. It never stamps.
 class BigHammer : public Hammer {
  public:
   BigHammer(EnemyLogic& logic, int awakeWaitFrames) : Hammer(logic, awakeWaitFrames), ComboSwing(*this, kComboSwing) {}
@@ -100,7 +106,7 @@ class BigHammer : public Hammer {
     if (WalkOffMagma(Logic())) return Pause(0.16f);
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
-      case 1: SeesPlayer(true); return OneOf({IsGroundAhead() ? &Swing : &DashSwing, &MoveBack, &MoveBack});
+      case 1: SeesPlayer(true); return OneOf({IsGroundBehindPlayer() ? &Swing : &DashSwing, &MoveBack, &MoveBack});
       case 2: return SeesPlayer() ? OneOf({&ComboSwing, &ComboSwing, &DashSwing, &MoveForward}) : Pause(0.32f);
       case 3: return SeesPlayer() ? &MoveForward : Pause(0.32f);
       default: return LoseSight(0.32f);
@@ -111,10 +117,10 @@ class BigHammer : public Hammer {
     if (AlertByDamage(3)) Begin(&MoveForward);
   }
 
-  Routine ComboSwing;
+  Routine ComboSwing;  // goes on where it was broken off
 };
 
-/// Waits beside a loose rock until the player passes below.
+/// Waits beside a loose rock, and strikes it down at a player who passes below.
 class TrapHammer : public Hammer {
  public:
   using Hammer::Hammer;
@@ -124,7 +130,7 @@ class TrapHammer : public Hammer {
 
   Routine* ChooseRoutine() override {
     if (!PlayerIsOnField()) {
-      if (!FindTrapRock()) return Pause(1);
+      if (!CanDropRock()) return Pause(1);
       SeesPlayer(true);
       return &Swing;
     }
@@ -135,9 +141,12 @@ class TrapHammer : public Hammer {
     }
   }
 
+  // Nothing makes it begin anew, neither a blow nor the player's arrival.
   void OnShaken() override {}
+  void OnAlarm() override {}
 
-  bool FindTrapRock() const {
+  /// The rock lies before it, and the player is near enough.
+  bool CanDropRock() const {
     const int ahead = Logic().Grid.X() - Player().Grid.X();
     if (ahead < 1 || ahead > 4) return false;
     const int rock = Logic().Enemies.IndexAt(Logic().Grid.X() - 1, Logic().Grid.Y(), true);
@@ -145,7 +154,7 @@ class TrapHammer : public Hammer {
   }
 };
 
-/// A trunk for a weapon: stamps and swings in turn.
+/// Has a trunk for a weapon, with which it stamps and swings in turn.
 class BigLog : public Behaviour {
  public:
   BigLog(EnemyLogic& logic, int awakeWaitFrames)
@@ -157,8 +166,8 @@ class BigLog : public Behaviour {
       case 0: return &StepOutFromPlayer;
       case 1:
         SeesPlayer(true);
-        swings_ = !swings_;
-        return swings_ ? &BigStamp : &BigSwing;
+        stamps_ = !stamps_;
+        return stamps_ ? &BigStamp : &BigSwing;
       case 2: SeesPlayer(true); return OneOf({&MoveForward, &BigSwing});
       case 3: return SeesPlayer() ? &MoveForward : Pause(0.96f);
       default: return LoseSight(0.64f);
@@ -167,18 +176,20 @@ class BigLog : public Behaviour {
 
   void OnShaken() override { BreakOff(BigStamp, BigSwing); }
 
+  /// Only FOREST_10 is home to one. Those that have grown out of buried weapons have no home, and no music.
   void OnAlarm() override {
-    const bool atHome = Stage().Settings.Loaded.Now == Stage::FOREST_10;
-    if (atHome && HomeStage(Logic()) != Stage::NONE) PlayMiniBossMusic(Logic());
+    const bool hasHome = HomeStage(Logic()) != Stage::NONE;
+    if (hasHome && Stage().Settings.Loaded.Now == Stage::FOREST_10) PlayMiniBossMusic(Logic());
   }
 
   void OnDead() override { StopMiniBossMusic(); }
 
   Routine BigStamp;
   Routine BigSwing;
-  bool swings_ = false;
+  bool stamps_ = false;
 };
 
+/// Has a trunk for a weapon, and stamps when the player is close.
 class StandingLog : public Behaviour {
  public:
   StandingLog(EnemyLogic& logic, int awakeWaitFrames)
@@ -198,7 +209,7 @@ class StandingLog : public Behaviour {
   Routine FallStamp;
 };
 
-const BehaviourKind kMinds[] = {
+const BehaviourKind kKinds[] = {
     {"AI_WalkHammer", Make<WalkHammer>}, {"AI_DontMoveHammer", Make<StandingHammer>},
     {"AI_BigHammer", Make<BigHammer>},   {"AI_TrapHammer", Make<TrapHammer>},
     {"AI_BigLog", Make<BigLog>},         {"AI_DontMoveLog", Make<StandingLog>},

@@ -4,12 +4,16 @@
 #include <string>
 
 #include "game/effect/effect.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/small_states.h"
 #include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
+#include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/respawn_table.h"
@@ -21,12 +25,6 @@ namespace game::enemy {
 
 using sound::BGM;
 using sound::SE;
-
-namespace {
-
-constexpr int kMuchSoot = 99;
-
-}  // namespace
 
 void Keeper::OpenChance(float seconds, float delay) {
   View().VulnerableSigns.Show(Logic().Parameter.EffectShift(), seconds);
@@ -56,14 +54,14 @@ void Keeper::Slip() {
   const float x = View().DrawnPlace.ViewX();
   const float y = View().DrawnPlace.ViewY();
   auto& effects = effect::Effect::Get();
-  effects.BlackSheet.Play(0.88f, 1, x, y, kPlayerShadowDepth, 0.52f, 0);
+  effects.BlackSheet.Play(0.88f, 1, kPlayerShadowDepth, 0.52f, 0);
   effects.Smoke.LandingSmoke.GoBothWays(0.016f, x, y);
   world::TimeSpeed::Get().Start(0.88f, 0.16f);
   SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN);
   SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN, 0.24f);
   View().EnemyAnimation.PlayPose("SLIP", kSlipTime);
   OpenChance(kSlipTime, 0.28f);
-  for (int i = 1; i <= 9; ++i) After<&Keeper::ShakeSlipping>(0.64f * static_cast<float>(i));
+  for (int i = 1; i <= 9; ++i) After<&Keeper::ShakeSlipping>(0.64f * static_cast<float>(i));  // then he lies still
   After<&Keeper::EndSlip>(kSlipTime);
 }
 
@@ -79,21 +77,29 @@ void Keeper::EndSlip() {
   if (IsAlive()) View().EnemyAnimation.PlayPose("STAND_UP", 1.2f);
 }
 
-void Keeper::Fall(float musicDelay, bool leavesSmoke, KeeperSmoke::Pace pace) {
-  PlayDeadSmoke({}, pace);
+void Keeper::Fall(float musicDelay, bool leavesRabbitSmoke, KeeperSmoke smoke) {
+  PlayDeadSmoke({}, smoke);
   After<&Keeper::PlayDeadMusic>(musicDelay);
   After<&Keeper::Vanish>(0.88f);
-  if (leavesSmoke) After<&Keeper::PlayRabbitSmoke>(0.92f);
+  if (leavesRabbitSmoke) After<&Keeper::PlayRabbitSmoke>(0.92f);
   After<&Keeper::EndFall>(1.44f);
 }
 
-/// What he still meant to do, he doesn't.
-void Keeper::PlayDeadSmoke(engine::Point shift, KeeperSmoke::Pace pace) {
+void Keeper::PlayDeadSmoke(engine::Point shift, KeeperSmoke smoke) {
   CancelAll();
   CloseChance();
   weapon_ = static_cast<std::size_t>(Player().Inventory.InHandIndex());
-  smoke_.Play(View(), shift.x, shift.y, pace);
+  world::TimeSpeed::Get().Start(smoke.SlowTime, 0.41f, world::Slow::FALL);
+  const engine::Point middle = engine::Point{View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY()} + shift;
+  float delay = 0;
+  for (const engine::Point puff : {engine::Point{12, 4}, {-12, 6}, {4, -1}, {-4, -4}}) {
+    delay += smoke.Between;
+    effect::Effect::Get().Smoke.BreakSmoke.Play(delay, middle.x + puff.x, middle.y + puff.y);
+    After<&Keeper::PlayPuff>(delay);
+  }
 }
+
+void Keeper::PlayPuff() { SE::Get().Play(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS); }
 
 void Keeper::PlayDeadMusic() {
   BGM::Get().StopJingle();
@@ -124,12 +130,12 @@ void Keeper::GiveFire(Enemy monument, Gift gift) {
   const auto& table = Stage().RespawnTable.Rows;
   const auto row = std::ranges::find(table, monument, [](const auto& entry) { return entry.OriginalEnemyName; });
   const bool fallen = row != table.end() && (row->State() == KillState::KILL || row->State() == KillState::LOCKED);
-  GiveFire(kMuchSoot, 10, fallen ? ItemData::GiftList{gift} : ItemData::GiftList{Gift::ENCHANT_LINK, gift}, kGift);
+  GiveFire(99, 10, fallen ? GiftList{gift} : GiftList{Gift::ENCHANT_LINK, gift}, kGift);
 }
 
-/// Whoever has changed weapons since then, or thrown one, still has the one that has earned it. Whoever has fallen
-/// before him is asked for the soot that he has lost by it.
-void Keeper::GiveFire(int sootBorder, int soot, const ItemData::GiftList& gifts, float after) {
+/// The weapon may be in the player's hand, or the one that has slain the keeper before he changed it, or one that he
+/// has thrown and that still flies. If he has died too, the soot counts that he has lost by that.
+void Keeper::GiveFire(int sootBorder, int soot, const GiftList& gifts, float after) {
   auto& bag = Player().Inventory;
   ItemData& weapon = bag.ItemBox[weapon_].ItemData;
   const auto isEnough = [&](const auto& item) { return item.Soot() >= sootBorder; };
@@ -157,7 +163,7 @@ int Keeper::MinX() const { return Stage().Field.MinXOf(Logic().Grid.FieldIndex()
 
 int Keeper::MaxX() const { return Stage().Field.MaxXOf(Logic().Grid.FieldIndex()); }
 
-void Keeper::Power(int percent) { Logic().Parameter.AI_MODIFIER_PERCENT_ATTACK = percent; }
+void Keeper::Power(int percent) { Logic().Parameter.Power = percent; }
 
 NextTurn Keeper::Play(std::string_view state, float freezeTime) {
   View().EnemyAnimation.PlayPose(state, freezeTime);
@@ -178,7 +184,7 @@ Script Keeper::GoToColumn(int column) {
 }
 
 Script Keeper::GoToRightEdge(int columnsLeft) {
-  while (Logic().Grid.X() < MaxX() - columnsLeft) co_await Act(EnemysAbility::MoveBack);
+  while (Logic().Grid.X() < MaxX() - columnsLeft) co_await Act(EnemysAbility::MoveBack);  // not past a player behind
 }
 
 Script Keeper::TakeStand(int columnsLeft) {

@@ -6,66 +6,74 @@
 
 namespace game::enemy {
 
-/// What all keepers have in common: how they lie open to blows for a while, how they fall, what they leave.
+/// The smoke over a keeper who falls: four puffs, one after the other, in slow motion.
+struct KeeperSmoke {
+  float Between = 0.2f;
+  float SlowTime = 2.24f;  ///< in real time
+};
+constexpr KeeperSmoke kShortSmoke{.Between = 0.21f, .SlowTime = 2.12f};
+
+/// A keeper is the boss of an area. This is what all of them have in common: how they lie open to blows for a while,
+/// how they fall, and what they leave. Times are seconds.
 class Keeper : public Behaviour {
  public:
   using Behaviour::Behaviour;
 
  protected:
-  virtual void ShowGauge() {}  ///< the one that is his alone
-  virtual void Restore() {}    ///< gives back what only his fight shows and holds
+  virtual void ShowGauge() {}  ///< a gauge that only this keeper has
+  virtual void Restore() {}    ///< the fight is over: undoes what it has changed on the screen and in the field
   virtual void PlayTheme() {}
 
-  void OpenChance(float seconds, float delay);  ///< signs over him now, and a dance with its tune then
+  // A chance: for a while he is easy to hit. Signs over him tell it at once, a tune and a dancing figure after `delay`.
+  void OpenChance(float seconds, float delay);
   virtual void PlayChanceTune(float seconds);
   void CloseChance();
 
   static constexpr float kSlipTime = 9.6f;
-  static constexpr float kGift = 1.2f, kSecondGift = 1.45f;  ///< after his reward
-  void Slip();                                               ///< he lies there, and cannot get up for so long
+  void Slip();  ///< he falls over, and cannot get up for that time
   bool IsSlipping() const { return isSlipping_; }
   virtual void OnSlipEnd() {}
 
-  void Fall(float musicDelay, bool leavesSmoke, KeeperSmoke::Pace pace = kSmoke);
-  void PlayDeadSmoke(engine::Point shift = {}, KeeperSmoke::Pace pace = kSmoke);
+  void Fall(float musicDelay, bool leavesRabbitSmoke, KeeperSmoke smoke = {});
+  void PlayDeadSmoke(engine::Point shift = {}, KeeperSmoke smoke = {});
   void Vanish();
   void EndFall();
-  void Give(Loot loot, float after);         ///< his from now on, and seen when the smoke is gone
-  void GiveFire(Enemy monument, Gift gift);  ///< linked with another, unless his monument has fallen
-  /// For a weapon that bears so much soot. It is clean then.
-  void GiveFire(int sootBorder, int soot, const ItemData::GiftList& gifts, float after);
+
+  static constexpr float kGift = 1.2f, kSecondGift = 1.45f;  ///< after his reward: then the smoke is gone
+  void Give(Loot loot, float after);                         ///< lies there at once, but is seen only then
+  /// Gives his fire, an item that carries his gift; with the gift of a link, too, as long as his monument stands.
+  void GiveFire(Enemy monument, Gift gift);
+  /// Gives it only to a player whose weapon bears so much soot. The weapon loses the soot by that.
+  void GiveFire(int sootBorder, int soot, const GiftList& gifts, float after);
 
   bool IsAlive() const;
   float HPShare() const;
   int MinX() const;  ///< the first column of his field
-  int MaxX() const;
+  int MaxX() const;  ///< the last one
 
-  // What their scripts are made of.
+  // For the scripts of his routines.
   void Power(int percent);
-  void Tire(int weariness) { Weariness(Weariness() + weariness); }
   NextTurn Play(std::string_view state, float freezeTime);
-  bool Walk(bool forward);                    ///< false when he cannot
-  Script GoToColumn(int column);              ///< or as near as he can get
-  Script GoToRightEdge(int columnsLeft = 0);  ///< away from the player, to the end of his field
-  Script TakeStand(int columnsLeft);          ///< the same, and a think to arrive
-  Script Finish(Routine& routine);  ///< goes on with it where it was left, and does no more in the think that ends it
+  bool Walk(bool forward);                    ///< one step; false when he cannot
+  Script GoToColumn(int column);              ///< of his field, or as near as he can get
+  Script GoToRightEdge(int columnsLeft = 0);  ///< away from the player, up to so many columns before the end
+  Script TakeStand(int columnsLeft);          ///< the same, and one think more
+  Script Finish(Routine& routine);            ///< does the rest of a routine that was broken off, and one think more
 
   Encounter Fight{*this};
 
  private:
   friend class Encounter;
 
-  static constexpr KeeperSmoke::Pace kSmoke{.Between = 0.2f, .SlowTime = 2.24f};
-
   void PlayChance();
   void ShakeSlipping();
   void EndSlip();
+  void PlayPuff();
   void PlayDeadMusic();
   void PlayGift();
   void PlayRabbitSmoke();
 
-  KeeperSmoke smoke_;
-  std::size_t weapon_ = 0;  // the place in the bag of the one that has slain him
+  std::size_t weapon_ = 0;  // the place in the player's bag of the weapon that has slain him
   float chanceTime_ = 0;
   bool isSlipping_ = false;
 };

@@ -3,13 +3,18 @@
 #include "behaviour_kind.h"
 #include "game/actor_root.h"
 #include "game/effect/effect.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/stagger.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/guard.h"
 #include "game/player/view/player_view.h"
+#include "game/sound/se.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/keeper_bars.h"
 #include "keeper_ash_drift_arms.h"
@@ -22,24 +27,24 @@ using sound::SE;
 
 namespace {
 
-constexpr float kLastStrength = 0.24f;        // of his HP
-constexpr int kSits = 2, kMostPatience = 14;  // seconds beside each other
+constexpr float kLastStrength = 0.24f;        // the share of his HP at which he makes his strongest blow
+constexpr int kSits = 2, kMostPatience = 14;  // seconds that the player waits beside him
 
-/// The keeper of the ash drift. He sits bound by eight chains, and each blow breaks one: with six of them he stands up,
-/// and when the last two have gone he fights with his whole strength. Whoever waits beside him, and does not strike, is
-/// given what he guards.
+/// The keeper (the boss) of the ash drift. He sits bound by eight chains, and each blow breaks one: when six are broken
+/// he stands up, and when all are, he fights with his whole strength. To a player who waits beside him and does not
+/// strike, he gives up his life and a carrot.
 class AshDriftClaymore : public AshDriftArms {
  public:
   AshDriftClaymore(EnemyLogic& logic, int awakeWaitFrames) : AshDriftArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
   bool IsReady() override {
-    if (!stands_ && IsAlive()) GiveCarrot();
+    if (!stands_ && IsAlive()) GiveCarrot();  // here, as he chooses nothing before he stands
     return stands_ && !IsSlipping() && CanThink(true);
   }
 
   Routine* ChooseRoutine() override {
-    if (chains_.AreAllBroken()) return IsAwake() ? NextInCycle() : &BreakAllChainMotion;
+    if (chains_.AreAllBroken()) return IsAwake() ? NextInCycle() : &Awaken;
     switch (Distance()) {
       case 1: return &ChainDoubleSlash;
       case 2: return Logic().Grid.X() < Logic().Grid.InitialX() ? &ChainDoubleSlash : &ChainDashSlash;
@@ -61,12 +66,9 @@ class AshDriftClaymore : public AshDriftArms {
     }
   }
 
-  /// None of his first five hits costs more than 1 HP.
+  /// Each of the first five hits costs him only 1 HP.
   void OnLoad() override {
-    const int hp = Logic().HP.Current();
-    if (hp == Logic().HP.Max()) {
-      for (int lost = 1; lost <= 5; ++lost) Logic().HP.StopAt(hp - lost);
-    }
+    for (int lost = 1; lost <= 5; ++lost) Logic().HP.StopAt(Logic().HP.Max() - lost);
     chains_.Create();
     View().EnemyAnimation.PlayPose("BIND_SIT", 0.16f);
   }
@@ -76,10 +78,11 @@ class AshDriftClaymore : public AshDriftArms {
     OnShaken();
   }
 
+  /// With his last strength, he no longer lies open when he has fallen over.
   void OnDamage() override {
     LosePatience();
     if (IsAlive()) {
-      if (!stands_ && chains_.LetHimStand()) StandUp();
+      if (!stands_ && chains_.LetHimStand()) StandUp();  // asked first: he stands up a blow after the sixth chain broke
       chains_.TakeBlow(HPShare());
       if (!IsSlipping() && Logic().Stagger.IsStaggering() && ++staggerHits_ >= 3) Slip();
     }
@@ -87,7 +90,7 @@ class AshDriftClaymore : public AshDriftArms {
   }
 
   void OnDead() override {
-    Fall(0.64f, IsSooty(), {});
+    Fall(0.64f, IsSooty(), kShortSmoke);
     chains_.Drop();
     After<&AshDriftClaymore::HideRopes>(1.88f);
     if (gaveUp_) Leave({.ItemName = ItemName::ASH_NINJIN, .FlyTime = 0.37f, .Gifts = {Gift::ASH}});
@@ -125,7 +128,7 @@ class AshDriftClaymore : public AshDriftArms {
     Wait(3.2f);
   }
 
-  /// Before he has stood up. He glows, and a second later he is gone.
+  /// As long as he sits: he waits with the player, glows at last, and dies a second later.
   void GiveCarrot() {
     if (Distance() != 1) return LosePatience();
     if (patience_ == kSits) SitTogether();
@@ -147,7 +150,7 @@ class AshDriftClaymore : public AshDriftArms {
     auto& player = ui::UIRoot::Get().Actors;
     if (!player.Player.Action.IsAttacking() && !player.Player.Guard.IsGuarding()) player.View.PlayerAnimation.SitDown();
     player.View.ChargeBar.Play(kMostPatience - kSits, true);
-    ui::UIRoot::Get().KeeperChain.Hide();  // nobody breaks his chains now
+    ui::UIRoot::Get().KeeperChain.Hide();  // the gauge of his chains belongs to the fight
   }
 
   void LosePatience() {
@@ -157,14 +160,14 @@ class AshDriftClaymore : public AshDriftArms {
   }
 
   AshDriftChains chains_{Logic(), View()};
-  int cycle_ = 0;
-  int staggerHits_ = 0;
-  int patience_ = 0;  // seconds beside a quiet player
-  bool stands_ = false;
+  int cycle_ = 0;        // begins anew when his attacks are broken off
+  int staggerHits_ = 0;  // since he last fell over, in all his staggers together
+  int patience_ = 0;     // seconds beside a quiet player
+  bool stands_ = false;  // for good, like his broken chains
   bool gaveUp_ = false;
 };
 
-const BehaviourKind kMind("AI_AshDriftClaymore", Make<AshDriftClaymore>);
+const BehaviourKind kKind("AI_AshDriftClaymore", Make<AshDriftClaymore>);
 
 }  // namespace
 

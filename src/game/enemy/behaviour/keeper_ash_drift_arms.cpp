@@ -2,7 +2,9 @@
 
 #include "blow.h"
 #include "game/effect/effect.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/sound/se.h"
 
 namespace game::enemy {
 
@@ -12,7 +14,7 @@ using sound::SE;
 
 namespace {
 
-constexpr Step kRest{.Wait = 0.48f, .Weariness = 1};
+constexpr Step kRest{.Wait = 0.48f};
 
 constexpr Step kChainDoubleSlash[] = {
     {.Action = BOSS_ASHCLAYMORE_PA_UPPERSLASH}, {.Action = BOSS_ASHCLAYMORE_PA_FALLSLASH}, kRest};
@@ -33,10 +35,11 @@ AshDriftArms::AshDriftArms(EnemyLogic& logic, int awakeWaitFrames)
       DoubleSlash(*this, kDoubleSlash),
       RollSlash(*this, kRollSlash) {}
 
+/// The other routines go on where they were broken off.
 void AshDriftArms::OnShaken() { BreakOff(ChainDoubleSlash, ChainDashSlash, DoubleSlash, StepSlash, RollSlash); }
 
 void AshDriftArms::OnRetry() {
-  hasSlashedBig_ = false;
+  hasSlashedBig_ = false;  // he may do it again, but the ash that his sword has eaten stays in it
   BigSwordSlash.Reset();
   OnShaken();
 }
@@ -51,7 +54,7 @@ Script AshDriftArms::DoReturnStep() {
 Script AshDriftArms::DoStepSlash() {
   if (Distance() == 1) {
     Act(EnemysAbility::MoveBack);
-    co_await Act(BOSS_ASHCLAYMORE_PB_UPPERSLASH);  // only where he cannot step back
+    co_await Act(BOSS_ASHCLAYMORE_PB_UPPERSLASH);  // does nothing when he has just stepped back
     co_await Act(BOSS_ASHCLAYMORE_PB_FALLSLASH);
   } else {
     co_await Act(BOSS_ASHCLAYMORE_PB_UPPERSLASH);
@@ -85,10 +88,10 @@ void AshDriftArms::GrowSword() {
   View().EnemyAnimation.Form("A");
 }
 
-/// His sword eats the ash around him, and grows.
+/// His sword eats the ash around him and grows, before he strikes with it.
 Script AshDriftArms::DoBigSwordSlash() {
   const auto& grid = Logic().Grid;
-  const int place = MinX() + 4;
+  const int place = MinX() + 4;  // from there, the blow reaches the end of his field
   while (grid.X() < place || (grid.X() > place && grid.CanStepForward())) {
     co_await Act(grid.X() < place ? EnemysAbility::MoveBack : EnemysAbility::MoveForward);
   }

@@ -4,7 +4,8 @@
 
 namespace game::enemy {
 
-/// What the ash drift's keeper can do with his claymore: in his chains, free of them, and with his last strength.
+/// What the keeper (the boss) of the ash drift can do with his claymore: in his chains, free of them, and with his last
+/// strength.
 class AshDriftArms : public Keeper {
  protected:
   AshDriftArms(EnemyLogic& logic, int awakeWaitFrames);
@@ -14,7 +15,7 @@ class AshDriftArms : public Keeper {
 
   bool IsAwake() const { return isAwake_; }
   bool HasSlashedBig() const { return hasSlashedBig_; }
-  bool IsSooty() const { return isSooty_; }  ///< his sword has eaten ash
+  bool IsSooty() const { return isSooty_; }  ///< his sword has eaten ash: he leaves soot, and his fire
 
   Routine ChainDoubleSlash;
   Routine ChainDashSlash;
@@ -22,7 +23,7 @@ class AshDriftArms : public Keeper {
   Routine RollSlash;
   Routine StepSlash{[this] { return DoStepSlash(); }};
   Routine ReturnStep{[this] { return DoReturnStep(); }};
-  Routine BreakAllChainMotion{[this] { return DoAwaken(); }};
+  Routine Awaken{[this] { return DoAwaken(); }};
   Routine BigSwordSlash{[this] { return DoBigSwordSlash(); }};
 
  private:

@@ -1,5 +1,8 @@
 #include "keeper_ash_drift_chains.h"
 
+#include "game/enemy/logic/grid.h"
+#include "game/names/enemy.h"
+#include "game/sound/se.h"
 #include "game/ui/status/keeper_bars.h"
 #include "utility.h"
 
@@ -12,13 +15,15 @@ constexpr float kBack = kBackObjectDepth;
 constexpr int kAtBody = -1;
 constexpr int kAtEnd = 0;
 
+/// The eight chains, from A to H.
 constexpr struct {
   int Joints;
-  engine::Point Body, End;  // from his middle; from his cell
-  float LayerZ;
-  int BreaksAt;  // `kAtBody`, `kAtEnd`, or a link
-  float HiddenAfter;
-  bool HasPost;
+  engine::Point Body;  // where the chain holds him, seen from where he is drawn
+  engine::Point End;   // its other end, seen from his cell
+  float Depth;
+  int BreaksAt;       // `kAtBody`, `kAtEnd`, or the number of a joint
+  float HiddenAfter;  // so many seconds after it has broken; 0: never
+  bool HasPost;       // at its end
 } kChain[] = {
     {7, {-9, 19}, {-39, 14}, kBack, kAtEnd, 0, false},  {6, {16, 19}, {-14, 29}, kFront, kAtBody, 3, false},
     {5, {-13, 18}, {9, 29}, kFront, kAtEnd, 5, false},  {7, {-16, 18}, {15, 15}, kFront, kAtBody, 4, false},
@@ -31,8 +36,8 @@ constexpr struct {
 void AshDriftChains::Chain::Create(engine::Point cell) {
   const auto& chain = kChain[index_];
   const engine::Point end = cell + chain.End;
-  rope_ = view_.Rope.Create(effect::RopeKind::CHAIN, chain.Joints, false, {chain.Body, &view_.DrawnPlace.Place()},
-                            {end}, chain.LayerZ, cell.y);
+  rope_ = view_.Rope.Create(effect::RopeKind::Chain, chain.Joints, {chain.Body, &view_.DrawnPlace.Place()}, {end},
+                            chain.Depth, cell.y);
   if (chain.HasPost) view_.ChainPosts.Show(end.x, end.y - 1, kBack);
 }
 
@@ -41,16 +46,16 @@ void AshDriftChains::Chain::Break() {
   isBroken_ = true;
   if (chain.HiddenAfter > 0) After<&Chain::Hide>(chain.HiddenAfter);
   switch (chain.BreaksAt) {
-    case kAtBody: view_.Rope.DisconnectStart(rope_); break;
-    case kAtEnd: view_.Rope.DisconnectEnd(rope_); break;
-    default: view_.Rope.DisconnectAt(rope_, chain.BreaksAt);
+    case kAtBody: view_.Rope.ReleaseStart(rope_); break;
+    case kAtEnd: view_.Rope.ReleaseEnd(rope_); break;
+    default: view_.Rope.Cut(rope_, chain.BreaksAt);
   }
   sound::SE::Get().Play(EnumSE::SE049_BREAKED_CHAIN);
 }
 
 void AshDriftChains::Chain::Drop() {
-  view_.Rope.DisconnectStart(rope_);
-  view_.Rope.DisconnectEnd(rope_);
+  view_.Rope.ReleaseStart(rope_);
+  view_.Rope.ReleaseEnd(rope_);
 }
 
 void AshDriftChains::Chain::Hide() { view_.Rope.Hide(rope_); }
@@ -69,26 +74,22 @@ void AshDriftChains::TakeBlow(float hpShare) {
   if (!chains_[G].IsBroken()) {
     if (hpShare <= 0.7f) Break(G);
   } else if (!chains_[H].IsBroken() && hpShare <= 0.45f) {
-    Break(H);
+    Break(H);  // never with the blow that has broken G
   }
 }
 
+/// The gauge does not count the chains A, C and D.
 void AshDriftChains::Break(int chain) {
   chains_[chain].Break();
-  FollowGauge();
-}
-
-/// Three of the chains are not counted.
-void AshDriftChains::FollowGauge() {
   int left = 0;
-  for (const int chain : {B, E, F, G, H}) left += !chains_[chain].IsBroken();
+  for (const int counted : {B, E, F, G, H}) left += !chains_[counted].IsBroken();
   if (left >= gauge_) return;
   gauge_ = left;
   ShowGauge();
 }
 
 void AshDriftChains::ShowGauge() const {
-  constexpr int kByChance = 1;  // the blow that fells the post may hit him, too
+  constexpr int kByChance = 1;  // the blow that breaks the post may also hit him, and break a chain
   if (gauge_ < kCounted - kByChance) ui::UIRoot::Get().KeeperChain.Show(gauge_);
 }
 

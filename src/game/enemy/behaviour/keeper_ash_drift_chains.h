@@ -7,19 +7,17 @@
 
 namespace game::enemy {
 
-/// The eight chains that bind the ash drift's keeper, and the gauge that counts them. The first goes with its post,
-/// five more go with a blow each, and the last two as he weakens.
+/// The eight chains that bind the keeper (the boss) of the ash drift, and the gauge that counts them. The first breaks
+/// with its post, each of the next five by one blow, and the last two when he has lost much of his HP.
 class AshDriftChains {
  public:
   AshDriftChains(EnemyLogic& keeper, view::ViewRoot& view) : keeper_(keeper), chains_(view) {}
 
   void Create();
   void TakeBlow(float hpShare);
-  void FollowGauge();
-  void ShowGauge() const;  ///< once he is fought: whoever keeps him company breaks none
-  void Drop();             ///< nobody is in them any more
+  void ShowGauge() const;  ///< does nothing before the player has broken a chain on purpose
+  void Drop();             ///< he is dead, and what is left of the chains falls down
 
-  bool IsPostBroken() const;
   bool LetHimStand() const { return AreBrokenUpTo(F); }
   bool AreAllBroken() const { return AreBrokenUpTo(H); }
 
@@ -45,6 +43,7 @@ class AshDriftChains {
     bool isBroken_ = false;
   };
 
+  bool IsPostBroken() const;
   bool AreBrokenUpTo(int last) const;
   void Break(int chain);
 

@@ -1,9 +1,13 @@
 #include "behaviour_kind.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/stagger.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/paper/kit.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/stagger.h"
+#include "game/sound/se.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
@@ -17,29 +21,32 @@ using sound::SE;
 
 namespace {
 
-constexpr float kMusicStart = 78.8f;  // where the song wakes up
-constexpr float kBrokenTime = 11;
+constexpr float kMusicStart = 78.8f;  // seconds into the track: there its quiet beginning is over
+constexpr float kBrokenTime = 11;     // until he has another blade
 
-/// The keeper of the bamboo valley begins with one strike, and fights only those who live through it: with his blade
-/// drawn for a while, sheathed for a while. A caught blade breaks under the next blow.
+/// The keeper (the boss) of the bamboo valley begins with one strike. If the player lives through it, he fights: for a
+/// while with his blade drawn, for a while with the blade sheathed. When the player catches the blade, his next blow
+/// breaks it.
 class MimikiriMaru : public BambooArms {
  public:
-  MimikiriMaru(EnemyLogic& logic, int awakeWaitFrames) : BambooArms(logic, awakeWaitFrames) { Wait(4.24f); }
+  MimikiriMaru(EnemyLogic& logic, int awakeWaitFrames) : BambooArms(logic, awakeWaitFrames) {}
 
  private:
   Routine* ChooseRoutine() override {
     if (Player().HP.Current() <= 0) return Pause(0.32f);
     if (isCaught_ || isBroken_) return Pause(0.64f);
-    if (!hasBegun_ || !HasSurvived()) {
+    if (!hasBegun_ || !IsFirstStrikeOver()) {
       hasBegun_ = true;
       return &FirstFlashCut;
     }
     Fight.PlayTheme();
-    Fight.ShowGauges();
+    Fight.ShowGauges();  // neither begins anew when it is there already
     const int position = actions_++;
     return IsDrawn() ? NextDrawn(position) : NextSheathed(position);
   }
 
+  /// With his blade drawn he does 25 things, and then sheathes it. In some of them he steps back when the player
+  /// attacks.
   Routine* NextDrawn(int position) {
     switch (position) {
       case 0:
@@ -65,7 +72,7 @@ class MimikiriMaru : public BambooArms {
     return &Sheathe;
   }
 
-  /// Of his three looks at the player, each costs him a mark.
+  /// A gauge counts his actions down: after three of them he steps back, and the third time he strikes then.
   Routine* NextSheathed(int position) {
     if (position < 12) ui::UIRoot::Get().KeeperForestBar.Katana(3 - position % 4, 3);
     switch (position) {
@@ -112,15 +119,15 @@ class MimikiriMaru : public BambooArms {
     OnShaken();
   }
 
-  void OnStun() override { ResetRoutines(); }
+  void OnStun() override { ResetRoutines(); }  // no new choice: he begins the same thing anew
 
   void OnStagger() override {
     OnShaken();
-    Survive();
+    EndFirstStrike();
     const auto& stagger = Logic().Stagger;
     if (!IsAlive() || stagger.Category() != StaggerKind::BLADE_CATCH || isCaught_ || isBroken_) return;
     isCaught_ = true;
-    After<&MimikiriMaru::LoseBlade>(stagger.Length());
+    After<&MimikiriMaru::PullBladeFree>(stagger.Length());
   }
 
   void OnFightEnd() override {
@@ -129,7 +136,7 @@ class MimikiriMaru : public BambooArms {
     Wait(0.32f);
   }
 
-  void OnRetry() override { Wait(0.32f); }
+  void OnRetry() override { Wait(0.32f); }  // not the usual ten seconds
 
   void OnDead() override {
     Stage().Things.Trap.RemoveAll();
@@ -143,7 +150,7 @@ class MimikiriMaru : public BambooArms {
     Play("AWAKENING", 0);
   }
 
-  /// He shakes the blood off his blade.
+  /// The player is dead, and he shakes the blood off his blade.
   void PlayDewCut() {
     SE::Get().Play(EnumSE::SE064_WIND_SLASH_B, 0.3f);
     SE::Get().Play(EnumSE::SE089_PLAYER_PASSIVE_PARRY_END, 0.96f);
@@ -151,11 +158,10 @@ class MimikiriMaru : public BambooArms {
   }
 
   void PlayTheme() override {
-    if (!HasSurvived() || BGM::Get().Track() == EnumBGM::BGM_19_BOSS_BAMBOO) return;
-    BGM::Get().Play(EnumBGM::BGM_19_BOSS_BAMBOO, kMusicStart, 1.08f, 0.64f);
+    if (IsFirstStrikeOver()) BGM::Get().Play(EnumBGM::BGM_19_BOSS_BAMBOO, kMusicStart, 1.08f, 0.64f);
   }
 
-  void LoseBlade() { isCaught_ = false; }
+  void PullBladeFree() { isCaught_ = false; }
 
   void BreakBlade() {
     isCaught_ = false;
@@ -166,8 +172,9 @@ class MimikiriMaru : public BambooArms {
     OpenChance(0.9f * kBrokenTime, 0);
     const float x = View().DrawnPlace.ViewX();
     const float y = View().DrawnPlace.ViewY();
-    stage::view::ViewRoot::Get().FlyingDropItem.Fly(0.88f, x, x + 36, y, y + 21, paper::Kit::Get().Picture("maru-tip"),
-                                                    true, 1);
+    stage::view::ViewRoot::Get().FlyingDropItem.Fly(
+        paper::Kit::Get().Picture("maru-tip"),
+        {.Seconds = 0.88f, .Start = {x, y}, .End = {x + 36, y + 21}, .Clockwise = true});
     After<&MimikiriMaru::EndChance>(kBrokenTime);
   }
 
@@ -176,18 +183,18 @@ class MimikiriMaru : public BambooArms {
     CloseChance();
     if (IsAlive()) PlaySheathing(0, 0.17f);
     Wait(1.24f);
-    Survive();
+    EndFirstStrike();
     Fight.PlayTheme();
   }
 
-  int actions_ = 0;
+  int actions_ = 0;  // since he drew or sheathed his blade; the player's death doesn't change it
   bool hasMet_ = false;
-  bool hasBegun_ = false;
+  bool hasBegun_ = false;  // the first strike comes once in any case, even if he has staggered before it
   bool isCaught_ = false;
   bool isBroken_ = false;
 };
 
-const BehaviourKind kMind("AI_MimikiriMaru", Make<MimikiriMaru>);
+const BehaviourKind kKind("AI_MimikiriMaru", Make<MimikiriMaru>);
 
 }  // namespace
 

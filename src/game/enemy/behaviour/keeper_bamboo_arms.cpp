@@ -2,11 +2,14 @@
 
 #include "blow.h"
 #include "game/effect/effect.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/stagger.h"
+#include "game/sound/se.h"
 #include "game/ui/status/keeper_bars.h"
 
 namespace game::enemy {
@@ -21,7 +24,7 @@ constexpr Step kDrawSlash[] = {Blow(BOSS_VALLEY_MIMIKIRIMARU_BATTO_SLASH_A, Text
                                {.Action = BOSS_VALLEY_MIMIKIRIMARU_BATTO_SLASH_C},
                                {.Action = BOSS_VALLEY_MIMIKIRIMARU_BATTO_SLASH_D}};
 
-/// Whoever is farther away than that gets no more of them.
+/// The five slashes of a row. He ends it when the player is farther away than the next one reaches.
 constexpr struct {
   EnemysAbility Slash;
   int Reach;
@@ -31,8 +34,7 @@ constexpr struct {
                   {BOSS_VALLEY_MIMIKIRIMARU_THRUST_B, 2},
                   {BOSS_VALLEY_MIMIKIRIMARU_ROLL_SLASH, 99}};
 
-constexpr int kBladesLeft[] = {7, 6, 5, 5, 5, 4, 3, 2, 1, 0};  // of eight, over ten cuts
-constexpr float kParryCheckTime = 0.4f;
+constexpr int kBladesLeft[] = {7, 6, 5, 5, 5, 4, 3, 2, 1, 0};  // ten cuts, of which the gauge has room for eight
 constexpr int kMostParryChecks = 7;
 
 }  // namespace
@@ -56,7 +58,7 @@ void BambooArms::PlaySheathing(float freezeTime, float soundDelay) {
   Play("NOTOU", freezeTime);
 }
 
-/// A dark blade is more than three times as fast.
+/// While he strikes more than three times as fast, his blade is dark.
 void BambooArms::DarkenBlade(bool dark) {
   if (dark) {
     View().EnemyAnimation.Replace(paper::Slot::weapon, "maru-dark");
@@ -65,7 +67,7 @@ void BambooArms::DarkenBlade(bool dark) {
   }
 }
 
-/// He is gone, and it is over before it is seen.
+/// He charges, vanishes, and cuts ten times before he can be seen again.
 Script BambooArms::DoFlashCut(bool isFirst) {
   auto& gauge = ui::UIRoot::Get().KeeperForestBar;
   const auto& grid = Logic().Grid;
@@ -74,8 +76,8 @@ Script BambooArms::DoFlashCut(bool isFirst) {
   co_await NextTurn();
   if (!isFirst) gauge.SilverBlade(8, 8);
   Announce(TextID::ABILITY_NAME_ISSEN, EnumSE::SE088_PLAYER_PASSIVE_PARRY_START);
-  View().ChargeBar.PlayForEnemy(chargeTime, Logic().Parameter.EffectShift());
-  View().TargetMark.Foretell(BOSS_VALLEY_MIMIKIRIMARU_ISSEN_SLASH_A, chargeTime + 1);  // the first cut ends it
+  View().ChargeBar.Play(chargeTime, Logic().Parameter.EffectShift());
+  View().TargetMark.Foretell(BOSS_VALLEY_MIMIKIRIMARU_ISSEN_SLASH_A, chargeTime + 1);  // hidden by the first cut
   co_await Play("DASH_SLASH_CHARGE", 1);
   co_await Wait(chargeTime);
   SE::Get().Play(EnumSE::SE055_SHOOSE_STEP);
@@ -84,7 +86,7 @@ Script BambooArms::DoFlashCut(bool isFirst) {
   effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(0, grid.ViewX(), grid.ViewY());
   co_await Play("SPRITE_HIDE", 1);
   co_await Wait(0.05f);
-  effect::Effect::Get().FlashCutLight.Play(grid.ViewX(), grid.ViewY(), 1.24f);
+  effect::Effect::Get().FlashCutLight.PlayOver(1.24f, grid.ViewX(), grid.ViewY());
   co_await NextTurn();
   co_await Wait(0.05f);
   bool isSecond = false;
@@ -96,7 +98,7 @@ Script BambooArms::DoFlashCut(bool isFirst) {
   co_await Wait(0.01f);
   co_await Play("ROLL_SLASH_ATTACK", 1);
   co_await Wait(1.28f);
-  if (isFirst) Survive();
+  if (isFirst) EndFirstStrike();
   co_await NextTurn();
 }
 
@@ -160,7 +162,7 @@ Script BambooArms::DoParry() {
   for (int checks = 1;; ++checks) {
     if (!Logic().Parry.IsActive()) RaiseParry();
     co_await NextTurn();
-    co_await Wait(kParryCheckTime);
+    co_await Wait(0.4f);
     if (IsParryOver(checks)) break;
     co_await NextTurn();
   }
@@ -176,7 +178,8 @@ void BambooArms::RaiseParry() {
   Act(Parry_Hold_OnRecoil);
 }
 
-/// As long as the player holds a blow back, he holds his parry, unless he faces the one gauntlet.
+/// He parries while the player attacks, but not for ever. As long as the player holds a charged blow back, he parries
+/// without end; but with the gauntlet the player waits for a blade that he can catch: then the keeper does strike.
 bool BambooArms::IsParryOver(int checks) const {
   const auto& player = Player();
   if (player.Stagger.IsActive()) return true;

@@ -4,16 +4,16 @@
 
 namespace game::enemy {
 
-/// What the bamboo valley's keeper can do with his blade, drawn or sheathed. A gauge tells the player how many blows
-/// are still to come.
+/// What the keeper (the boss) of the bamboo valley can do with his blade, drawn or sheathed. A gauge tells the player
+/// how many blows are still to come.
 class BambooArms : public Keeper {
  protected:
   BambooArms(EnemyLogic& logic, int awakeWaitFrames);
 
   bool IsDrawn() const { return isDrawn_; }
-  bool HasSurvived() const { return hasSurvived_; }  ///< the player, or the keeper: the first strike is over
-  void Survive() { hasSurvived_ = true; }
-  void ResetRoutines();  ///< what he is doing, he begins again
+  bool IsFirstStrikeOver() const { return isFirstStrikeOver_; }
+  void EndFirstStrike() { isFirstStrikeOver_ = true; }
+  void ResetRoutines();  ///< he begins what he is doing anew
   void OnShaken() override;
   void PlaySheathing(float freezeTime, float soundDelay);
   void DarkenBlade(bool dark);
@@ -38,7 +38,7 @@ class BambooArms : public Keeper {
   bool IsParryOver(int checks) const;
 
   bool isDrawn_ = false;
-  bool hasSurvived_ = false;
+  bool isFirstStrikeOver_ = false;
 };
 
 }  // namespace game::enemy

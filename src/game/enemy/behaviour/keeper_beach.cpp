@@ -4,11 +4,16 @@
 #include "behaviour_kind.h"
 #include "game/actor_root.h"
 #include "game/effect/effect.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/small_states.h"
+#include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
+#include "game/names/stage.h"
 #include "game/player/logic/grid.h"
 #include "game/player/view/player_view.h"
+#include "game/sound/se.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/view/view_root.h"
@@ -26,8 +31,8 @@ namespace {
 
 enum class Part { CLAP, TWIN, LANCE, THRUSTS, METEORS, ROLL };
 
-/// His song, each part with the second at which it ends: the next one begins there. Only 176.6 itself still belongs to
-/// the twin lances, so their end is the next number.
+/// What he does during his song, each part with the second at which it ends. At 176.6 he still has his twin lances, so
+/// their end is the next number after that.
 constexpr struct {
   float End;
   Part What;
@@ -38,13 +43,14 @@ constexpr struct {
 
 constexpr int kHealPercent = 8;  // each second
 
-/// The keeper of the beach is pulled out of the sea, puts on his song, and does what it says: whoever knows it, knows
-/// him. Another song, or none, makes him angry and careless. Thrown back out of a leap, he flops on the sand.
+/// The keeper (the boss) of the beach is pulled out of the sea, puts on his song, and fights in its rhythm: a player
+/// who knows the song knows what comes. Another song, or none, makes him angry and careless. When his leap is parried,
+/// he flops on the sand.
 class SharkBeachTwinLance : public BeachArms {
  public:
   SharkBeachTwinLance(EnemyLogic& logic, int awakeWaitFrames)
       : BeachArms(logic, awakeWaitFrames),
-        recovery_(logic, 1, std::max(1, engine::Percent(kHealPercent, logic.HP.Max())), false) {
+        recovery_(logic, std::max(1, engine::Percent(kHealPercent, logic.HP.Max())), false) {  // even when poisoned
     if (!IsInVoid()) Emerge();
     Wait(4.24f);
   }
@@ -64,14 +70,14 @@ class SharkBeachTwinLance : public BeachArms {
 
   Routine* NextInSong(float time) {
     const auto part = std::ranges::find_if(kSong, [time](const auto& row) { return time < row.End; });
-    if (part == std::end(kSong)) return Pause(0.96f);
+    if (part == std::end(kSong)) return Pause(0.96f);  // until the song begins anew
     switch (part->What) {
       case Part::CLAP: clapEnd_ = part->End; return &HandClap;
       case Part::TWIN: return NextInTwinCycle();
       case Part::LANCE: return NextInLanceCycle();
-      case Part::THRUSTS: return &QuadThrustA;
+      case Part::THRUSTS: return &QuadThrust;
       case Part::METEORS: return &TunaMeteor;
-      default: return &QuadThrustB;
+      default: return &RollSlash;
     }
   }
 
@@ -94,7 +100,7 @@ class SharkBeachTwinLance : public BeachArms {
       case 1: return &MoveDoubleBack;
       case 2:
       case 3: return &MoveBack;
-      default: return Pause(0.64f);
+      default: return Pause(0.64f);  // also in the first column: there the player is not before him
     }
   }
 
@@ -103,14 +109,14 @@ class SharkBeachTwinLance : public BeachArms {
   }
 
   void OnAlarm() override {
-    recovery_.OnLockOnActivate();
+    recovery_.NoticeMeeting();
     Fight.Begin({.Gauges = 3, .Shown = Seen::NEVER, .Gift = Gift::DANCING_EDGE});
     if (!IsInVoid()) return LockWays(true);
     Wait(3.12f);
   }
 
   void OnStun() override {
-    if (IsDoing(TunaMeteor)) Flop(11);
+    if (IsDoing(TunaMeteor)) Flop(11);  // longer than after a parried leap
     OnShaken();
   }
 
@@ -152,10 +158,10 @@ class SharkBeachTwinLance : public BeachArms {
     Give({.ItemName = ItemName::FUKAHIRE, .RelativeX = 1, .Soot = 100, .Gifts = {Gift::FUKAHIRE}}, kSecondGift);
   }
 
-  /// There he stands and waits, like the others.
+  /// In the void, all keepers are met once more: there he just stands and waits.
   bool IsInVoid() const { return Stage().Settings.Loaded.NowCategory == StageCategory::VOID; }
 
-  // He is pulled out of the sea.
+  /// The player pulls him out of the sea.
   void Emerge() {
     const auto& grid = Logic().Grid;
     Fight.Begin({.Gauges = 3, .Camera = 2, .Turn = 3.24f, .Stay = 3.24f, .Gift = Gift::DANCING_EDGE});
@@ -169,12 +175,12 @@ class SharkBeachTwinLance : public BeachArms {
     After<&SharkBeachTwinLance::PlayLeap>(2.01f);
     After<&SharkBeachTwinLance::PlayLanding>(2.93f);
     LockWays(true);
-    recovery_.OnLockOnActivate();
+    recovery_.NoticeMeeting();
   }
 
   void LockWays(bool lock) const {
     Stage().Field.LockJoints(Logic().Grid.FieldIndex(), lock);
-    stage::view::ViewRoot::Get().StageObject.JointLock.Follow(Stage(), 0, lock ? 15 : 0);
+    stage::view::ViewRoot::Get().StageObject.JointLock.Follow(Stage());
   }
 
   void ShowSea() {
@@ -194,7 +200,7 @@ class SharkBeachTwinLance : public BeachArms {
     auto& player = Stage().Actors.View;
     const float x = Player().Grid.ViewX();
     SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
-    player.DrawnPlace.SlideX(99, 0.41f, x + kFarAway, x);
+    player.DrawnPlace.SlideX(player.DrawnPlace.STEP, 0.41f, x + kFarAway, x);
     player.PlayerAnimation.PlayPose("HOOK_JUMP", 1);
   }
 
@@ -208,7 +214,7 @@ class SharkBeachTwinLance : public BeachArms {
   void Flop(int seconds) {
     const auto length = static_cast<float>(seconds);
     Logic().Stun.Start(length);
-    Logic().HP.StartInvincible(2);
+    Logic().HP.StartInvincible(2);  // while he falls; only then he lies open
     After<&SharkBeachTwinLance::PlayFlop>(0.04f);
     After<&SharkBeachTwinLance::EndFlop>(length - 1.96f);
     for (int i = 0; i <= seconds - 3; ++i) After<&SharkBeachTwinLance::Flounder>(static_cast<float>(i) + 0.01f);
@@ -217,20 +223,20 @@ class SharkBeachTwinLance : public BeachArms {
 
   void PlayFlop() {
     auto& drawn = View().DrawnPlace;
-    drawn.SlideX(99, 1, drawn.ViewX() - 4, drawn.ViewX() + 4);
+    drawn.SlideX(1, drawn.ViewX() - 4, drawn.ViewX() + 4);
     Play("BICH_BICH", 6.5f);
   }
 
   void EndFlop() { Play("BICH_BICH_END", 0); }
 
   NaturalRecovery recovery_;
-  int twinActions_ = 0;
+  int twinActions_ = 0;  // neither a stagger nor the player's death begins these two anew
   int lanceActions_ = 0;
   bool hasAwoken_ = false;
-  bool wasAngry_ = false;
+  bool wasAngry_ = false;  // the next time that he misses his song, he puts it on instead
 };
 
-const BehaviourKind kMind("AI_SharkBeachTwinLance", Make<SharkBeachTwinLance>);
+const BehaviourKind kKind("AI_SharkBeachTwinLance", Make<SharkBeachTwinLance>);
 
 }  // namespace
 

@@ -4,6 +4,7 @@
 
 #include "blow.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/sound/se.h"
 #include "game/stage/view/view_root.h"
 
 namespace game::enemy {
@@ -14,7 +15,7 @@ using sound::SE;
 
 namespace {
 
-constexpr Step kRest{.Wait = 0.21f, .Weariness = 1};
+constexpr Step kRest{.Wait = 0.21f};
 
 constexpr Step kTriComboA[] = {Blow(BOSS_SHARKBEACH_TWINLANCE_TRI_A_COMBO_A),
                                {.Action = BOSS_SHARKBEACH_TWINLANCE_TRI_A_COMBO_B},
@@ -40,17 +41,20 @@ constexpr Step kThrustComboB[] = {Blow(BOSS_SHARKBEACH_TWINLANCE_BLOW),
                                   {.Action = BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_C},
                                   {.Wait = 0.41f},
                                   {.Action = BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_D},
-                                  {.Wait = 0.14f, .Weariness = 1}};
+                                  {.Wait = 0.14f}};
 
 constexpr EnumBGM kSong = EnumBGM::BGM_16_BOSS_BEACH;
+// Seconds of the song.
 constexpr float kSongStart = 25.736f;
 constexpr float kFirstRound = 32.3f;
 constexpr float kThrusts = 105.8f;
+constexpr float kThrustsLand = 106.02f;
 constexpr float kMeteors = 139.3f;
 constexpr float kMeteorsBack = 147.2f;
 constexpr float kMeteorsEnd = 151.5f;
 constexpr float kRollSlash = 187.2f;
-constexpr float kEar = 1 / 12.f;  // so long before its mark he is ready
+
+constexpr float kReady = 1 / 12.f;  // he stops spinning his lance so long before a blow is due
 constexpr float kAngerTime = 10;
 constexpr float kQuietVolume = 0.05f;
 
@@ -58,18 +62,18 @@ constexpr float kQuietVolume = 0.05f;
 
 BeachArms::BeachArms(EnemyLogic& logic, int awakeWaitFrames)
     : Keeper(logic, awakeWaitFrames),
-      TriComboA([this] {
+      TriComboA([this] {  // his quickest combo: it begins while he takes the form, the others a think later
         TakeForm(Form::TWIN);
         return Do(kTriComboA, {});
       }),
       TriComboB([this] { return DoCombo(Form::TWIN, kTriComboB); }),
       FullCombo([this] { return DoCombo(Form::TWIN, kFullCombo); }),
       JumpSlash([this] { return DoCombo(Form::TWIN, kJumpSlash); }),
-      TriJumpSlash(*this, kTriJumpSlash),
+      TriJumpSlash(*this, kTriJumpSlash),  // he leaps with whatever he holds
       ThrustComboB([this] { return DoCombo(Form::LANCE, kThrustComboB); }) {}
 
 void BeachArms::OnShaken() {
-  BreakOff(TriComboA, TriComboB, FullCombo, JumpSlash, TriJumpSlash, ThrustComboB, QuadThrustA, QuadThrustB, TunaMeteor,
+  BreakOff(TriComboA, TriComboB, FullCombo, JumpSlash, TriJumpSlash, ThrustComboB, QuadThrust, RollSlash, TunaMeteor,
            GoToEdge, Awakening, HandClap, Angry);
 }
 
@@ -91,26 +95,26 @@ Script BeachArms::DoCombo(Form form, std::span<const Step> steps) {
   co_await Do(steps, {});
 }
 
-/// As long as his song has not come so far.
+/// He waits until his song has come so far, or somebody turns it off.
 Script BeachArms::Listen(float end) {
   while (HearsSong() && SongTime() < end) co_await NextTurn();
   co_await NextTurn();
 }
 
-/// He spins his lance until its mark. He may be out of sight, so the sand shows how far the blow will reach.
+/// He spins his lance until the blow is due. As he may be out of sight, marks on the sand show how far it will reach.
 void BeachArms::WindUp(float seconds, TextID name, EnemysAbility sign, EnemysAbility blow) {
   if (seconds < 1) return;
   const float time = seconds - 0.1f;
   Announce(name, EnumSE::NONE);
   Act(sign);
-  View().ChargeBar.PlayForEnemy(time, Logic().Parameter.EffectShift());
+  View().ChargeBar.Play(time, Logic().Parameter.EffectShift());
   if (blow != NONE) View().TargetMark.Foretell(blow, time);
   Play("KURU_KURU_LANCE", time);
 }
 
-Script BeachArms::DoQuadThrustA() {
+Script BeachArms::DoQuadThrust() {
   TakeForm(Form::LANCE);
-  WindUp(106.02f - (SongTime() + kEar), TextID::ABILITY_NAME_QUAD_THRUST,
+  WindUp(kThrustsLand - (SongTime() + kReady), TextID::ABILITY_NAME_QUAD_THRUST,
          BOSS_SHARKBEACH_TWINLANCE_VIEW_NAME_QUADTHRUST, BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_A);
   co_await NextTurn();
   co_await Listen(kThrusts);
@@ -118,20 +122,18 @@ Script BeachArms::DoQuadThrustA() {
   co_await Act(BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_B);
   co_await Act(BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_C);
   Act(BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_D);
-  Tire(1);
   co_await Wait(0.41f);
 }
 
-Script BeachArms::DoQuadThrustB() {
+Script BeachArms::DoRollSlash() {
   TakeForm(Form::LANCE);
-  const float time = kRollSlash - (SongTime() + kEar);
+  const float time = kRollSlash - (SongTime() + kReady);
   WindUp(time, TextID::ABILITY_NAME_BIG_ROLL_SLASH, BOSS_SHARKBEACH_TWINLANCE_VIEW_NAME_ROLLING,
          BOSS_SHARKBEACH_TWINLANCE_ROLLSLASH);
   co_await Wait(std::max(0.f, time));
   co_await Listen(kRollSlash);
   co_await Act(BOSS_SHARKBEACH_TWINLANCE_ROLLSLASH);
-  Tire(1);
-  Wait(0.41f);
+  Wait(0.41f);  // he chooses at once what comes next, and begins it then
 }
 
 Script BeachArms::DoTunaMeteor() {
@@ -139,18 +141,17 @@ Script BeachArms::DoTunaMeteor() {
   co_await NextTurn();
   co_await TakeStand(0);
   const float time = kMeteors - SongTime();
-  if (time < 1) Announce(TextID::ABILITY_NAME_MAGRO_METEO, EnumSE::NONE);
+  if (time < 1) Announce(TextID::ABILITY_NAME_MAGRO_METEO, EnumSE::NONE);  // else `WindUp` does so
   WindUp(time, TextID::ABILITY_NAME_MAGRO_METEO, BOSS_SHARKBEACH_TWINLANCE_VIEW_NAME_MAGRO);
   co_await Wait(std::max(0.f, time));
   co_await NextTurn();
   co_await DoVolleys(BOSS_SHARKBEACH_TWINLANCE_MAGRO_SHOOT_R1, kMeteors, kMeteorsBack);
   co_await NextTurn();
   co_await DoVolleys(BOSS_SHARKBEACH_TWINLANCE_MAGRO_SHOOT_R2, kMeteorsBack, kMeteorsEnd);
-  Tire(1);
   co_await Wait(0.41f);
 }
 
-/// One at least; then as long as the song says.
+/// He shoots at least once, and then as long as the song is between these seconds.
 Script BeachArms::DoVolleys(EnemysAbility shoot, float from, float to) {
   for (bool again = true; again;) {
     Act(shoot);
@@ -174,7 +175,7 @@ Script BeachArms::DoAwakening() {
   co_await Listen(kFirstRound);
 }
 
-/// Muted, it is turned up a little.
+/// If the player has turned all music off, it plays very quietly, because the fight needs it.
 void BeachArms::SwitchRadio() const {
   BGM& music = BGM::Get();
   const bool isMuted = music.Volume() <= 0;
@@ -194,7 +195,8 @@ Script BeachArms::DoHandClap() {
   co_await Wait(0.16f);
 }
 
-/// Somebody has turned his song off. His carelessness ends in its time, whatever breaks in.
+/// Somebody has turned his song off. For a while, blows hurt him eight times as much, also if this routine is broken
+/// off.
 Script BeachArms::DoAngry() {
   ChangeDamageRate(Logic(), 800);
   After<&BeachArms::Calm>(kAngerTime);
@@ -204,7 +206,7 @@ Script BeachArms::DoAngry() {
   co_await Wait(kAngerTime);
 }
 
-void BeachArms::Calm() { NormalizeDamageRate(Logic()); }
+void BeachArms::Calm() { NormalizeDamageRate(Logic()); }  // to less than before his anger: that was a lead, not the end
 
 void BeachArms::Flounder() {
   if (IsAlive()) SE::Get().Play(EnumSE::SE141_WATER_BICHBICH);

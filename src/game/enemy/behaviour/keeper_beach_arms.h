@@ -4,16 +4,16 @@
 
 namespace game::enemy {
 
-/// What the beach's keeper can do with two lances, or with the one long lance that they make together. He fights to his
-/// own song: where it has marks, his blows fall on them.
+/// What the keeper (the boss) of the beach can do with two lances, or with the long one that they make together. Some
+/// of his blows fall at certain seconds of his song.
 class BeachArms : public Keeper {
  protected:
   BeachArms(EnemyLogic& logic, int awakeWaitFrames);
 
-  static bool HearsSong();  ///< it is playing
+  static bool HearsSong();
   static float SongTime();
   void OnShaken() override;
-  void Flounder();  ///< as it is heard
+  void Flounder();  ///< plays the sound of it
 
   // Two lances.
   Routine TriComboA;
@@ -24,8 +24,8 @@ class BeachArms : public Keeper {
 
   // One.
   Routine ThrustComboB;
-  Routine QuadThrustA{[this] { return DoQuadThrustA(); }};
-  Routine QuadThrustB{[this] { return DoQuadThrustB(); }};
+  Routine QuadThrust{[this] { return DoQuadThrust(); }};
+  Routine RollSlash{[this] { return DoRollSlash(); }};
   Routine TunaMeteor{[this] { return DoTunaMeteor(); }};
 
   Routine GoToEdge{[this] { return TakeStand(0); }};
@@ -33,7 +33,7 @@ class BeachArms : public Keeper {
   Routine HandClap{[this] { return DoHandClap(); }};
   Routine Angry{[this] { return DoAngry(); }};
 
-  float clapEnd_ = 1;  ///< of the song
+  float clapEnd_ = 1;  ///< until this second of the song he claps his hands
 
  private:
   enum class Form { NONE, TWIN, LANCE };
@@ -41,8 +41,8 @@ class BeachArms : public Keeper {
   void TakeForm(Form form);
   Script DoCombo(Form form, std::span<const Step> steps);
   Script Listen(float end);
-  Script DoQuadThrustA();
-  Script DoQuadThrustB();
+  Script DoQuadThrust();
+  Script DoRollSlash();
   Script DoTunaMeteor();
   Script DoVolleys(EnemysAbility shoot, float from, float to);
   Script DoAwakening();

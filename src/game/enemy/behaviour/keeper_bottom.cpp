@@ -8,14 +8,20 @@
 #include "game/effect/effect.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hit.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/small_states.h"
+#include "game/names/combat.h"
 #include "game/names/gift.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
 #include "game/names/text_id.h"
 #include "game/names/trap.h"
 #include "game/paper/kit.h"
 #include "game/player/items/inventory.h"
+#include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/last_pull_sword.h"
@@ -37,17 +43,17 @@ namespace {
 
 constexpr ItemName kWeapons[] = {ItemName::SHELL_SWORD, ItemName::SHELL_BLADE, ItemName::SHELL_LANCE,
                                  ItemName::SHELL_MAGRO};
+
+// The colours of his HP bar.
 constexpr engine::Colour kBarrier{201, 191, 174, 255};
 constexpr engine::Colour kBroken{240, 112, 94, 255};
-constexpr float kFlailTime = 16;
-constexpr float kFirstFlailTime = 22;
-constexpr float kWakeTime = 2.4f;
 
-/// The last keeper, an empty armour in the ground, sleeps until he is struck. A barrier keeps most blows off, until one
-/// of his own weapons breaks it; whoever holds such a weapon keeps it from him, too.
+/// The last keeper (the last boss), an empty armour in the ground, sleeps until he is struck. A barrier keeps most
+/// blows off, until one of his own weapons breaks it. As long as the player has such a weapon, the keeper cannot use
+/// it.
 class ShellFlame : public BottomArms {
  public:
-  ShellFlame(EnemyLogic& logic, int awakeWaitFrames) : BottomArms(logic, awakeWaitFrames) { Wait(4.24f); }
+  ShellFlame(EnemyLogic& logic, int awakeWaitFrames) : BottomArms(logic, awakeWaitFrames) {}
 
  private:
   bool IsReady() override { return CanThink(false); }
@@ -55,10 +61,11 @@ class ShellFlame : public BottomArms {
   Routine* ChooseRoutine() override {
     FollowEquip();
     if (isAsleep_ || flails_ || Logic().BladeWalk.IsActive()) return Pause(1);
-    if (HasGuards()) return &KillKnightStamp;
+    if (HasGuards()) return &KillKnightStamp;  // also while the player is elsewhere
     return PlayerIsOnField() ? NextInCycle() : Pause(1);
   }
 
+  /// Five rounds, each with three stamps, a quick stamp and one of his weapons; then two stamps and other attacks.
   Routine* NextInCycle() {
     const int position = actions_;
     actions_ = (actions_ + 1) % 31;
@@ -122,21 +129,21 @@ class ShellFlame : public BottomArms {
     OnShaken();
   }
 
-  void OnFightEnd() override { Wait(0.32f); }
-  void OnRetry() override { Wait(0.32f); }
+  void OnFightEnd() override { Wait(0.32f); }  // when the player is dead, he goes on only if he stands on magma
+  void OnRetry() override { Wait(0.32f); }     // not the usual ten seconds
 
   void OnDead() override {
     KillOthers();
     BGM::Get().Stop(5);
     BGM::Get().StopJingle();
     ui::UIRoot::Get().KeeperEquip.Hide();
-    PlayDeadSmoke({-8, 16}, {});
+    PlayDeadSmoke({-8, 16}, kShortSmoke);
     if (!flails_) Play("BATA_BATA", 0.1f);
-    const float later = flails_ ? 0 : 2;
+    const float later = flails_ ? 0 : 2;  // if he has to fall first
     After<&ShellFlame::DropSword>(2 + later);
     After<&ShellFlame::PinSword>(5.2f + later);
     After<&ShellFlame::PlayPrelude>(5.4f + later);
-    After<&ShellFlame::DropOwl>(5.8f);
+    After<&ShellFlame::DropOwl>(5.8f);  // the owl does not wait for that
   }
 
   void ShowGauge() override {
@@ -145,8 +152,9 @@ class ShellFlame : public BottomArms {
   }
 
   void WakeUp() {
+    constexpr float kWakeTime = 2.4f;
     isAsleep_ = false;
-    After<&ShellFlame::RaiseBarrier>(kWakeTime);
+    After<&ShellFlame::RaiseBarrier>(kWakeTime);  // until then, blows still hurt him as in his sleep
     Wait(kWakeTime);
     ShiftEffects(2, 24);
     if (!IsAlive()) return;
@@ -168,11 +176,11 @@ class ShellFlame : public BottomArms {
     if (!isBroken_ && !flails_) Barrier(true);
   }
 
-  // He loses his balance, and the barrier with it.
+  /// He loses his balance. As long as he flails with his arms, the barrier is down.
   void Flail(bool breaksBarrier) {
     if (!IsAlive()) return;
     flails_ = true;
-    flailTime_ = isBroken_ ? kFlailTime : kFirstFlailTime;
+    flailTime_ = isBroken_ ? 16 : 22;  // longer up to the blow that breaks the barrier
     if (breaksBarrier && !isBroken_) BreakBarrier();
     Play("BATA_BATA", 0.9f * flailTime_);
     After<&ShellFlame::OpenBarrier>(0.8666667f);
@@ -193,7 +201,7 @@ class ShellFlame : public BottomArms {
     world::CameraWork::Get().ShakeY(4, 0.1f, 4);
     SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN);
     Barrier(false);
-    if (magma_.Enabled()) CreateMagma(Logic(), 0, Trap::MAGMA_FINITE, magma_.TimeLeft());
+    if (magma_.Enabled()) CreateMagma(Logic(), 0, Trap::MAGMA_FINITE, magma_.TimeLeft());  // he falls into it
     After<&ShellFlame::ShowChance>(1);
   }
 
@@ -212,12 +220,11 @@ class ShellFlame : public BottomArms {
     Play("AWAKENING", 0.16f);
   }
 
-  // He falls, and the last sword stands where he was.
-  /// All whom he has called die with him; each border line of theirs stops one blow.
+  /// All enemies that he has called die with him. Their HP may stop at several borders before it reaches 0.
   void KillOthers() {
     constexpr int kMostBlows = 8;
     for (auto& slot : Logic().Enemies.All) {
-      if (slot.Logic.KeepsSlot) continue;
+      if (slot.Logic.KeepsSlot) continue;  // he himself
       auto& hp = slot.Logic.HP;
       for (int blow = 0; blow < kMostBlows && hp.Current() > 0; ++blow) {
         hp.Hurt(hp.Current(), HPCause::SELF_KILL, 1);
@@ -228,10 +235,10 @@ class ShellFlame : public BottomArms {
   void DropSword() {
     const float x = View().DrawnPlace.ViewX();
     const float y = View().DrawnPlace.ViewY();
-    View().EnemyAnimation.PlayPose("DEAD_POSE", 0, 1, true);
+    View().EnemyAnimation.PlayPoseOfDead("DEAD_POSE");
     SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
-    stage::view::ViewRoot::Get().FlyingDropItem.Fly(3.2f, x - 21, x - 74, y + 18, y + 4,
-                                                    paper::Kit::Get().Picture("sword-great"), false, 1);
+    stage::view::ViewRoot::Get().FlyingDropItem.Fly(
+        paper::Kit::Get().Picture("sword-great"), {.Seconds = 3.2f, .Start = {x - 21, y + 18}, .End = {x - 74, y + 4}});
   }
 
   void PinSword() {
@@ -241,24 +248,24 @@ class ShellFlame : public BottomArms {
     ui::UIRoot::Get().LastPullButton.OnStep();
   }
 
-  /// Not for whoever has fallen with him, and got up elsewhere.
+  /// A player who has died with him may have got up elsewhere.
   void PlayPrelude() {
     if (PlayerIsOnField()) BGM::Get().Play(EnumBGM::BGM_33_ENDING_PRELUDE, 0, 0, 0);
   }
 
   void DropOwl() {
-    effect::Effect::Get().DropOwl.Play(2.24f, View().DrawnPlace.ViewX() - 39, View().DrawnPlace.ViewY() + 70);
+    effect::Effect::Get().DropOwl.PlayOver(2.24f, View().DrawnPlace.ViewX() - 39, View().DrawnPlace.ViewY() + 70);
   }
 
-  std::array<bool, 5> isTaken_{};  // his weapons, in the order of the gauge
-  int actions_ = 0;
+  std::array<bool, 5> isTaken_{};  // which of his weapons he cannot use, in the order in which the screen shows them
+  int actions_ = 0;                // the player's death doesn't change it
   float flailTime_ = 0;
   bool isAsleep_ = false;
   bool flails_ = false;
-  bool isBroken_ = false;
+  bool isBroken_ = false;  // the barrier, for good: the player's death doesn't mend it
 };
 
-const BehaviourKind kMind("AI_ShellFlame", Make<ShellFlame>);
+const BehaviourKind kKind("AI_ShellFlame", Make<ShellFlame>);
 
 }  // namespace
 

@@ -4,9 +4,13 @@
 #include <iterator>
 
 #include "game/effect/effect.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/enemy.h"
 #include "game/names/text_id.h"
 #include "game/names/trap.h"
+#include "game/sound/se.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/world/camera_work.h"
 
@@ -20,7 +24,7 @@ namespace {
 
 constexpr Enemy kKnights[] = {Enemy::GREAT_SWORD_LV3_TYPE_SHELL_KNIGHT, Enemy::HALBERT_LV3_TYPE_SHELL_KNIGHT,
                               Enemy::CLAYMORE_LV3_TYPE_SHELL_KNIGHT};
-constexpr Enemy kWall = Enemy::BARRICADE_SHELL_STONE_WALL;
+constexpr Enemy kWall = Enemy::BARRICADE_SHELL_STONE_WALL;  // with a lance in it, in place of the fourth knight
 constexpr Enemy kSlime = Enemy::SLIME_TOWER_EATEREATER;
 
 constexpr int kShiftX = 8;
@@ -30,8 +34,6 @@ constexpr float kMagmaTime = 12;
 constexpr float kRockRecast = 45;
 
 void Blink(ShellEquip equip) { ui::UIRoot::Get().KeeperEquip.Blink(equip); }
-
-void ReAim() { world::CameraWork::Get().FollowStep(); }
 
 void ShakeFloor() { world::CameraWork::Get().ShakeX(4, 0.12f, 12); }
 
@@ -56,20 +58,19 @@ void BottomArms::Ready() {
 
 void BottomArms::RaisePalm(float chargeTime, TextID name, EnemysAbility charge) {
   Announce(name, EnumSE::SE035_ENEMY_ATK_A);
-  View().ChargeBar.PlayForEnemy(chargeTime, {kShiftX, kShiftY});
+  View().ChargeBar.Play(chargeTime, {kShiftX, kShiftY});
   Act(charge);
 }
 
-/// Near or far: where the player is as it falls.
+/// The palm falls near or far, where the player is after the charge.
 Script BottomArms::DoHandStamp() {
   Ready();
   co_await NextTurn();
   RaisePalm(1.75f, TextID::ABILITY_NAME_HAND_STAMP, BOSS_SHELLFLAME_HAND_STAMP_CHARGE);
   co_await NextTurn();
   co_await Act(Distance() < 2 ? BOSS_SHELLFLAME_HAND_STAMP_R1 : BOSS_SHELLFLAME_HAND_STAMP_R2);
-  Tire(1);
   co_await Wait(0.41f);
-  ReAim();
+  world::CameraWork::Get().FollowStep();
 }
 
 Script BottomArms::DoQuickStamp() {
@@ -81,8 +82,7 @@ Script BottomArms::DoQuickStamp() {
     co_await Act(Distance() > 1 ? BOSS_SHELLFLAME_QUICK_STAMP_R2 : BOSS_SHELLFLAME_QUICK_STAMP_R1);
   }
   View().ChargeBar.PlayDelay(kQuickStampRest);
-  ReAim();
-  Tire(1);
+  world::CameraWork::Get().FollowStep();
   co_await Wait(kQuickStampRest);
 }
 
@@ -90,11 +90,10 @@ Script BottomArms::DoStraightPunch() {
   Ready();
   Announce(TextID::ABILITY_NAME_STRAIGHT_PUNCH, EnumSE::SE035_ENEMY_ATK_A);
   co_await Act(BOSS_SHELLFLAME_STRAIGHT_PUNCH);
-  Tire(1);
   co_await Wait(0.41f);
 }
 
-/// Eight of them, unless some are still there.
+/// He spits out eight slimes, unless some of the last ones still live.
 Script BottomArms::DoSpitSlime() {
   if (Lives(Logic(), kSlime)) {
     co_await NextTurn();
@@ -103,7 +102,7 @@ Script BottomArms::DoSpitSlime() {
   Play("GERO_SHAKE_A", 0);
   co_await Wait(2.24f);
   for (int i = 0; i < 8; ++i) {
-    Logic().Enemies.Summon(kSlime, Logic().Grid.X(), Logic().Grid.Y(), 1, 36);
+    Logic().Enemies.Summon(kSlime, Logic().Grid.X(), Logic().Grid.Y(), 1, 36);  // each waits 36 frames
     Play("GERO_SHAKE_B", 0);
     co_await Wait(0.24f);
   }
@@ -121,12 +120,11 @@ Script BottomArms::DoBigSwordSlash() {
   Blink(ShellEquip::Sword);
   co_await Act(BOSS_SHELLFLAME_BIG_SWORD_SLASH);
   View().ChargeBar.PlayDelay(2.88f);
-  Tire(1);
   co_await Wait(2.88f);
 }
 
 Script BottomArms::DoTunaMeteor() {
-  Power(100);
+  Power(100);  // without `Ready`: his signs and effects stay where they are
   Announce(TextID::ABILITY_NAME_MAGRO_METEO, EnumSE::SE035_ENEMY_ATK_A);
   co_await Play("MAGRO_METEO_CAST", 0);
   co_await Wait(2.6f);
@@ -138,7 +136,6 @@ Script BottomArms::DoTunaMeteor() {
   }
   Blink(ShellEquip::Magro);
   co_await Act(Distance() < 3 ? BOSS_SHELLFLAME_MAGRO_METEO_BIG_R2 : BOSS_SHELLFLAME_MAGRO_METEO_BIG_R3);
-  Tire(1);
   co_await Wait(0.41f);
   meteorIsDue_ = false;
 }
@@ -162,7 +159,6 @@ Script BottomArms::DoRockMeteor() {
   rockRecast_.Start(kRockRecast);
   co_await Act(BOSS_SHELLFLAME_BIG_FALL_ROCK);
   View().ChargeBar.PlayDelay(1.92f);
-  Tire(1);
   co_await Wait(3.24f);
   rockIsDue_ = false;
 }
@@ -175,7 +171,6 @@ Script BottomArms::DoArrowStream() {
   for (int i = 0; i < 11; ++i) co_await Act(BOSS_SHELLFLAME_ARROW_RAIN_R4);
   Blink(ShellEquip::Blade);
   co_await Act(BOSS_SHELLFLAME_BLADE_METEO_R4);
-  Tire(1);
   co_await Wait(1.24f);
 }
 
@@ -204,7 +199,7 @@ Script BottomArms::DoSummonFourKnight() {
   co_await Wait(7);
 }
 
-/// Beside him, where his hands fall, however far the ground goes on behind him.
+/// It appears at his left, where his hands fall, but never beyond the end of his field.
 void BottomArms::Summon(Enemy kind, int relativeX) {
   if (Lives(Logic(), kind)) return;
   const int x = std::clamp(Logic().Grid.X() + relativeX, MinX(), MaxX());
@@ -220,7 +215,7 @@ bool BottomArms::FindKnight(int relativeX) const {
   });
 }
 
-/// His palm does not ask who stands under it. Each fourth time he waits.
+/// His palm also strikes his own knights, and where one stands it falls first. Each fourth time he only waits.
 Script BottomArms::DoKillKnightStamp() {
   if (++stamps_ >= 4) {
     stamps_ = 0;
@@ -239,8 +234,7 @@ Script BottomArms::DoKillKnightStamp() {
       co_await Act(BOSS_SHELLFLAME_HAND_STAMP_R1);
     }
   }
-  ReAim();
-  Tire(1);
+  world::CameraWork::Get().FollowStep();
   co_await Wait(0.32f);
 }
 

@@ -4,14 +4,14 @@
 
 namespace game::enemy {
 
-/// What the last keeper can do: his palms fall on whoever stands before him, and behind them come all weapons of the
-/// way once more.
+/// What the last keeper (the last boss) can do: his palms fall on the player, and he uses the weapons of the other
+/// keepers once more.
 class BottomArms : public Keeper {
  protected:
   using Keeper::Keeper;
 
   void OnShaken() override;
-  bool HasGuards() const;  ///< one of the four that he calls lives
+  bool HasGuards() const;  ///< one of those lives that he calls with `SummonFourKnight`
 
   Routine HandStamp{[this] { return DoHandStamp(); }};
   Routine QuickStamp{[this] { return DoQuickStamp(); }};
@@ -24,10 +24,10 @@ class BottomArms : public Keeper {
   Routine RockMeteor{[this] { return DoRockMeteor(); }};
   Routine KillKnightStamp{[this] { return DoKillKnightStamp(); }};
 
-  void ShiftEffects(int x, int y);  ///< where marks and wounds are seen on him
+  void ShiftEffects(int x, int y);  ///< from his place to where signs and effects are seen on him
 
-  engine::CountTimer magma_;       ///< burns beside him
-  engine::CountTimer rockRecast_;  ///< until then no other rock falls
+  engine::CountTimer magma_;       ///< as long as it burns beside him
+  engine::CountTimer rockRecast_;  ///< until he can let a rock fall again
 
  private:
   Script DoHandStamp();
@@ -45,7 +45,7 @@ class BottomArms : public Keeper {
   void Summon(Enemy kind, int relativeX);
   bool FindKnight(int relativeX) const;
 
-  // Their last blow was called already: broken off then, it comes the next time.
+  // The routine has come to its last blow: if it is broken off now, that blow comes the next time.
   bool rockIsDue_ = false;
   bool meteorIsDue_ = false;
   int stamps_ = 0;

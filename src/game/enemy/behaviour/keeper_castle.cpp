@@ -6,7 +6,10 @@
 #include "game/enemy/logic/guard.h"
 #include "game/enemy/logic/small_states.h"
 #include "game/enemy/logic/stagger.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
 #include "game/names/gift.h"
+#include "game/sound/se.h"
 #include "keeper_castle_arms.h"
 
 namespace game::enemy {
@@ -17,34 +20,33 @@ using sound::SE;
 namespace {
 
 constexpr int kActionsBeforeBash = 7;
-constexpr int kMostHits = 99;
 
-/// The keeper of the ruined castle sits before a sleeping princess, and fights only for her: struck when she is dead,
-/// he ends himself. He holds his shield until it breaks; without it he slips when his guard fails, or when somebody
-/// runs up his lance.
+/// The keeper (the boss) of the ruined castle sits before a sleeping princess, and fights only for her: if she is dead
+/// when he is struck, he kills himself. He holds his shield until it breaks. Without it he falls over when his guard
+/// breaks, or when he is struck while the player runs up his lance.
 class RuinCastleGreatShield : public RuinCastleArms {
  public:
   RuinCastleGreatShield(EnemyLogic& logic, int awakeWaitFrames) : RuinCastleArms(logic, awakeWaitFrames) {}
 
  private:
-  bool IsReady() override { return hits_ > 0 && !IsSlipping() && CanThink(true); }
+  bool IsReady() override { return isAwake_ && !IsSlipping() && CanThink(true); }
 
-  /// A blow that makes him reel does not keep him from looking for her.
+  /// He must look for the princess first, also when a blow has broken that off.
   Routine* ChooseRoutine() override {
-    if (!HasLookedForHer()) return &SelfKill;
+    if (!HasLookedForHer()) return &LookForHer;
     return HasShield() ? NextWithShield() : NextWithLance();
   }
 
   Routine* NextWithShield() {
     const auto& guard = Logic().Guard;
-    if (!guard.IsGuarding() && guard.Amount() > 0) return &FirstTimeGuard;
+    if (!guard.IsGuarding() && guard.Amount() > 0) return &RaiseGuard;
     if (Distance() < 1) return &GoToEdge;
     if (shieldActions_ >= kActionsBeforeBash) {
       shieldActions_ = 0;
       return &ShieldBash;
     }
     ++shieldActions_;
-    if (Distance() > 1) return Pause(0.96f);
+    if (Distance() > 1) return Pause(0.96f);  // that counts as an action, too
     return shieldActions_ % 3 == 2 ? &GuardDoubleThrust : &GuardThrust;
   }
 
@@ -67,15 +69,12 @@ class RuinCastleGreatShield : public RuinCastleArms {
 
   void OnLoad() override { Play("INITIAL_SIT_DOWN", 1); }
 
-  void PlayChanceTune(float /*seconds*/) override {
-    if (BGM::Get().Track() != EnumBGM::BGM_15_BOSS_CASTLE_CHANCE) {
-      BGM::Get().Play(EnumBGM::BGM_15_BOSS_CASTLE_CHANCE);
-    }
-  }
+  /// Here it is no jingle, but the music of the rest of the fight.
+  void PlayChanceTune(float /*seconds*/) override { BGM::Get().Play(EnumBGM::BGM_15_BOSS_CASTLE_CHANCE); }
 
   void OnAlarm() override {
     Fight.Begin({.Below = 39, .Gift = Gift::GUARDIAN});
-    if (hits_ > 0) {
+    if (isAwake_) {
       Play(HasShield() ? "AWAKE_SHIELD" : "AWAKE_LANCE", 1);
       SE::Get().Play(HasShield() ? EnumSE::SE056_MOVE_LANDING : EnumSE::SE063_WIND_SLASH_A, 0.68f);
     }
@@ -83,12 +82,11 @@ class RuinCastleGreatShield : public RuinCastleArms {
   }
 
   void OnDamage() override {
-    hits_ = std::min(hits_ + 1, kMostHits);
-    if (hits_ == 1) Awake();
+    if (!std::exchange(isAwake_, true)) Awake();
     CheckSlip();
     if (PlayerIsOnField() && IsAlive()) {
       SeesPlayer(true);
-      recovery_.OnLockOnActivate();
+      recovery_.NoticeMeeting();
     }
     FollowGauge();
   }
@@ -112,7 +110,7 @@ class RuinCastleGreatShield : public RuinCastleArms {
   void OnReward() override { GiveFire(Enemy::BARRICADE_MONUMENT_CASTLE, Gift::GUARDIAN); }
 
   void PlayTheme() override {
-    if (hits_ == 0 || Logic().Debuff.Sleep.IsActive()) return;
+    if (!isAwake_ || Logic().Debuff.Sleep.IsActive()) return;
     if (BGM::Get().Track() != EnumBGM::BGM_15_BOSS_CASTLE_CHANCE) BGM::Get().Play(EnumBGM::BGM_12_BOSS_ASH_A);
   }
 
@@ -121,12 +119,12 @@ class RuinCastleGreatShield : public RuinCastleArms {
     SE::Get().Play(EnumSE::SE056_MOVE_LANDING, 0.68f);
     Wait(2.24f);
     Fight.PlayTheme();
-    Begin(&SelfKill);
+    Begin(&LookForHer);
   }
 
   void CheckSlip() {
     if (HasShield()) return;
-    PlayChanceTune(0);
+    PlayChanceTune(0);  // from the first blow after that on
     const bool falls = Logic().Stagger.Category() == StaggerKind::GUARD_BREAK || Logic().BladeWalk.IsActive();
     if (IsSlipping() || !IsAlive() || !falls) return;
     engine::LogInformation("OnDamageBataBata");
@@ -134,13 +132,13 @@ class RuinCastleGreatShield : public RuinCastleArms {
     Logic().Stun.Start(kSlipTime);
   }
 
-  NaturalRecovery recovery_{Logic(), 1, 8};
-  int hits_ = 0;
-  int shieldActions_ = 0;
-  int lanceActions_ = -1;
+  NaturalRecovery recovery_{Logic(), 8};
+  bool isAwake_ = false;
+  int shieldActions_ = 0;  // since his last bash or the player's death
+  int lanceActions_ = -1;  // before the first one, he takes up the lance; the player's death doesn't change it
 };
 
-const BehaviourKind kMind("AI_RuinCastleGreatShield", Make<RuinCastleGreatShield>);
+const BehaviourKind kKind("AI_RuinCastleGreatShield", Make<RuinCastleGreatShield>);
 
 }  // namespace
 

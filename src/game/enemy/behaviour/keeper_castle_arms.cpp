@@ -6,10 +6,15 @@
 #include "blow.h"
 #include "engine/log.h"
 #include "game/effect/effect.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/guard.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/small_states.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
 #include "game/paper/kit.h"
+#include "game/sound/se.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/world/camera_work.h"
@@ -21,7 +26,7 @@ using sound::SE;
 
 namespace {
 
-constexpr Step kRest{.Wait = 0.41f, .Weariness = 1};
+constexpr Step kRest{.Wait = 0.41f};
 
 constexpr Step kGuardThrust[] = {Blow(BOSS_RUINCASTLE_GREATSHIELD_GUARD_THRUST), kRest};
 constexpr Step kGuardDoubleThrust[] = {Blow(BOSS_RUINCASTLE_GREATSHIELD_GUARD_DOUBLE_THRUST), kRest};
@@ -29,24 +34,23 @@ constexpr Step kThrustComboA[] = {
     Blow(BOSS_RUINCASTLE_GREATSHIELD_FALL_SLASH),
     {.Action = BOSS_RUINCASTLE_GREATSHIELD_HORIZON_SLASH},
     {.Name = TextID::ABILITY_NAME_DOUBLE_THRUST, .Action = BOSS_RUINCASTLE_GREATSHIELD_DASH_THRUST},
-    kShortRestWearier};
+    kShortRest};
 constexpr Step kThrustComboB[] = {
     Blow(BOSS_RUINCASTLE_GREATSHIELD_FALL_SLASH),
     {.Action = BOSS_RUINCASTLE_GREATSHIELD_DASH_SLASH},
     {.Name = TextID::ABILITY_NAME_DOUBLE_THRUST, .Action = BOSS_RUINCASTLE_GREATSHIELD_DASH_THRUST},
-    kShortRestWearier};
+    kShortRest};
 constexpr Step kThrustComboC[] = {
     Blow(BOSS_RUINCASTLE_GREATSHIELD_DASH_SLASH),
     {.Action = BOSS_RUINCASTLE_GREATSHIELD_FALL_SLASH},
     {.Name = TextID::ABILITY_NAME_DOUBLE_THRUST, .Action = BOSS_RUINCASTLE_GREATSHIELD_DOUBLE_THRUST},
-    kShortRestWearier};
+    kShortRest};
 constexpr Step kThrustRush[] = {Blow(BOSS_RUINCASTLE_GREATSHIELD_THRUST_RUSH, TextID::ABILITY_NAME_QUAD_THRUST),
-                                kShortRestWearier};
+                                kShortRest};
 
 constexpr Pace kPace{.Power = 100};
-constexpr int kBashPower[] = {100, 125, 150, 200, 250};
-constexpr float kGuardShares[] = {0.8f, 0.6f, 0.4f, 0.2f, 0.03f};  // of the first guard, from bash to bash
-constexpr float kGuardRecoveryTime = 20;
+constexpr int kBashPower[] = {100, 125, 150, 200, 250};            // in percent, from bash to bash
+constexpr float kGuardShares[] = {0.8f, 0.6f, 0.4f, 0.2f, 0.03f};  // of his first guard, from loss to loss
 constexpr engine::Colour kBashLight{255, 235, 4, 255};
 
 }  // namespace
@@ -61,7 +65,7 @@ RuinCastleArms::RuinCastleArms(EnemyLogic& logic, int awakeWaitFrames)
       ThrustRush(*this, kThrustRush, kPace) {}
 
 void RuinCastleArms::OnShaken() {
-  BreakOff(FirstTimeGuard, SelfKill, GuardThrust, GuardDoubleThrust, ShieldBash, GoToEdge, GoToThrustPoint, LanceEquip,
+  BreakOff(RaiseGuard, LookForHer, GuardThrust, GuardDoubleThrust, ShieldBash, GoToEdge, GoToThrustPoint, LanceEquip,
            ThrustComboA, ThrustComboB, ThrustComboC, ThrustRush);
 }
 
@@ -77,24 +81,25 @@ void RuinCastleArms::FollowGauge() const {
   ui::UIRoot::Get().KeeperGuardBar.FollowGuard(GuardShare(), GuardShare(), 0.16f);
 }
 
-/// It flies off, and he reels.
+/// The shield flies off, and he staggers.
 void RuinCastleArms::BreakShield() {
   hasShield_ = false;
   HideGauge();
   const float x = View().DrawnPlace.ViewX();
   const float y = View().DrawnPlace.ViewY();
-  stage::view::ViewRoot::Get().FlyingDropItem.Fly(0.81f, x, x + 37, y, y - 24, paper::Kit::Get().Picture("gate-shield"),
-                                                  true, 1);
+  stage::view::ViewRoot::Get().FlyingDropItem.Fly(
+      paper::Kit::Get().Picture("gate-shield"),
+      {.Seconds = 0.81f, .Start = {x, y}, .End = {x + 37, y - 24}, .Clockwise = true});
   Play("SHIELD_BREAK_FALTER", 1.44f);
   Logic().Stun.Start(8);
   View().EnemyAnimation.ClipPrefix("PB_");
   SE::Get().Play(EnumSE::SE126_STUN_STAR);
 }
 
-Script RuinCastleArms::DoFirstTimeGuard() {
+Script RuinCastleArms::DoRaiseGuard() {
   auto& guard = Logic().Guard;
   if (firstGuard_ == 0) {
-    guard.HealDelay(kGuardRecoveryTime);
+    guard.HealDelay(20);
     firstGuard_ = mostGuard_ = guard.Max();
   }
   for (int step = 0; step < 2; ++step) {
@@ -105,7 +110,7 @@ Script RuinCastleArms::DoFirstTimeGuard() {
   After<&RuinCastleArms::Stamp>(0.88f);
   co_await Play("PA_GUARD_HOLD", 1);
   co_await Wait(0.88f);
-  guard.Max(std::max(1, engine::Percent(Logic().Parameter.AI_MODIFIER_PERCENT_GUARD, mostGuard_)));
+  guard.Max(std::max(1, mostGuard_));
   Act(Guard_Passive);
   View().EnemyAnimation.ClipPrefix("PA_");
   ui::UIRoot::Get().KeeperGuardBar.FollowGuard(0, GuardShare(), 0.32f);
@@ -118,8 +123,8 @@ void RuinCastleArms::Stamp() {
   SE::Get().Play(EnumSE::SE136_METEO_EXPLOSION);
 }
 
-/// He has nobody left to fight for.
-Script RuinCastleArms::DoSelfKill() {
+/// He looks for the princess, and kills himself when she is dead.
+Script RuinCastleArms::DoLookForHer() {
   const bool sheLives = Lives(Logic(), Enemy::BOSS_WHITE_SLIME_PRINCESS);
   co_await NextTurn();
   if (!sheLives) {
@@ -143,14 +148,12 @@ Script RuinCastleArms::DoShieldBash() {
   const float share = guard.Max() > 0 ? static_cast<float>(guard.Amount()) / static_cast<float>(guard.Max()) : 0;
   guard.Lower();
   Announce(TextID::ABILITY_NAME_SHIELD_BASH, EnumSE::SE118_ARROW_FULL_BURST_CHARGE);
-  effect::Effect::Get().CircleLight.Play(1.6f, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), 0, 0, kBashLight,
-                                         false);
+  effect::Effect::Get().CircleLight.Play(1.6f, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), kBashLight);
   ui::UIRoot::Get().KeeperGuardBar.FollowGuard(share, 0, 5);
   co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_START);
   for (int i = 0; i < 3; ++i) co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_CHAIN);
   co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_FINISH);
   Power(100);
-  Tire(1);
   bashes_ = std::min(bashes_ + 1, static_cast<int>(std::size(kBashPower)) - 1);
   co_await Wait(0.41f);
 }

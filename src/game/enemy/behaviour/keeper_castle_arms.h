@@ -4,8 +4,8 @@
 
 namespace game::enemy {
 
-/// What the castle's keeper can do: thrusts and bashes behind a great shield, and more with the lance alone. Each bash
-/// that he makes with a tired arm leaves the shield weaker for good.
+/// What the keeper (the boss) of the castle can do: thrusts and bashes behind a great shield, and more with the lance
+/// alone. After a bash that he makes with a worn guard, the guard never heals fully again.
 class RuinCastleArms : public Keeper {
  protected:
   RuinCastleArms(EnemyLogic& logic, int awakeWaitFrames);
@@ -17,8 +17,8 @@ class RuinCastleArms : public Keeper {
   bool HasShield() const { return hasShield_; }
   bool HasLookedForHer() const { return hasLookedForHer_; }
 
-  Routine FirstTimeGuard{[this] { return DoFirstTimeGuard(); }};
-  Routine SelfKill{[this] { return DoSelfKill(); }};
+  Routine RaiseGuard{[this] { return DoRaiseGuard(); }};
+  Routine LookForHer{[this] { return DoLookForHer(); }};
   Routine GuardThrust;
   Routine GuardDoubleThrust;
   Routine ShieldBash{[this] { return DoShieldBash(); }};
@@ -32,17 +32,17 @@ class RuinCastleArms : public Keeper {
   Routine ThrustRush;
 
  private:
-  Script DoFirstTimeGuard();
-  Script DoSelfKill();
+  Script DoRaiseGuard();
+  Script DoLookForHer();
   Script DoShieldBash();
   Script DoLanceEquip();
   void Stamp();
   void ShrinkGuard();
   float GuardShare() const;
 
-  int firstGuard_ = 0;  // what his shield could bear at first
-  int mostGuard_ = 0;   // and can now
-  int shrinks_ = 0;
+  int firstGuard_ = 0;  // how strong his guard was at first
+  int mostGuard_ = 0;   // how strong it can be now
+  int shrinks_ = 0;     // how often that has become less; the player's death doesn't undo it
   int bashes_ = 0;
   bool hasShield_ = true;
   bool hasLookedForHer_ = false;

@@ -1,6 +1,8 @@
 #include "behaviour_kind.h"
 #include "game/effect/effect.h"
 #include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/grid.h"
+#include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/player_parts.h"
@@ -14,18 +16,16 @@ using sound::BGM;
 
 namespace {
 
-constexpr float kShareA = 0.65f;  // of his HP, at which he changes his way of fighting
-constexpr float kShareB = 0.35f;
-constexpr int kMostStamina = 3;
+constexpr int kWeary = 3;  // attacks, after which he has to rest
 
-/// The keeper of the dark forest stands among the trees, unseen, until he is struck. He lets arrows rain; below 65
-/// percent of his HP he fights with two blades by the distance, below 35 both by turns. His own trap bites him, too.
+/// The keeper (the boss) of the dark forest hides among the trees until he is struck. At first he lets arrows rain;
+/// below 65 percent of his HP he fights with two blades, and below 35 he does both by turns. Bear traps catch him, too.
 class DarkForestArcher : public DarkForestArms {
  public:
   DarkForestArcher(EnemyLogic& logic, int awakeWaitFrames) : DarkForestArms(logic, awakeWaitFrames) {}
 
  private:
-  enum class Pattern { A, B, C };
+  enum class Pattern { A, B, C };  // he never goes back to an earlier one, even when he has recovered
 
   bool IsReady() override { return CanThink(true); }
 
@@ -38,14 +38,14 @@ class DarkForestArcher : public DarkForestArms {
   }
 
   Routine* ChooseRoutineA() {
-    if (HPShare() <= kShareA) return ChangePattern(Pattern::B);
-    Routine* const cycle[] = {&HAngleShotA, &DoubleShot, &HAngleShotB, &DoubleShot};
-    return cycle[cycleA_++ % 4];
+    if (HPShare() <= 0.65f) return ChangePattern(Pattern::B);
+    Routine* const cycle[] = {&HighShotA, &DoubleShot, &HighShotB, &DoubleShot};
+    return cycle[cycleA_++ % 4];  // without a rest: here weariness does not count
   }
 
   Routine* ChooseRoutineB() {
-    if (HPShare() <= kShareB) return ChangePattern(Pattern::C);
-    if (Weariness() >= kMostStamina) return Rest();
+    if (HPShare() <= 0.35f) return ChangePattern(Pattern::C);
+    if (Weariness() >= kWeary) return Rest();
     if (!hasStitchedA_) {
       hasStitchedA_ = true;
       return &ShadowStitch;
@@ -54,24 +54,24 @@ class DarkForestArcher : public DarkForestArms {
   }
 
   Routine* ChooseRoutineC() {
-    if (Weariness() >= kMostStamina) return Rest();
+    if (Weariness() >= kWeary) return Rest();
     if (!hasStitchedB_) {
       hasStitchedB_ = true;
       return &ShadowStitch;
     }
     if (Player().Debuff.ChainBind.IsActive()) {
-      if (cycleC_ == 0) return &ArrowStream;
+      if (cycleC_ == 0) return &ArrowStream;  // again and again, until the player is free
       cycleC_ = 0;
       return &SlashStream;
     }
     const int position = cycleC_;
     cycleC_ = (cycleC_ + 1) % 11;
     if (position == 9) {
-      hasStitchedB_ = false;
+      hasStitchedB_ = false;  // he tries it again before the next round
       return &MoveBack;
     }
     if (position == 10) return &MoveForward;
-    Routine* const rounds[] = {&RainR4321, &RainR1234, &HAngleShotB};
+    Routine* const rounds[] = {&RainR4321, &RainR1234, &HighShotB};
     return rounds[position % 3];
   }
 
@@ -118,15 +118,15 @@ class DarkForestArcher : public DarkForestArms {
     if (hidesAsleep_) {
       hidesAsleep_ = false;
       Fight.PlayTheme();
-      effect::Effect::Get().BreakLeaf.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), kEffectDepth);
+      effect::Effect::Get().BreakLeaf.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
       View().EnemyAnimation.Shake(true);
     }
     if (!PlayerIsOnField()) return;
     SeesPlayer(true);
-    recovery_.OnLockOnActivate();
+    recovery_.NoticeMeeting();
   }
 
-  /// The trap that has stunned him closes a moment later.
+  /// If a bear trap has stunned him, it closes only a moment later.
   void OnStun() override {
     for (const float delay : {0.017f, 0.034f, 0.1f, 0.2f}) After<&DarkForestArcher::CheckBearTrap>(delay);
     OnShaken();
@@ -148,7 +148,7 @@ class DarkForestArcher : public DarkForestArms {
       View().EnemyAnimation.DamageFace();
     }
     const auto& trap = Logic().Debuff.BearTrap;
-    if (isTrapped_ || !trap.IsActive()) return;
+    if (isTrapped_ || !trap.IsActive()) return;  // a second trap does not prolong the chance
     isTrapped_ = true;
     const float length = trap.Length();
     ChangeDamageRate(Logic(), 150);
@@ -163,17 +163,17 @@ class DarkForestArcher : public DarkForestArms {
     isTrapped_ = false;
   }
 
-  NaturalRecovery recovery_{Logic(), 1, 8};
+  NaturalRecovery recovery_{Logic(), 8};
   Pattern pattern_ = Pattern::A;
   int cycleA_ = 0;
   int cycleC_ = 0;
-  bool hasStitchedA_ = false;
-  bool hasStitchedB_ = false;
+  bool hasStitchedA_ = false;  // once in pattern B
+  bool hasStitchedB_ = false;  // once in each round of pattern C
   bool hidesAsleep_ = false;
   bool isTrapped_ = false;
 };
 
-const BehaviourKind kMind("AI_DarkForestArcher", Make<DarkForestArcher>);
+const BehaviourKind kKind("AI_DarkForestArcher", Make<DarkForestArcher>);
 
 }  // namespace
 

@@ -3,8 +3,11 @@
 #include <algorithm>
 
 #include "game/effect/effect.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/enemy.h"
 #include "game/names/text_id.h"
+#include "game/sound/se.h"
 #include "game/stage/logic/field.h"
 #include "game/ui/status/keeper_bars.h"
 
@@ -24,13 +27,12 @@ constexpr EnemysAbility kQuickSlashes[] = {BOSS_DARKFOREST_ARCHER_QUICK_SLASH_1,
 constexpr int kShootingPlace = 4;  // columns from the first one of his field
 constexpr int kStitchingPlace = 5;
 constexpr int kBlades = 9;
-constexpr int kShadowAwakeWait = 132;
 constexpr engine::Colour kStitchLight{255, 235, 4, 255};
 
 }  // namespace
 
 void DarkForestArms::OnShaken() {
-  BreakOff(ArrowStream, DoubleShot, HAngleShotA, HAngleShotB, RainR1234, RainR4321, DashSlash, TriSlash, ShadowStitch,
+  BreakOff(ArrowStream, DoubleShot, HighShotA, HighShotB, RainR1234, RainR4321, DashSlash, TriSlash, ShadowStitch,
            SlashStream);
 }
 
@@ -58,7 +60,7 @@ Script DarkForestArms::DoMode(bool bow) {
     co_await NextTurn();
   }
   co_await NextTurn();
-  co_await Wait(1);
+  co_await Wait(1);  // also when he has it in hand already
 }
 
 Script DarkForestArms::GoToDistance(int distance) {
@@ -106,7 +108,7 @@ NextTurn DarkForestArms::Shoot(int columns) {
 }
 
 /// Each arrow comes down where the player stands.
-Script DarkForestArms::DoHAngleShotA() {
+Script DarkForestArms::DoHighShotA() {
   ShowArrows(7, 7);
   co_await GoToPlace(kShootingPlace);
   co_await Finish(modeToBow_);
@@ -122,8 +124,8 @@ Script DarkForestArms::DoHAngleShotA() {
   Tire(1);
 }
 
-/// A shadow steps out behind him, and shoots as well.
-Script DarkForestArms::DoHAngleShotB() {
+/// A shadow appears behind him, and shoots as well.
+Script DarkForestArms::DoHighShotB() {
   ShowArrows(3, 3);
   co_await GoToPlace(kShootingPlace);
   co_await Finish(modeToBow_);
@@ -132,7 +134,7 @@ Script DarkForestArms::DoHAngleShotB() {
   co_await Wait(0.21f);
   CreateShadowArcher();
   co_await NextTurn();
-  View().ChargeBar.PlayForEnemy(0.92f, Logic().Parameter.EffectShift());
+  View().ChargeBar.Play(0.92f, Logic().Parameter.EffectShift());
   co_await Play("SHOT_A60_CHARGE", 0.52f);
   co_await Wait(0.96f);
   for (int left = 2; left >= 0; --left) {
@@ -147,7 +149,7 @@ Script DarkForestArms::DoHAngleShotB() {
 void DarkForestArms::CreateShadowArcher() {
   const auto& grid = Logic().Grid;
   if (!Stage().Field.Exists(grid.X() + 1, grid.Y())) return;
-  Logic().Enemies.Summon(Enemy::BOSS_SHADOW_ARCHER_DARK, grid.X() + 1, grid.Y(), 1, kShadowAwakeWait);
+  Logic().Enemies.Summon(Enemy::BOSS_SHADOW_ARCHER_DARK, grid.X() + 1, grid.Y(), 1, 0);
   effect::Effect::Get().Smoke.BreakSmoke.Play(grid.ViewX(), grid.ViewY());
   SE::Get().Play(EnumSE::SE108_DROP_LINK_SMOKE);
 }
@@ -167,7 +169,7 @@ Script DarkForestArms::DoRain(Shots shots, float rest) {
   Tire(1);
 }
 
-/// He has nine blades; each round takes three.
+/// He has nine blades. Each of these attacks takes three of them, and then he is weary.
 Script DarkForestArms::DoSlashes(Slashes slashes) {
   int left = kBlades - 3 * Weariness();
   ShowBlades(left, kBlades);
@@ -194,16 +196,22 @@ Script DarkForestArms::DoTriSlash() {
   Tire(1);
 }
 
-/// Pins the player's shadow to the ground, and him with it.
+/// He pins the player's shadow to the ground, so that the player cannot move.
 Script DarkForestArms::DoShadowStitch() {
   co_await GoToPlace(kStitchingPlace);
   co_await Finish(modeToBlade_);
   Announce(TextID::ABILITY_NAME_SHADOW_STITCH, EnumSE::NONE);
   SE::Get().Play(EnumSE::SE118_ARROW_FULL_BURST_CHARGE);
-  effect::Effect::Get().CircleLight.Play(1.6f, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), 0, 0, kStitchLight,
-                                         false);
+  effect::Effect::Get().CircleLight.Play(1.6f, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), kStitchLight);
   co_await Act(BOSS_DARKFOREST_ARCHER_SHADOW_STITCH);
   co_await Wait(1);
+}
+
+Script DarkForestArms::DoTired() {
+  constexpr float kRest = 3.24f;
+  View().EnemyAnimation.Tired();
+  View().ChargeBar.PlayDelay(kRest);
+  co_await Wait(kRest);
 }
 
 Script DarkForestArms::DoSlashStream() {
@@ -216,8 +224,8 @@ Script DarkForestArms::DoSlashStream() {
     ShowBlades(--left, 10);
     co_await Act(slash);
   }
-  ShowBlades(0, 10);
-  effect::Effect::Get().FlashLight.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), false, true);
+  ShowBlades(0, 10);  // the last blow takes all that are left
+  effect::Effect::Get().FlashLight.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), true);
   co_await Act(BOSS_DARKFOREST_ARCHER_BLADE_SLASH_7);
   ui::UIRoot::Get().KeeperForestBar.Hide(0.48f);
   co_await Wait(0.48f);

@@ -4,20 +4,20 @@
 
 namespace game::enemy {
 
-/// What the dark forest's keeper can do with his bow, and with the two blades that he draws instead of it. A gauge
-/// tells the player what is left in his hands.
+/// What the keeper (the boss) of the dark forest can do with his bow, and with the two blades that he draws instead of
+/// it. A gauge tells the player how many arrows or blades he has left.
 class DarkForestArms : public Keeper {
  protected:
   DarkForestArms(EnemyLogic& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) {}
 
-  void TakeWeapon();  ///< shows the one in use
+  void TakeWeapon();  ///< shows how he takes the bow or the blades in hand
   void OnShaken() override;
 
-  // The bow.
+  // The bow. The numbers in a name tell how many columns ahead of him the arrows come down.
   Routine ArrowStream{[this] { return DoArrowStream(); }};
   Routine DoubleShot{[this] { return DoDoubleShot(); }};
-  Routine HAngleShotA{[this] { return DoHAngleShotA(); }};
-  Routine HAngleShotB{[this] { return DoHAngleShotB(); }};
+  Routine HighShotA{[this] { return DoHighShotA(); }};
+  Routine HighShotB{[this] { return DoHighShotB(); }};
   Routine RainR1234{[this] { return DoRain({1, 2, 3, 4, 3, 2, 1}, 0.48f); }};
   Routine RainR4321{[this] { return DoRain({4, 3, 2, 1, 2, 3, 4}, 0.1f); }};
 
@@ -27,7 +27,7 @@ class DarkForestArms : public Keeper {
   Routine ShadowStitch{[this] { return DoShadowStitch(); }};
   Routine SlashStream{[this] { return DoSlashStream(); }};
 
-  Routine Tired{[this] { return DoTired(3.24f); }};
+  Routine Tired{[this] { return DoTired(); }};  // goes on where it was broken off
 
  private:
   using Shots = std::array<int, 7>;  // columns ahead
@@ -39,21 +39,23 @@ class DarkForestArms : public Keeper {
 
   Script DoArrowStream();
   Script DoDoubleShot();
-  Script DoHAngleShotA();
-  Script DoHAngleShotB();
+  Script DoHighShotA();
+  Script DoHighShotB();
   Script DoRain(Shots shots, float rest);
   Script DoDashSlash();
   Script DoTriSlash();
   Script DoSlashes(Slashes slashes);
   Script DoShadowStitch();
   Script DoSlashStream();
+  Script DoTired();
+  void Tire(int attacks) { Weariness(Weariness() + attacks); }
 
   NextTurn Shoot(int columns);
   void CreateShadowArcher();
   void ShowArrows(int left, int of) const;
   void ShowBlades(int left, int of) const;
 
-  // A change that was broken off goes on the next time.
+  // A change of weapons that was broken off goes on the next time.
   Routine modeToBow_{[this] { return DoMode(true); }};
   Routine modeToBlade_{[this] { return DoMode(false); }};
   bool hasBow_ = true;

@@ -1,9 +1,13 @@
 #include "behaviour_kind.h"
 #include "engine/log.h"
 #include "game/effect/effect.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/stagger.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
 #include "game/names/gift.h"
+#include "game/names/stage.h"
 #include "game/player/logic/hp.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
@@ -20,14 +24,17 @@ using sound::BGM;
 namespace {
 
 constexpr float kFlailTime = 10;
+
+// How much of its damage magma does to him, in percent.
 constexpr int kFlailingMagmaRate = 100;
 constexpr int kMagmaRate = 10;
 
-/// The keeper of the magma mine burns his own floor away: first its ends, and at half of his HP half of what is left.
-/// He reels when his guard breaks or his own fire comes back; struck then, he falls, and the magma hurts him, too.
+/// The keeper (the boss) of the magma mine burns his own floor away: first the cells at its ends, and at half of his HP
+/// those beside them. He staggers when his guard breaks or the player strikes his magma ball back. Struck then, he
+/// falls over, and magma hurts him as much as anybody.
 class MineGiantHammer : public MineArms {
  public:
-  MineGiantHammer(EnemyLogic& logic, int awakeWaitFrames) : MineArms(logic, awakeWaitFrames) { Wait(4.24f); }
+  MineGiantHammer(EnemyLogic& logic, int awakeWaitFrames) : MineArms(logic, awakeWaitFrames) {}
 
  private:
   bool IsReady() override { return CanThink(false); }
@@ -40,7 +47,7 @@ class MineGiantHammer : public MineArms {
     if (Player().HP.Current() <= 0) return Pause(0.32f);
     if (IsMagma(Logic(), 0)) return &QuickSwing;
     if (!hasEruptedA_) {
-      hasEruptedA_ = true;
+      hasEruptedA_ = true;  // also if a stagger then breaks it off: he does not try it again
       return &VolcanicA;
     }
     if (!hasEruptedB_ && HPShare() <= 0.5f) {
@@ -52,7 +59,7 @@ class MineGiantHammer : public MineArms {
     return hasEruptedB_ ? NextInPhaseB(distance) : NextInPhaseA(distance);
   }
 
-  /// To the nearest cell that does not burn.
+  /// Towards the nearest cell that does not burn.
   Routine* NextOnMagma() {
     if (!IsMagma(Logic(), 0)) return nullptr;
     for (const int way : {1, -1, 2, -2, 3, -3}) {
@@ -65,8 +72,8 @@ class MineGiantHammer : public MineArms {
   }
 
   Routine* NextInPhaseA(int distance) {
-    const int position = scriptA_;
-    scriptA_ = (scriptA_ + 1) % 7;
+    const int position = cycleA_;
+    cycleA_ = (cycleA_ + 1) % 7;
     switch (position) {
       case 0: return distance <= 2 ? &Swing : &DashSwing;
       case 3: return &DashSwing;
@@ -78,11 +85,11 @@ class MineGiantHammer : public MineArms {
   }
 
   Routine* NextInPhaseB(int distance) {
-    const int position = scriptB_;
-    scriptB_ = (scriptB_ + 1) % 10;
+    const int position = cycleB_;
+    cycleB_ = (cycleB_ + 1) % 10;
     switch (position) {
       case 0:
-      case 7: return distance <= 2 ? &QFullSwing : &DashSwing;
+      case 7: return distance <= 2 ? &QuickFullSwing : &DashSwing;
       case 1:
       case 4: return &QuickStamp;
       case 3: return &Chop;
@@ -115,7 +122,7 @@ class MineGiantHammer : public MineArms {
     }
     if (!PlayerIsOnField() || !IsAlive()) return;
     SeesPlayer(true);
-    recovery_.OnLockOnActivate();
+    recovery_.NoticeMeeting();
   }
 
   void OnStagger() override {
@@ -126,8 +133,8 @@ class MineGiantHammer : public MineArms {
     OnShaken();
   }
 
-  void OnFightEnd() override { Wait(0.32f); }
-  void OnRetry() override { Wait(0.32f); }
+  void OnFightEnd() override { Wait(0.32f); }  // he still walks off magma
+  void OnRetry() override { Wait(0.32f); }     // not the usual ten seconds
 
   void OnDead() override {
     ui::UIRoot::Get().KeeperMagma.Hide();
@@ -161,7 +168,7 @@ class MineGiantHammer : public MineArms {
   }
 
   void EndStagger() {
-    if (!flails_) View().EnemyAnimation.Wait();
+    if (!flails_) View().EnemyAnimation.Wait();  // else `EndFlail` does so
     staggers_ = false;
   }
 
@@ -169,12 +176,11 @@ class MineGiantHammer : public MineArms {
     Pinned(false);
     staggers_ = false;
     flails_ = true;
-    effect::Effect::Get().BlackSheet.Play(0.41f, 1, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(),
-                                          kPlayerShadowDepth, 0.52f, 0);
+    effect::Effect::Get().BlackSheet.Play(0.41f, 1, kPlayerShadowDepth, 0.52f, 0);
     world::TimeSpeed::Get().Start(0.41f, 0.16f);
     Logic().Parameter.DAMAGE_RATE_TRAP_MAGMA = kFlailingMagmaRate;
-    Logic().Stagger.Initialize();  // the one that he is in gives way to a longer one
-    Logic().BeginStagger(StaggerKind::GUARD_BREAK, kFlailTime);
+    Logic().Stagger.Initialize();  // ends the stagger that he is in, so that a longer one can begin
+    Logic().BeginStagger(StaggerKind::GUARD_BREAK, kFlailTime);  // calls `OnStagger`, which sets `staggers_` again
     Play("SLIP", 9);
     ui::UIRoot::Get().ChanceDance.Play(kFlailTime);
     BGM::Get().PlayJingle(EnumBGM::BGM_29_CHANCE, 9);
@@ -188,9 +194,9 @@ class MineGiantHammer : public MineArms {
     View().EnemyAnimation.Wait();
   }
 
-  NaturalRecovery recovery_{Logic(), 1, 20};
-  int scriptA_ = 0;
-  int scriptB_ = 0;
+  NaturalRecovery recovery_{Logic(), 20};
+  int cycleA_ = 0;  // neither a stagger nor the player's death begins these two anew
+  int cycleB_ = 0;
   bool isAwake_ = false;
   bool hasEruptedA_ = false;
   bool hasEruptedB_ = false;
@@ -198,7 +204,7 @@ class MineGiantHammer : public MineArms {
   bool flails_ = false;
 };
 
-const BehaviourKind kMind("AI_MineGigantHammer", Make<MineGiantHammer>);
+const BehaviourKind kKind("AI_MineGigantHammer", Make<MineGiantHammer>);
 
 }  // namespace
 

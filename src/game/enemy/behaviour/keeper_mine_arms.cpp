@@ -2,6 +2,7 @@
 
 #include "blow.h"
 #include "engine/log.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
@@ -14,7 +15,7 @@ using sound::BGM;
 
 namespace {
 
-constexpr Step kRest{.Wait = 0.41f, .Weariness = 1};
+constexpr Step kRest{.Wait = 0.41f};
 
 constexpr Step kSwing[] = {Blow(BOSS_MAGMAMINE_GIGANTHAMMER_SWING), kRest};
 constexpr Step kDashSwing[] = {Blow(BOSS_MAGMAMINE_GIGANTHAMMER_DASH_SWING_A, TextID::ABILITY_NAME_ROLL_SWING),
@@ -23,11 +24,11 @@ constexpr Step kDashSwing[] = {Blow(BOSS_MAGMAMINE_GIGANTHAMMER_DASH_SWING_A, Te
 constexpr Step kQuickSwing[] = {Blow(BOSS_MAGMAMINE_GIGANTHAMMER_QUICK_SWING_A, TextID::ABILITY_NAME_BIG_ROLL_SLASH),
                                 {.Action = BOSS_MAGMAMINE_GIGANTHAMMER_QUICK_SWING_B},
                                 {.Action = BOSS_MAGMAMINE_GIGANTHAMMER_QUICK_SWING_C},
-                                kShortRestWearier};
+                                kShortRest};
 constexpr Step kFallStamp[] = {Blow(BOSS_MAGMAMINE_GIGANTHAMMER_FALL_STAMP), kRest};
 constexpr Step kChop[] = {Blow(BOSS_MAGMAMINE_GIGANTHAMMER_CHOP, TextID::ABILITY_NAME_THRUST), kRest};
 constexpr Step kQuickStamp[] = {Blow(BOSS_MAGMAMINE_GIGANTHAMMER_QUICK_STAMP), kRest};
-constexpr Step kQFullSwing[] = {Blow(BOSS_MAGMAMINE_GIGANTHAMMER_QFULL_SWING), kRest};
+constexpr Step kQuickFullSwing[] = {Blow(BOSS_MAGMAMINE_GIGANTHAMMER_QFULL_SWING), kRest};
 
 constexpr float kEruptionRest = 1.92f;
 
@@ -41,9 +42,9 @@ MineArms::MineArms(EnemyLogic& logic, int awakeWaitFrames)
       FallStamp([this] { return DoAttack(kFallStamp); }),
       Chop([this] { return DoAttack(kChop); }),
       QuickStamp([this] { return DoAttack(kQuickStamp); }),
-      QFullSwing([this] { return DoAttack(kQFullSwing); }) {}
+      QuickFullSwing([this] { return DoAttack(kQuickFullSwing); }) {}
 
-/// The others go on where they were broken off.
+/// The other routines go on where they were broken off.
 void MineArms::OnShaken() { BreakOff(Swing, DashSwing, FallStamp, Chop, FallRock, VolcanicA, VolcanicB); }
 
 void MineArms::Pinned(bool pinned) { Logic().Parameter.HAS_ANCHOR = pinned; }
@@ -53,12 +54,10 @@ Script MineArms::DoAttack(std::span<const Step> steps) {
   co_await Do(steps, {});
 }
 
-/// No blow moves him while he throws.
 Script MineArms::DoFallRock(EnemysAbility fall) {
   Pinned(true);
   Announce(TextID::ABILITY_NAME_MAGMA_BALL, EnumSE::SE035_ENEMY_ATK_A);
   co_await Act(fall);
-  Tire(1);
   co_await Wait(0.41f);
   Pinned(false);
 }
@@ -71,7 +70,6 @@ Script MineArms::DoVolcanicA() {
   co_await Act(BOSS_MAGMAMINE_GIGANTHAMMER_VOLCANIC);
   BurnFloor(1);
   co_await NextTurn();
-  Tire(1);
   View().ChargeBar.PlayDelay(kEruptionRest);
   co_await Wait(kEruptionRest);
   world::CameraWork::Get().TrackDefault();
@@ -86,9 +84,8 @@ Script MineArms::DoVolcanicB() {
   BGM::Get().Play(EnumBGM::BGM_18_BOSS_MAGMINE_B);
   BurnFloor(2);
   co_await NextTurn();
-  Tire(1);
   View().ChargeBar.PlayDelay(kEruptionRest);
-  co_await Wait(kEruptionRest);
+  co_await Wait(kEruptionRest);  // the camera comes back with the player's next step
 }
 
 void MineArms::StopMusic() { BGM::Get().Stop(1.44f); }
@@ -101,7 +98,7 @@ void MineArms::Erupt(float zoom, float shiftX, float shiftY) {
   Announce(TextID::ABILITY_NAME_VOLCANIC, EnumSE::SE035_ENEMY_ATK_A);
 }
 
-/// So many cells at each end.
+/// Turns so many cells at each end of his field into magma.
 void MineArms::BurnFloor(int cells) {
   Stage().Things.Trap.RemoveAll();
   for (int i = 0; i < cells; ++i) {

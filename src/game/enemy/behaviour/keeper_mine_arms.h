@@ -4,7 +4,8 @@
 
 namespace game::enemy {
 
-/// What the magma mine's keeper can do with his hammer. Where he breaks the floor, the fire below stays open.
+/// What the keeper (the boss) of the magma mine can do with his hammer. Where he breaks the floor, magma stays for
+/// good.
 class MineArms : public Keeper {
  protected:
   MineArms(EnemyLogic& logic, int awakeWaitFrames);
@@ -17,13 +18,13 @@ class MineArms : public Keeper {
   Routine FallStamp;
   Routine Chop;
   Routine QuickStamp;
-  Routine QFullSwing;
+  Routine QuickFullSwing;
   Routine FallRock{[this] { return DoFallRock(EnemysAbility::BOSS_MAGMAMINE_GIGANTHAMMER_FALL_ROCK_R4); }};
   Routine FallRockR1{[this] { return DoFallRock(EnemysAbility::BOSS_MAGMAMINE_GIGANTHAMMER_FALL_ROCK_R1); }};
   Routine VolcanicA{[this] { return DoVolcanicA(); }};
   Routine VolcanicB{[this] { return DoVolcanicB(); }};
 
-  /// Pinned, no blow pushes or pulls him.
+  /// Then no blow pushes or pulls him. If his attack is broken off, that lasts until the next one.
   void Pinned(bool pinned);
 
  private:

@@ -2,11 +2,15 @@
 
 #include "behaviour_kind.h"
 #include "engine/log.h"
+#include "game/core/item_data.h"
 #include "game/effect/effect.h"
+#include "game/enemy/logic/grid.h"
+#include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/stagger.h"
+#include "game/sound/se.h"
 #include "game/stage/logic/field.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/status/map.h"
@@ -19,11 +23,11 @@ using sound::SE;
 
 namespace {
 
-/// The keeper of the tower sits at table until he is struck. He is as strong as what he has eaten; struck while he
-/// eats, he spits it out.
+/// The keeper (the boss) of the tower sits at table until he is struck. With each meal that he steals from the player
+/// he becomes stronger. Struck while he eats, he spits the meal out.
 class VarazAreer : public TowerArms {
  public:
-  VarazAreer(EnemyLogic& logic, int awakeWaitFrames) : TowerArms(logic, awakeWaitFrames) { Wait(4.24f); }
+  VarazAreer(EnemyLogic& logic, int awakeWaitFrames) : TowerArms(logic, awakeWaitFrames) {}
 
  private:
   bool IsReady() override { return CanThink(true); }
@@ -31,7 +35,7 @@ class VarazAreer : public TowerArms {
   Routine* ChooseRoutine() override {
     switch (mode_) {
       case Mode::SLEEP: return nullptr;
-      case Mode::FORM_DARK: return NextInDarkCycle();
+      case Mode::FORM_DARK: return NextInDarkCycle();  // he still steals, but eats no more
       default: return NextInNormalCycle();
     }
   }
@@ -46,7 +50,7 @@ class VarazAreer : public TowerArms {
       return &Swing;
     }
     const int position = normalActions_;
-    normalActions_ = position == 13 ? 4 : position + 1;
+    normalActions_ = position == 13 ? 4 : position + 1;  // 0 to 3 come only at first, and after a meal or swing
     switch (position) {
       case 0: return &TriKick;
       case 2:
@@ -81,7 +85,7 @@ class VarazAreer : public TowerArms {
   }
 
   void OnAlarm() override {
-    Fight.Begin({.Camera = 0, .Gift = Gift::SKILLET});
+    Fight.Begin({.Camera = 0, .Gift = Gift::SKILLET});  // without a theme: his music is that of the stage
     Wait(1.24f);
   }
 
@@ -90,7 +94,7 @@ class VarazAreer : public TowerArms {
     if (!IsEating() || !Spit()) return;
     Wait(2.24f);
     View().ChargeBar.Hide(false);
-    effect::Effect::Get().StunStar.Play(1, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
+    effect::Effect::Get().StunStar.PlayOver(1, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
     SE::Get().Play(EnumSE::SE126_STUN_STAR);
     View().EnemyAnimation.DamageFace();
     OnShaken();
@@ -108,12 +112,12 @@ class VarazAreer : public TowerArms {
     After<&VarazAreer::EndTable>(10.8f);
   }
 
-  void OnFightEnd() override { Spit(true); }  ///< so that what he has stolen does not go with him
+  void OnFightEnd() override { Spit(true); }  ///< so that the player gets back what he has stolen
 
-  /// Whoever has fed him up is given more.
+  /// When he has eaten three meals, his fire carries more gifts.
   void OnReward() override {
     Give({.ItemName = ItemName::SKILLET, .Soot = 100, .Gifts = {Gift::SKILLET}}, kGift);
-    ItemData::GiftList gifts{Gift::HARAPEKO};
+    GiftList gifts{Gift::HARAPEKO};
     if (mode_ == Mode::FORM_DARK) gifts.fill(Gift::HARAPEKO);
     GiveFire(1, 1, gifts, kSecondGift);
   }
@@ -129,8 +133,7 @@ class VarazAreer : public TowerArms {
 
   void PlayStandUp() { Play("STAND_UP", 1.24f); }
 
-  // He falls, and what he was full of runs off.
-  /// Not for whoever has fallen with him, and got up elsewhere.
+  /// For the slimes that come out of him. A player who has died with him may have got up elsewhere.
   void PlaySlimeMusic() {
     if (PlayerIsOnField()) BGM::Get().Play(EnumBGM::BGM_21_BOSS_TOWER_B);
   }
@@ -150,7 +153,7 @@ class VarazAreer : public TowerArms {
   int darkActions_ = 0;
 };
 
-const BehaviourKind kMind("AI_VarazAreer", Make<VarazAreer>);
+const BehaviourKind kKind("AI_VarazAreer", Make<VarazAreer>);
 
 }  // namespace
 

@@ -3,12 +3,19 @@
 #include "blow.h"
 #include "engine/log.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/combat.h"
+#include "game/names/gift.h"
 #include "game/paper/kit.h"
+#include "game/sound/se.h"
+#include "game/stage/logic/drop.h"
 #include "game/stage/logic/stage_logic.h"
 #include "game/ui/status/keeper_bars.h"
 
@@ -20,7 +27,7 @@ using sound::SE;
 
 namespace {
 
-constexpr Step kRest{.Wait = 0.41f, .Weariness = 1};
+constexpr Step kRest{.Wait = 0.41f};
 
 constexpr Step kTriKick[] = {Blow(BOSS_VARAZAREER_KICK_A, TextID::ABILITY_NAME_ROLL_KICK),
                              {.Action = BOSS_VARAZAREER_KICK_B},
@@ -30,17 +37,18 @@ constexpr Step kDoubleSwing[] = {Blow(BOSS_VARAZAREER_DOUBLE_SWING_A, TextID::AB
                                  {.Action = BOSS_VARAZAREER_DOUBLE_SWING_B},
                                  kRest};
 constexpr Step kSwing[] = {Blow(BOSS_VARAZAREER_DOUBLE_SWING_B), kRest};
+// Nothing asks how weary he is: the last step only lets one think pass.
 constexpr Step kLongJumpSlash[] = {Blow(BOSS_VARAZAREER_LONG_JUMP_SLASH, TextID::ABILITY_NAME_STEAL), {.Weariness = 1}};
 constexpr Step kTripleJumpSlash[] = {Blow(BOSS_VARAZAREER_FIRST_JUMP_SLASH, TextID::ABILITY_NAME_STEAL),
                                      {.Action = BOSS_VARAZAREER_SHORT_JUMP_SLASH},
                                      {.Action = BOSS_VARAZAREER_MIDDLE_JUMP_SLASH},
-                                     kShortRestWearier};
+                                     kShortRest};
 constexpr Step kFiveJumpSlash[] = {Blow(BOSS_VARAZAREER_FIRST_JUMP_SLASH, TextID::ABILITY_NAME_STEAL),
                                    {.Action = BOSS_VARAZAREER_SHORT_JUMP_SLASH},
                                    {.Action = BOSS_VARAZAREER_SHORT_JUMP_SLASH},
                                    {.Action = BOSS_VARAZAREER_SHORT_JUMP_SLASH},
                                    {.Action = BOSS_VARAZAREER_MIDDLE_JUMP_SLASH},
-                                   kShortRestWearier};
+                                   kShortRest};
 
 constexpr Step kBigTriKick[] = {Blow(BOSS_VARAZAREER_BIG_KICK_A, TextID::ABILITY_NAME_ROLL_KICK),
                                 {.Action = BOSS_VARAZAREER_BIG_KICK_B},
@@ -51,17 +59,16 @@ constexpr Step kBigDoubleSwing[] = {
 constexpr Step kBigTriJumpSlash[] = {Blow(BOSS_VARAZAREER_BIG_FIRST_JUMP_SLASH, TextID::ABILITY_NAME_STEAL),
                                      {.Action = BOSS_VARAZAREER_BIG_SHORT_JUMP_SLASH},
                                      {.Action = BOSS_VARAZAREER_BIG_MIDDLE_JUMP_SLASH},
-                                     kShortRestWearier};
+                                     kShortRest};
 constexpr Step kBigFiveJumpSlash[] = {Blow(BOSS_VARAZAREER_BIG_FIRST_JUMP_SLASH, TextID::ABILITY_NAME_STEAL),
                                       {.Action = BOSS_VARAZAREER_BIG_SHORT_JUMP_SLASH},
                                       {.Action = BOSS_VARAZAREER_BIG_SHORT_JUMP_SLASH},
                                       {.Action = BOSS_VARAZAREER_BIG_SHORT_JUMP_SLASH},
                                       {.Action = BOSS_VARAZAREER_BIG_MIDDLE_JUMP_SLASH},
-                                      kShortRestWearier};
+                                      kShortRest};
 
-constexpr auto kMeal = paper::Slot::off;  // in the place of his knife
-constexpr int kMostStore = 9999;
-constexpr float kWatchTime = 0.32f;
+constexpr auto kMeal = paper::Slot::off;  // the hand with the knife, in which he holds the meal instead
+constexpr int kFullStore = 9999;
 
 }  // namespace
 
@@ -83,7 +90,7 @@ void TowerArms::OnShaken() {
            BigTriJumpSlash, BigFiveJumpSlash, Eat);
 }
 
-/// He runs up to whoever reels.
+/// The player staggers, and he runs up to him.
 Script TowerArms::DoSwing() {
   for (int step = 0; step < 6; ++step) {
     Walk(true);
@@ -93,7 +100,7 @@ Script TowerArms::DoSwing() {
 }
 
 void TowerArms::Retreat() {
-  if (Logic().Grid.X() < MaxX() - 1) Walk(false);
+  if (Logic().Grid.X() < MaxX() - 1) Walk(false);  // never onto the last column
 }
 
 Script TowerArms::DoRunOff() {
@@ -111,7 +118,7 @@ Script TowerArms::Devour() {
     co_await NextTurn();
   }
   isEating_ = true;
-  Chew();
+  Chew();  // he thinks on only when that is over
   co_await NextTurn();
   co_await Wait(0.04f);
   Digest();
@@ -121,13 +128,13 @@ Script TowerArms::Devour() {
   co_await Wait(2.24f);
 }
 
-/// The bar tells how long there is to knock it out of him.
+/// A bar tells how long the player has to make him spit it out.
 void TowerArms::Chew() {
   const auto& record = Logic().Enemies.Data.ItemOf(Logic().StolenItem.ItemName());
   View().EnemyAnimation.Replace(kMeal, paper::IconName("item", record.ICON_2D));
   Act(BOSS_VARAZAREER_EAT);
   const auto& table = Logic().Parameter;
-  View().ChargeBar.PlayForEnemy(ChargeTime(*Logic().Action.Ability(), table), table.EffectShift());
+  View().ChargeBar.Play(ChargeTime(*Logic().Action.Ability(), table), table.EffectShift());
   for (int i = 0; i < 15; ++i) After<&TowerArms::PlayChewing>(0.2f * static_cast<float>(i));
 }
 
@@ -142,10 +149,10 @@ void TowerArms::Digest() {
   if (item.Has(Gift::POISON_MUSHROOM)) {
     auto& poison = Logic().Debuff.Poison;
     poison.DamageFactor(18);
-    poison.Gather(kMostStore, 200, table.DEBUFF_POISON_RESIST_PERCENT, table.DEBUFF_POISON_SPEED_PERCENT);
+    poison.Gather(kFullStore, 200, table.DEBUFF_POISON_RESIST_PERCENT, table.DEBUFF_POISON_SPEED_PERCENT);
     chance_.Enable();
   } else if (item.Has(Gift::SLEEP_MUSHROOM)) {
-    Logic().Debuff.Sleep.Gather(kMostStore, 1);
+    Logic().Debuff.Sleep.Gather(kFullStore, 1);
     chance_.Enable();
   } else if (item.Exists()) {
     Logic().HP.Heal(Logic().HP.Max(), HPCause::HEAL_FOOD, 1);
@@ -176,7 +183,7 @@ void TowerArms::ChangeForm() {
 
 void TowerArms::BecomeDark() {
   mode_ = Mode::FORM_DARK;
-  Power(1800);
+  Power(1800);  // not a slip: by themselves, the blows of this form do little damage
   View().EnemyAnimation.ClipPrefix("PB_");
   View().EnemyAnimation.Wait();
   Logic().Parameter.ON_EFFECT_SHIFT_Y = 18;
@@ -191,7 +198,7 @@ void TowerArms::PlayTransform() {
 
 void TowerArms::Chance::OnFrame(float seconds) {
   time_ += seconds;
-  if (time_ < kWatchTime) return;
+  if (time_ < 0.32f) return;
   time_ = 0;
   const auto& poison = keeper_.Logic().Debuff.Poison;
   const bool isOpen = poison.IsActive() && keeper_.IsAlive();
@@ -202,7 +209,7 @@ void TowerArms::Chance::OnFrame(float seconds) {
   BGM::Get().StopJingle();
 }
 
-bool TowerArms::Spit(bool isOver) {
+bool TowerArms::Spit(bool isFightOver) {
   auto& item = Logic().StolenItem;
   if (!item.Exists()) return false;
   const auto& grid = Logic().Grid;
@@ -211,7 +218,7 @@ bool TowerArms::Spit(bool isOver) {
                          .FlyTime = 0.86f,
                          .StartShiftViewX = kColumnWidth,
                          .PermitCatch = {.Player = true, .Skillet = true},
-                         .Stays = isOver,
+                         .Stays = isFightOver,
                          .ItemData = item},
                         grid.FieldIndex());
   item.Remove();

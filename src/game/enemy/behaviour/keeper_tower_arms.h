@@ -4,8 +4,8 @@
 
 namespace game::enemy {
 
-/// What the tower's keeper can do: he leaps to take something from the player, runs off with it, and eats it. Food
-/// makes him stronger, up to a third meal that makes him another; mushrooms do what mushrooms do.
+/// What the keeper (the boss) of the tower can do: he steals something from the player, runs off with it, and eats it.
+/// Food makes him stronger, and the third meal turns him into another form. Mushrooms poison him or make him sleep.
 class TowerArms : public Keeper {
  protected:
   enum class Mode { SLEEP, FORM_A, FORM_B, FORM_C, FORM_DARK };
@@ -13,8 +13,9 @@ class TowerArms : public Keeper {
   TowerArms(EnemyLogic& logic, int awakeWaitFrames);
 
   bool IsEating() const { return IsDoing(Eat) && isEating_; }
-  /// Spits out what he has taken; false when there is nothing. After the fight it waits for the player.
-  bool Spit(bool isOver = false);
+  /// Spits out what he has stolen; false when there is nothing. After the fight, it lies there until the player takes
+  /// it.
+  bool Spit(bool isFightOver = false);
   void OnShaken() override;
 
   Routine TriKick;
@@ -27,13 +28,13 @@ class TowerArms : public Keeper {
   Routine BigDoubleSwing;
   Routine BigTriJumpSlash;
   Routine BigFiveJumpSlash;
-  Routine RunOff{[this] { return DoRunOff(); }};
+  Routine RunOff{[this] { return DoRunOff(); }};  // goes on where it was broken off
   Routine Eat{[this] { return Devour(); }};
 
-  Mode mode_ = Mode::SLEEP;
+  Mode mode_ = Mode::SLEEP;  // the player's death changes nothing: what he has eaten still counts
 
  private:
-  /// Signs over him as long as something that he has eaten poisons him.
+  /// Once he has eaten a mushroom, this opens a chance whenever he is poisoned.
   class Chance : public engine::Component {
    public:
     explicit Chance(TowerArms& keeper) : keeper_(keeper) {}

@@ -6,11 +6,13 @@
 #include "game/core/costume.h"
 #include "game/enemy/logic/action.h"
 #include "game/names/costume.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/view/player_view.h"
+#include "game/sound/se.h"
 #include "game/stage/logic/stage_logic.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/hp.h"
@@ -30,12 +32,12 @@ namespace {
 
 constexpr int kHitsToFall = 84;
 constexpr int kHitsToEnd = 108;
-constexpr int kActionsBeforeStep = 4;
 constexpr float kPause = 0.64f;
-constexpr engine::Colour kBarrier{201, 191, 174, 255};
+constexpr engine::Colour kBarColour{201, 191, 174, 255};
 
-/// The sword of the void falls by count, never by harm, and only before the rabbit's own sword. To any other weapon it
-/// is twice as fast and four times as hard. Struck on when it lies there, it ends, and the world with it.
+/// The sword of the void, the keeper (the boss) of the void. It falls after 84 hits with the rabbit's sword. Most
+/// of them take no HP from it: for that, the rabbit's sword needs the mask of the void. Against any other weapon it is
+/// twice as fast and strikes four times as hard. If the player goes on striking when it lies there, the game ends.
 class VoidLongSword : public VoidArms {
  public:
   VoidLongSword(EnemyLogic& logic, int awakeWaitFrames) : VoidArms(logic, awakeWaitFrames) {}
@@ -44,7 +46,7 @@ class VoidLongSword : public VoidArms {
   bool IsReady() override { return !HasFallen() && VoidArms::IsReady(); }
 
   Routine* ChooseRoutine() override {
-    if (actions_ >= kActionsBeforeStep) {
+    if (actions_ >= 4) {
       actions_ = 0;
       return &MoveDoubleBack;
     }
@@ -53,7 +55,7 @@ class VoidLongSword : public VoidArms {
     if (distance == 0) return &StepOutFromPlayer;
     if (distance > 3) SeesPlayer(false);
     if (distance < 0 || distance > 3) return Pause(1);
-    if (distance == 1) SeesPlayer(true);
+    if (distance == 1) SeesPlayer(true);  // from farther away he strikes without a sign
     return HasRabbitSword() ? NextInDuel() : NextInFight();
   }
 
@@ -91,11 +93,11 @@ class VoidLongSword : public VoidArms {
       Stage().Actors.View.PlayerAnimation.Dress(Costume::VOID);
     }
     ui::UIRoot::Get().ExchangeButton.LockByChain();
-    ui::UIRoot::Get().BagButton.LockByChain();
+    ui::UIRoot::Get().BagButton.LockByChain();  // the player keeps the weapon that he has brought
     After<&VoidLongSword::PlayPoseA>(1.44f);
     After<&VoidLongSword::PlayPoseB>(1.8f);
     After<&VoidLongSword::PlayPoseC>(2.16f);
-    After<&VoidLongSword::PlayEndRoll>(19.5f);
+    After<&VoidLongSword::PlayEndRoll>(19.5f);  // the credits run while they fight
     Wait(4.44f);
   }
 
@@ -115,14 +117,14 @@ class VoidLongSword : public VoidArms {
 
   void OnFightEnd() override { ui::UIRoot::Get().EndRoll.Stop(); }
 
-  /// The number of blows that it still stands takes the place of the player's HP.
+  /// In the duel, the number of hits that are left is shown in the place of the player's HP.
   void ShowGauge() override {
-    if (!HasRabbitSword()) return ui::UIRoot::Get().EnemyHP.KeeperBarColour(kBarrier);
+    if (!HasRabbitSword()) return ui::UIRoot::Get().EnemyHP.KeeperBarColour(kBarColour);
     ui::UIRoot::Get().HP.Visible(false);
     ui::UIRoot::Get().KeeperVoidBar.Show(2.24f, std::max(0, kHitsToFall - hits_), kHitsToFall);
   }
 
-  /// Once it has fallen, only an ending is left here.
+  /// When it has fallen, all stays as it is: only an ending can follow.
   void Restore() override {
     if (HasFallen()) return;
     Cancel<&VoidLongSword::PlayEndRoll>();
@@ -154,9 +156,7 @@ class VoidLongSword : public VoidArms {
   }
 
   void FollowGauge() const {
-    if (hits_ <= kHitsToEnd) {
-      ui::UIRoot::Get().KeeperVoidBar.Follow(0.16f, std::max(0, kHitsToFall - hits_), kHitsToFall);
-    }
+    ui::UIRoot::Get().KeeperVoidBar.Follow(0.16f, std::max(0, kHitsToFall - hits_), kHitsToFall);
   }
 
   void FallDown() {
@@ -165,16 +165,16 @@ class VoidLongSword : public VoidArms {
     Logic().Action.Interrupt();
     SE::Get().Play(EnumSE::SE123_ON_DEAD_KURU_KURU_BATAN, 1);
     Play("DEAD_DOWN", 4.28f);
-    View().EnemyAnimation.ClipPrefix("DEAD_");  // no later blow makes it stand again
+    View().EnemyAnimation.ClipPrefix("DEAD_");  // further hits show it lying
     OnShaken();
   }
 
-  bool isCounting_ = false;
+  bool isCounting_ = false;  // from the first duel on, and meant to stay: then hits with any weapon count
   int hits_ = 0;
-  int actions_ = 0;
+  int actions_ = 0;  // up to his retreat
 };
 
-const BehaviourKind kMind("AI_VoidLongSword", Make<VoidLongSword>);
+const BehaviourKind kKind("AI_VoidLongSword", Make<VoidLongSword>);
 
 }  // namespace
 

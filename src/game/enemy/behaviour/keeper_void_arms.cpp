@@ -35,7 +35,7 @@ VoidArms::VoidArms(EnemyLogic& logic, int awakeWaitFrames)
       FullCombo([this] { return DoAttack(kFullCombo, kUsual); }),
       QuickFullCombo([this] { return DoAttack(kQuickFullCombo, kFast); }) {}
 
-/// The long combos go on where they were broken off.
+/// The other attacks go on where they were broken off.
 void VoidArms::OnShaken() { BreakOff(TripleSlash, JumpSlash); }
 
 Script VoidArms::DoAttack(std::span<const Step> steps, int speed) {

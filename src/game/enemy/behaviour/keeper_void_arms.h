@@ -4,7 +4,7 @@
 
 namespace game::enemy {
 
-/// What the void sword can do: the rabbit's own blows, as fast and as hard as the fight asks for.
+/// What the sword of the void can do: the same blows as the rabbit. `pace_` tells how fast and how hard they are.
 class VoidArms : public Keeper {
  protected:
   VoidArms(EnemyLogic& logic, int awakeWaitFrames);
@@ -17,7 +17,7 @@ class VoidArms : public Keeper {
   Routine FullCombo;
   Routine QuickFullCombo;
 
-  Pace pace_;  ///< in percent
+  Pace pace_;
 
  private:
   Script DoAttack(std::span<const Step> steps, int speed);

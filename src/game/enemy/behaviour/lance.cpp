@@ -1,6 +1,8 @@
 #include "behaviour_kind.h"
 #include "blow.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/stage.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/stagger.h"
 #include "game/sound/bgm.h"
@@ -18,10 +20,10 @@ constexpr Step kPoke[] = {Blow(LONG_LANCE_POKE), kShortRest};
 constexpr Step kDoubleThrust[] = {Blow(LONG_LANCE_DOUBLE_THRUST, TextID::ABILITY_NAME_DOUBLE_THRUST), kShortRest};
 
 constexpr Step kHalberdDoubleSlash[] = {
-    {}, Blow(HALBERD_FALL_SLASH), {.Action = HALBERD_HORIZON_SLASH}, {.Wait = 0.48f, .Weariness = 1}};
-constexpr Step kHalberdDoubleThrust[] = {{}, Blow(HALBERD_THRUST_A), {.Action = HALBERD_THRUST_B}, kShortRestWearier};
-constexpr Step kShieldBreak[] = {{}, Blow(HALBERD_SHIELD_BREAK, TextID::ABILITY_NAME_SHIELD_BREAK), kShortRestWearier};
-constexpr Step kChargeThrust[] = {{}, Blow(HALBERD_CHARGE_THRUST), {.Action = HALBERD_DASH_BASH}, kShortRestWearier};
+    kNothing, Blow(HALBERD_FALL_SLASH), {.Action = HALBERD_HORIZON_SLASH}, {.Wait = 0.48f}};
+constexpr Step kHalberdDoubleThrust[] = {kNothing, Blow(HALBERD_THRUST_A), {.Action = HALBERD_THRUST_B}, kShortRest};
+constexpr Step kShieldBreak[] = {kNothing, Blow(HALBERD_SHIELD_BREAK, TextID::ABILITY_NAME_SHIELD_BREAK), kShortRest};
+constexpr Step kChargeThrust[] = {kNothing, Blow(HALBERD_CHARGE_THRUST), {.Action = HALBERD_DASH_BASH}, kShortRest};
 
 constexpr Step kComboA[] = {Blow(JABELIN_FALL_SLASH),
                             {.Action = JABELIN_HORIZON_SLASH},
@@ -57,7 +59,7 @@ class WalkLance : public Behaviour {
   Routine DoubleThrust;
 };
 
-/// Thrusts at whoever comes within two steps.
+/// Thrusts at a player who comes within two steps.
 class StandingLance : public Behaviour {
  public:
   StandingLance(EnemyLogic& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames), Thrust(*this, kThrust) {}
@@ -76,20 +78,20 @@ class StandingLance : public Behaviour {
 
  private:
   void OnShaken() override { BreakOff(Thrust); }
-  void OnAlarm() override { OnShaken(); }
+  void OnAlarm() override { OnShaken(); }  // it does not go on with a thrust from before
 };
 
-/// His lance bears two pompons: it tickles.
+/// Bears a lance with two pompons, which hardly hurts.
 class PonPonLance : public StandingLance {
  public:
   using StandingLance::StandingLance;
 
  private:
-  void OnLoad() override { Logic().Parameter.AI_MODIFIER_PERCENT_ATTACK = 5; }
-  void OnAlarm() override {}
+  void OnLoad() override { Logic().Parameter.Power = 5; }  // percent
+  void OnAlarm() override {}                               // it goes on with its thrust
 };
 
-/// Tickles too, and every other time so that only a step back helps.
+/// The same, but every other blow cannot be parried, so that a beginner learns to step back.
 class TeachingLance : public PonPonLance {
  public:
   TeachingLance(EnemyLogic& logic, int awakeWaitFrames) : PonPonLance(logic, awakeWaitFrames), Poke(*this, kPoke) {}
@@ -108,7 +110,7 @@ class TeachingLance : public PonPonLance {
   bool pokes_ = false;
 };
 
-/// One of the four knights: reads whether the player attacks, guards or staggers.
+/// One of the four knights. His attacks depend on whether the player attacks, guards or staggers.
 class ShellFourHalberd : public Behaviour {
  public:
   ShellFourHalberd(EnemyLogic& logic, int awakeWaitFrames)
@@ -125,11 +127,11 @@ class ShellFourHalberd : public Behaviour {
       return &MoveDoubleBack;
     }
     const int distance = Distance();
-    if (distance < 0) return &MoveForward;
+    if (distance < 0) return &MoveForward;  // the player is behind him, which blocks the step: he only thinks again
     switch (distance) {
       case 0: return &StepOutFromPlayer;
       case 1: return NextStrike();
-      case 2: return NextApproach();
+      case 2: return NextApproach();  // without a sign: if the player then steps back, he does not follow
       case 3: return SeesPlayer() ? &MoveForward : Pause(0.48f);
       default: return LoseSight(1.28f);
     }
@@ -158,7 +160,7 @@ class ShellFourHalberd : public Behaviour {
   void OnDamage() override { AlertByDamage(3); }
   void OnShaken() override { BreakOff(DoubleSlash, DoubleThrust, QuickThrust, ShieldBreak); }
 
-  /// Eight thrusts at high speed.
+  /// Eight thrusts at high speed. The screen calls them four, as they come in pairs.
   Script DoQuickThrust() {
     KeepPace({.Speed = 250});
     Announce(TextID::ABILITY_NAME_QUAD_THRUST, EnumSE::SE035_ENEMY_ATK_A);
@@ -167,37 +169,35 @@ class ShellFourHalberd : public Behaviour {
       co_await Act(HALBERD_QUICK_THRUST_A);
       co_await Act(HALBERD_QUICK_THRUST_B);
     }
-    KeepPace({.Speed = 110});
+    KeepPace({.Speed = 110});  // he keeps it until his next attack
     co_await NextTurn();
     co_await Act(HALBERD_HORIZON_SLASH);
     co_await Act(HALBERD_QUICK_SLASH);
-    Weariness(Weariness() + 1);
     co_await Wait(0.16f);
   }
 
   Routine DoubleSlash;
   Routine DoubleThrust;
   Routine ShieldBreak;
-  Routine ChargeThrust;
+  Routine ChargeThrust;  // goes on where it was broken off
   Routine QuickThrust{[this] { return DoQuickThrust(); }};
-  int actionCount_ = 0;
+  int actionCount_ = 0;  // up to his retreat; a stagger doesn't change it
 };
 
-/// The same, with music.
+/// The same, with music of his own on the stage where he lives.
 class FourKnightHalberd : public ShellFourHalberd {
  public:
   using ShellFourHalberd::ShellFourHalberd;
 
  private:
   void OnAlarm() override {
-    const bool atHome = Stage().Settings.Loaded.Now == Stage::TOWER_09;
-    if (atHome && sound::BGM::Get().Track() != kMiniBossMusic) PlayMiniBossMusic(Logic());
+    if (Stage().Settings.Loaded.Now == Stage::TOWER_09) PlayMiniBossMusic(Logic());  // only there he is at home
   }
 
   void OnDead() override { StopMiniBossMusic(); }
 };
 
-/// Strikes whole series, and withdraws after the third.
+/// Strikes several times in a row, and withdraws after the third such attack.
 class SharkJavelin : public Behaviour {
  public:
   SharkJavelin(EnemyLogic& logic, int awakeWaitFrames)
@@ -238,10 +238,10 @@ class SharkJavelin : public Behaviour {
 
   Routine ComboA;
   Routine ComboB;
-  int actionCount_ = 0;
+  int actionCount_ = 0;  // up to his retreat; a stagger doesn't change it
 };
 
-const BehaviourKind kMinds[] = {
+const BehaviourKind kKinds[] = {
     {"AI_WalkLance", Make<WalkLance>},
     {"AI_BambooLance", Make<WalkLance>},
     {"AI_DontMoveLance", Make<StandingLance>},

@@ -1,6 +1,7 @@
 #include "behaviour_kind.h"
 #include "blow.h"
 #include "bow.h"
+#include "game/enemy/logic/grid.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/stage_settings.h"
 #include "utility.h"
@@ -11,6 +12,8 @@ using enum EnemysAbility;
 
 namespace {
 
+// In the names of shots, X and Y tell how many columns ahead and rows below the arrow comes down. Only `SHOOT_X4` flies
+// straight, and also strikes whoever stands nearer.
 constexpr Step kLongRest{.Wait = 2.5f, .Weariness = 1};
 
 constexpr Step kShootX4[] = {Shot(LONGBOW_SHOOT_X4, TextID::ABILITY_NAME_SHOT), kLongRest};
@@ -20,7 +23,7 @@ constexpr Step kArrowRain[] = {Shot(LONGBOW_SHOOT_X1_FIX, TextID::ABILITY_NAME_A
                                {.Action = LONGBOW_SHOOT_X4_FIX},
                                kLongRest};
 
-/// Thirteen arrows, one after the other.
+/// Shoots thirteen arrows, one after the other.
 class LongBowRapidShoot : public Behaviour {
  public:
   using Behaviour::Behaviour;
@@ -31,12 +34,13 @@ class LongBowRapidShoot : public Behaviour {
   Routine* ChooseRoutine() override {
     const int distance = Distance();
     if (distance == 0) return &StepOutFromPlayer;
-    if (distance < 0) SeesPlayer(false);
+    if (distance < 0) SeesPlayer(false);  // but it does not forget one who is far ahead
     if (distance < 0 || distance > 3) return Pause(0.64f);
     SeesPlayer(true);
     return &RapidShoot;
   }
 
+  /// On purpose it does not choose anew: a stun only wins the player time. Then all the arrows come, wherever he is.
   void OnShaken() override { RapidShoot.Reset(); }
 
   Script DoRapidShoot() {
@@ -44,14 +48,13 @@ class LongBowRapidShoot : public Behaviour {
     co_await Act(LONGBOW_RAPID_SHOOT_START);
     for (int i = 0; i < 11; ++i) co_await Act(LONGBOW_RAPID_SHOOT_CHAIN);
     co_await Act(LONGBOW_RAPID_SHOOT_DELAY);
-    Weariness(Weariness() + 1);
     co_await Wait(0.16f);
   }
 
   Routine RapidShoot{[this] { return DoRapidShoot(); }};
 };
 
-/// Stands high above the way, and lets arrows rain on whoever passes ten rows below.
+/// Stands high above the way, and lets arrows rain on a player who passes ten rows below.
 class LongBowFallShoot : public Archer {
  public:
   LongBowFallShoot(EnemyLogic& logic, int awakeWaitFrames)
@@ -65,7 +68,7 @@ class LongBowFallShoot : public Archer {
 
   Routine* ChooseRoutine() override {
     if (Weariness() >= 5) {
-      Weariness(0);
+      Weariness(0);  // here already: a stun spares it the empty shot
       return &EmptyShoot;
     }
     if (!PlayerIsOnField()) return PlayerPasses(10) ? &FallX3Y10 : Pause(1);
@@ -83,10 +86,10 @@ class LongBowFallShoot : public Archer {
     }
   }
 
+  /// The player has come near: now the fight begins.
   Routine* Withdraw() {
     SeesPlayer(true);
-    const bool atHome = HomeStage(Logic()) == Stage().Settings.Loaded.Now;
-    if (atHome && sound::BGM::Get().Track() != kMiniBossMusic) PlayMiniBossMusic(Logic());
+    if (HomeStage(Logic()) == Stage().Settings.Loaded.Now) PlayMiniBossMusic(Logic());
     return &MoveBack;
   }
 
@@ -112,7 +115,7 @@ class LongBowFallShoot : public Archer {
   Routine EmptyShoot;
 };
 
-const BehaviourKind kMinds[] = {
+const BehaviourKind kKinds[] = {
     {"AI_LongBow_RapidShoot", Make<LongBowRapidShoot>},
     {"AI_LongBow_FallShoot", Make<LongBowFallShoot>},
 };

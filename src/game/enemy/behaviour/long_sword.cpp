@@ -1,4 +1,5 @@
 #include "behaviour_kind.h"
+#include "blow.h"
 #include "game/enemy/logic/guard.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
@@ -14,39 +15,20 @@ using enum EnemysAbility;
 
 namespace {
 
-constexpr int kMostChecks = 8;  // then a stance is left, whatever the player does
+constexpr int kMostChecks = 8;  // after so many looks at the player, a guard or parry ends whatever he does
 
-constexpr Step kTripleSlash[] = {
-    {.Sound = EnumSE::SE035_ENEMY_ATK_A},
-    {.Action = LONG_SWORD_FALL_SLASH},
-    {.Action = LONG_SWORD_HORIZON_SLASH},
-    {.Action = LONG_SWORD_ROLL_THRUST},
-    {.Wait = 0.16f},
-};
+constexpr Step kFall{.Action = LONG_SWORD_FALL_SLASH};
+constexpr Step kHorizon{.Action = LONG_SWORD_HORIZON_SLASH};
+constexpr Step kStab{.Action = LONG_SWORD_THRUST};
+constexpr Step kRollThrust{.Action = LONG_SWORD_ROLL_THRUST};
 
-constexpr Step kJumpSlash[] = {
-    {},
-    {.Name = TextID::ABILITY_NAME_JUMP_SLASH, .Sound = EnumSE::SE035_ENEMY_ATK_A, .Action = LONG_SWORD_JUMP_SLASH},
-    {.Wait = 0.16f},
-};
+constexpr Step kTripleSlash[] = {Blow(NONE), kFall, kHorizon, kRollThrust, kShortRest};
+constexpr Step kJumpSlash[] = {kNothing, Blow(LONG_SWORD_JUMP_SLASH, TextID::ABILITY_NAME_JUMP_SLASH), kShortRest};
+constexpr Step kThrust[] = {kNothing, kStab, kShortRest};
+constexpr Step kQuickSlash[] = {Blow(NONE), kFall, kHorizon, kStab,       kStab,     kStab,
+                                kStab,      kStab, kStab,    kRollThrust, kShortRest};
 
-constexpr Step kThrust[] = {{}, {.Action = LONG_SWORD_THRUST}, {.Wait = 0.16f}};
-
-constexpr Step kQuickSlash[] = {
-    {.Sound = EnumSE::SE035_ENEMY_ATK_A},
-    {.Action = LONG_SWORD_FALL_SLASH},
-    {.Action = LONG_SWORD_HORIZON_SLASH},
-    {.Action = LONG_SWORD_THRUST},
-    {.Action = LONG_SWORD_THRUST},
-    {.Action = LONG_SWORD_THRUST},
-    {.Action = LONG_SWORD_THRUST},
-    {.Action = LONG_SWORD_THRUST},
-    {.Action = LONG_SWORD_THRUST},
-    {.Action = LONG_SWORD_ROLL_THRUST},
-    {.Wait = 0.16f},
-};
-
-/// What all swordsmen can do, and how they take a hit: whoever is struck from a little way off comes nearer.
+/// What all swordsmen can do. When they are struck from two or three steps away, they come nearer.
 class Swordsman : public Behaviour {
  public:
   Swordsman(EnemyLogic& logic, int awakeWaitFrames, Pace tripleSlash, Pace jumpSlash, float guardCheckTime)
@@ -57,32 +39,33 @@ class Swordsman : public Behaviour {
 
  protected:
   /// Holds the guard while the player attacks, but not for ever.
-  Script DoGuard(float updateCheckTime) {
+  Script DoGuard(float checkTime) {
     for (int check = 1;; ++check) {
       if (!Logic().Guard.IsGuarding()) {
         Announce(TextID::ABILITY_NAME_GUARD, EnumSE::SE041_GUARD_START_ENEMY);
         Act(Guard_Hold);
       }
       co_await NextTurn();
-      co_await Wait(updateCheckTime);
+      co_await Wait(checkTime);
       if (check == kMostChecks || (Logic().Guard.IsGuarding() && !PlayerIsAttacking())) break;
       co_await NextTurn();
     }
     co_await Act(Guard_Release);
   }
 
-  Script DoParry(float updateCheckTime) {
+  /// The same with a parry, which takes a moment to prepare.
+  Script DoParry(float checkTime) {
     for (int check = 1;; ++check) {
       if (!Logic().Parry.IsActive()) {
-        View().ChargeBar.PlayForEnemy(0.64f, Logic().Parameter.EffectShift());
+        View().ChargeBar.Play(0.64f, Logic().Parameter.EffectShift());
         View().EnemyAnimation.Wait();
         Announce(TextID::ABILITY_NAME_PARRY, EnumSE::NONE);
       }
       co_await NextTurn();
-      co_await Wait(0.64f);
+      co_await Wait(0.64f);  // at each check, also while the parry still holds
       sound::SE::Get().Play(EnumSE::SE063_WIND_SLASH_A);
       co_await Act(Parry_Hold_OnRecoil);
-      co_await Wait(updateCheckTime);
+      co_await Wait(checkTime);
       if (check == kMostChecks || (Logic().Parry.IsActive() && !PlayerIsAttacking())) break;
       co_await NextTurn();
     }
@@ -122,13 +105,13 @@ class WalkSword : public Swordsman {
   bool jumps_;
 };
 
-/// The same, but he stays where he is until the player is before him.
+/// The same, but it comes nearer only when it is struck.
 class StandingSword : public WalkSword {
  public:
   StandingSword(EnemyLogic& logic, int awakeWaitFrames) : WalkSword(logic, awakeWaitFrames, 1.28f, false) {}
 };
 
-/// Jumps at the player as soon as he comes near.
+/// Jumps at the player when he is two or three steps away. It never guards.
 class JumpSlashSword : public Swordsman {
  public:
   JumpSlashSword(EnemyLogic& logic, int awakeWaitFrames) : Swordsman(logic, awakeWaitFrames, {}, {}, 0) {}
@@ -145,7 +128,7 @@ class JumpSlashSword : public Swordsman {
   }
 };
 
-/// Master of the ash: guards, parries, and strikes nine times at whoever staggers.
+/// The best swordsman: he guards, parries, and strikes nine times when the player staggers.
 class AshSword : public Swordsman {
  public:
   AshSword(EnemyLogic& logic, int awakeWaitFrames)
@@ -186,13 +169,13 @@ class AshSword : public Swordsman {
     return Pause(0.16f);
   }
 
-  int actionCount_ = 0;
-  Routine QuickSlash;
+  int actionCount_ = 0;  // up to his retreat; a stagger doesn't change it
+  Routine QuickSlash;    // like the two below, it goes on where it was broken off
   Routine Thrust;
   Routine Parry{[this] { return DoParry(0.64f); }};
 };
 
-const BehaviourKind kMinds[] = {
+const BehaviourKind kKinds[] = {
     {"LongSword.AI_WalkSword", Make<WalkSword>},
     {"LongSword.AI_DontMoveSword", Make<StandingSword>},
     {"AI_JumpSlashSword", Make<JumpSlashSword>},

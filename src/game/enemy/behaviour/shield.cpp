@@ -1,5 +1,6 @@
 #include "behaviour_kind.h"
 #include "blow.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/guard.h"
 #include "game/enemy/view/view_root.h"
 
@@ -15,14 +16,15 @@ constexpr Step kShieldBash[] = {
     Blow(NONE, TextID::ABILITY_NAME_SHIELD_BASH), {.Action = LARGE_SHIELD_SHIELD_BASH}, kShortRest};
 constexpr Step kGuardThrust[] = {Blow(NONE), {.Action = GREAT_SHIELD_GUARD_THRUST}, kShortRest};
 
+// The knight strikes without a cry.
 constexpr Step kKnightDoubleSlash[] = {
-    {.Action = LARGE_SHIELD_SWING_A}, {.Action = LARGE_SHIELD_SWING_B}, {.Wait = 0.64f, .Weariness = 1}};
+    {.Action = LARGE_SHIELD_SWING_A}, {.Action = LARGE_SHIELD_SWING_B}, {.Wait = 0.64f}};
 constexpr Step kKnightTripleSlash[] = {{.Action = LARGE_SHIELD_QUICK_DASH_SWING},
                                        {.Action = LARGE_SHIELD_QUICK_SWING},
                                        {.Action = LARGE_SHIELD_QUICK_SWING},
                                        {.Action = LARGE_SHIELD_QUICK_FALL_SWING},
-                                       {.Wait = 0.64f, .Weariness = 1}};
-constexpr Step kKnightShieldBash[] = {{.Action = LARGE_SHIELD_SHIELD_BASH}, {.Wait = 0.41f, .Weariness = 1}};
+                                       {.Wait = 0.64f}};
+constexpr Step kKnightShieldBash[] = {{.Action = LARGE_SHIELD_SHIELD_BASH}, {.Wait = 0.41f}};
 
 /// What all who bear a large shield can do.
 class LargeShield : public Behaviour {
@@ -30,7 +32,7 @@ class LargeShield : public Behaviour {
   using Behaviour::Behaviour;
 
  protected:
-  /// Until the player attacks no more, but not for ever.
+  /// Holds the guard as long as the player attacks, but not for ever. If it breaks, the stagger ends this.
   Script DoGuard(float updateCheckTime) {
     constexpr int kMostChecks = 8;
     Announce(TextID::ABILITY_NAME_GUARD, EnumSE::SE041_GUARD_START_ENEMY);
@@ -113,7 +115,7 @@ class GuardOnlyGreat : public Behaviour {
         return Pause(0.48f);
       case 2:
         if (SeesPlayer()) HoldGuard(true);
-        SeesPlayer(true);
+        SeesPlayer(true);  // now it only notices him; the shield comes up at its next choice
         return Pause(0.48f);
       case 3:
         if (SeesPlayer()) HoldGuard(PlayerIsAttacking());
@@ -142,7 +144,7 @@ class GuardOnlyGreat : public Behaviour {
   Routine GuardThrust;
 };
 
-/// The shield knight.
+/// The knight with the large shield. He guards when the player attacks, and strikes when he does not.
 class LargeShieldC : public Behaviour {
  public:
   LargeShieldC(EnemyLogic& logic, int awakeWaitFrames)
@@ -200,7 +202,7 @@ class LargeShieldC : public Behaviour {
   Routine GuardRelease{[this] { return DoGuardRelease(); }};
 };
 
-const BehaviourKind kMinds[] = {
+const BehaviourKind kKinds[] = {
     {"AI_WalkShield", Make<WalkShield>},
     {"AI_GuardOnlyShield", Make<GuardOnlyShield>},
     {"AI_GuardOnlyGreat", Make<GuardOnlyGreat>},

@@ -1,9 +1,12 @@
-#include <algorithm>
-
 #include "behaviour_kind.h"
 #include "game/effect/effect.h"
 #include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/sound/se.h"
@@ -18,14 +21,15 @@ namespace {
 constexpr Step kDoubleTackle[] = {{.Action = SLIME_ATTACK_A}, {.Action = SLIME_ATTACK_B}, {.Wait = 0.08f}};
 
 constexpr float kFirstWait = 1.24f;
-constexpr int kAwake = 5;  // thinks beside the player
+
+// What a white slime does after so many seconds beside a quiet player.
+constexpr int kAwake = 5;
 constexpr int kGlow = 11;
 constexpr int kGiveUp = 12;
-constexpr int kMuchSoot = 60;
 
 void PlayAwake(view::ViewRoot& view) { view.EnemyAnimation.PlayPose("AWAKE", 1); }
 
-/// A black slime bumps into whoever stands before it. Kinds differ in how far they see and how they come.
+/// Black slimes bump into a player who stands before them. This is how their kinds differ.
 struct Nature {
   int Sight = 1;            ///< columns at which it comes nearer
   bool IsHungry = false;    ///< comes straight, and bites three times
@@ -35,11 +39,12 @@ struct Nature {
   bool IsAlert = false;     ///< it thinks again when the player comes onto its field
 };
 
-inline constexpr Nature kBlackSleep{.IsAsleep = true};
-inline constexpr Nature kDontMove{.IsAlert = true};
-inline constexpr Nature kWalk{.Sight = 8, .IsWalking = true};
-inline constexpr Nature kHungryR4{.Sight = 4, .IsHungry = true, .IsStubborn = true};
-inline constexpr Nature kHungryR8{.Sight = 8, .IsHungry = true, .IsStubborn = true};
+constexpr Nature kBlackSleep{.IsAsleep = true};
+constexpr Nature kDontMove{.IsAlert = true};
+constexpr Nature kWalk{.Sight = 8, .IsWalking = true};
+constexpr Nature kHungryR4{.Sight = 4, .IsHungry = true, .IsStubborn = true};
+constexpr Nature kHungryR8{.Sight = 8, .IsHungry = true, .IsStubborn = true};
+constexpr Nature kEater{.Sight = 8, .IsHungry = true};
 
 class BlackSlime : public Behaviour {
  public:
@@ -55,11 +60,11 @@ class BlackSlime : public Behaviour {
     const int distance = Distance();
     if (distance == 0) return &StepOutFromPlayer;
     const bool sees = distance > 0 && distance <= nature_.Sight;
-    if (nature_.IsWalking) return !sees ? Pause(1) : distance == 1 ? &DoubleTackle : &Walking;
+    if (nature_.IsWalking) return !sees ? Pause(1) : distance == 1 ? &DoubleTackle : &Walking;  // without a sign
     if (sees) SeesPlayer(true);
     if (distance == 1) return nature_.IsHungry ? &TripleTackle : &DoubleTackle;
     if (sees) return &MoveForward;
-    if (nature_.IsHungry) return Pause(1);
+    if (nature_.IsHungry) return Pause(1);  // it does not forget him
     if (distance == 2) return Pause(0.48f);
     SeesPlayer(false);
     return Pause(1);
@@ -91,48 +96,44 @@ class BlackSlime : public Behaviour {
   Routine Walking{[this] { return DoWalk(); }};
 };
 
-constexpr Nature kEater{.Sight = 8, .IsHungry = true};
-
-/// Spat out by the eater of the tower: it leaps in from his mouth.
+/// A slime that the keeper (the boss) of the tower or the last keeper spits out: it leaps from his mouth to its cell.
 class EaterSlime : public BlackSlime {
  public:
-  EaterSlime(EnemyLogic& logic, int awakeWaitFrames) : BlackSlime(logic, awakeWaitFrames, &kEater) { Wait(1); }
+  EaterSlime(EnemyLogic& logic, int awakeWaitFrames) : BlackSlime(logic, awakeWaitFrames, &kEater) {}
 
  private:
   Routine* ChooseRoutine() override {
     const int distance = Distance();
-    if (distance == 0) return Pause(1);
+    if (distance == 0) return Pause(1);  // unlike the others, it does not step aside
     if (distance < 0 || distance > nature_.Sight) SeesPlayer(false);
     return BlackSlime::ChooseRoutine();
   }
 
   void OnLoad() override {
     View().EnemyAnimation.Hide();
-    After<&EaterSlime::JumpAnimation>(0.05f);
+    After<&EaterSlime::PlayLeap>(0.05f);
     Wait(1);
   }
 
-  void JumpAnimation() {
-    int eaterX = -1;
+  void PlayLeap() {
+    int eaterX = 0;
     for (const auto& slot : Logic().Enemies.All) {
       const Enemy id = slot.Logic.ID();
       if (id == Enemy::BOSS_SHELL_FLAME || id == Enemy::BOSS_AUTUMNFIELD_VARAZAREER) {
-        eaterX = slot.Logic.Grid.X();
+        eaterX = slot.Logic.Grid.X();  // also if he is dead: slimes still come out of him
       }
     }
-    const int distance = Logic().Grid.X() - eaterX;
-    const float time = distance >= 2   ? 0.29f
-                       : distance == 1 ? 0.37f
-                                       : std::max(0.05f, 0.21f + 0.16f * static_cast<float>(distance));
+    const float time = Logic().Grid.X() == eaterX ? 0.21f : 0.37f;  // it lands on his cell or on the next one
     const float x = Logic().Grid.ViewX();
     const float y = Logic().Grid.ViewY();
-    View().DrawnPlace.SlideXY(99, time, ToViewX(eaterX) - 4, x, nullptr, y - 12, y, nullptr);
+    View().DrawnPlace.SlideXY(time, ToViewX(eaterX) - 4, x, nullptr, y - 12, y);
     View().EnemyAnimation.PlayPose("SUMMON_JUMP", 0.64f);
     SE::Get().Play(EnumSE::SE066_USAGI_JUMP_MOVE);
   }
 };
 
-/// A white slime sleeps and harms nobody. Left alone beside the player it gives itself up and leaves him a carrot.
+/// A white slime sleeps and harms nobody. It wakes up when the player waits beside it without striking; then it gives
+/// up its life, and leaves him a carrot. The princess of the castle only sleeps.
 class WhiteSlime : public Behaviour {
  public:
   WhiteSlime(EnemyLogic& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) {
@@ -141,17 +142,17 @@ class WhiteSlime : public Behaviour {
   }
 
  private:
-  bool IsReady() override { return HasWaited(); }
+  bool IsReady() override { return HasWaited(); }  // also asleep, and while the player is elsewhere
 
   void Think() override {
-    if (isHurt_ || Logic().HP.Current() <= 0 || Logic().ID() == Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
+    if (isHurt_ || Logic().HP.Current() <= 0 || IsPrincess()) return;  // once struck, it does not give itself up
     if (Distance() != 1 || Player().Gifts.HidesFrom(player::Watcher::SLEEPERS)) {
-      selfKillCount_ = 0;
+      patience_ = 0;
       SeesPlayer(false);
       Wait(1);
     } else if (Logic().Debuff.Sleep.IsActive()) {
       Wait(1);
-      if (++selfKillCount_ < kAwake) return;
+      if (++patience_ < kAwake) return;
       SeesPlayer(true);
       Logic().Debuff.Sleep.WakeByDamage();
       PlayAwake(View());
@@ -161,42 +162,46 @@ class WhiteSlime : public Behaviour {
   }
 
   void OnDamage() override {
-    if (isHurt_ || Logic().ID() == Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
+    if (isHurt_ || IsPrincess()) return;
     isHurt_ = true;
     SeesPlayer(true);
     PlayAwake(View());
   }
 
+  /// A player whose weapon bears much soot gets another carrot for killing it.
   void OnDead() override {
-    if (Logic().ID() == Enemy::BOSS_WHITE_SLIME_PRINCESS) return;
     constexpr float kFlyTime = 0.37f;
-    if (!isHurt_ && selfKillCount_ > kGlow) {
+    constexpr int kMuchSoot = 60;
+    if (IsPrincess()) return;
+    if (!isHurt_ && patience_ > kGlow) {  // it has given itself up
       Leave({.ItemName = ItemName::ASH_NINJIN, .FlyTime = kFlyTime, .Gifts = {Gift::ASH}});
     } else if (Player().Inventory.InHand().ItemData.Soot() >= kMuchSoot) {
       Leave({.ItemName = ItemName::WILD_NINJIN, .FlyTime = kFlyTime, .Gifts = {Gift::GIVE_NINJIN, Gift::GIVE_ASH}});
     }
   }
 
-  /// It glows, and a second later it is gone.
+  /// First it glows, and a second later it dies.
   void GiveCarrot() {
-    if (selfKillCount_ >= kGiveUp) {
+    if (patience_ >= kGiveUp) {
       Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL, 1);
       return;
     }
-    if (selfKillCount_ == kGlow) {
+    if (patience_ == kGlow) {
       const auto& drawn = View().DrawnPlace;
       effect::Effect::Get().SootBurst.Play(drawn.ViewX(), drawn.ViewY(), {192, 212, 212, 255});
       SE::Get().Play(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
     }
-    ++selfKillCount_;
+    ++patience_;
     Wait(1);
   }
 
-  int selfKillCount_ = 0;
+  bool IsPrincess() const { return Logic().ID() == Enemy::BOSS_WHITE_SLIME_PRINCESS; }
+
+  int patience_ = 0;  // of the player beside it, in seconds
   bool isHurt_ = false;
 };
 
-const BehaviourKind kMinds[] = {
+const BehaviourKind kKinds[] = {
     {"AI_BlackSleepSlime", Make<BlackSlime, &kBlackSleep>},
     {"AI_DontMoveSlime", Make<BlackSlime, &kDontMove>},
     {"AI_WalkSlime", Make<BlackSlime, &kWalk>},

@@ -4,13 +4,17 @@
 
 #include "game/effect/effect.h"
 #include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/loot.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/combat.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/stage.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
 #include "game/sound/bgm.h"
+#include "game/sound/se.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_object.h"
@@ -19,7 +23,7 @@
 
 namespace game::enemy {
 
-using sound::SE;
+constexpr EnumBGM kMiniBossMusic = EnumBGM::BGM_32_MINI_BOSS;
 
 bool IsMagma(const EnemyLogic& enemy, int relativeX) {
   return enemy.Enemies.Stage.Things.Trap.IsHot(enemy.Grid.X() + relativeX, enemy.Grid.Y());
@@ -43,7 +47,7 @@ bool WalkOffMagma(EnemyLogic& enemy) {
   if (isCool(1)) return step(EnemysAbility::MoveBack);
   if (isCool(-1)) return step(EnemysAbility::MoveForward);
   if (isCool(-2)) return step(EnemysAbility::MoveForward) || step(EnemysAbility::MoveBack);
-  return step(EnemysAbility::MoveBack) || step(EnemysAbility::MoveForward);
+  return step(EnemysAbility::MoveBack) || step(EnemysAbility::MoveForward);  // a cool cell at 2 lies that way, too
 }
 
 void CreateMagma(const EnemyLogic& enemy, int relativeX, Trap trapName, float seconds) {
@@ -79,60 +83,39 @@ void StopMiniBossMusic() {
   if (music.IsPlaying() && music.Track() == kMiniBossMusic) music.Stop(2.24f);
 }
 
-bool ExtraDrop::DropLoot(int relativeX, float flyingTime, ItemName itemName) {
-  if (dropped_) return false;
-  dropped_ = enemy::DropLoot(enemy_, {.ItemName = itemName,
-                                      .RelativeX = relativeX,
-                                      .FlyTime = flyingTime,
-                                      .RespawnID = enemy_.Parameter.RESPAWN_ID,
-                                      .Gifts = enemy_.Parameter.DropGifts});
-  return dropped_;
-}
-
-NaturalRecovery::NaturalRecovery(EnemyLogic& enemy, float updateTime, int healValue, bool poisonStopsIt)
-    : enemy_(enemy), updateTime_(updateTime), healValue_(healValue), poisonStopsIt_(poisonStopsIt) {
+NaturalRecovery::NaturalRecovery(EnemyLogic& keeper, int healValue, bool poisonStopsIt)
+    : keeper_(keeper), healValue_(healValue), poisonStopsIt_(poisonStopsIt) {
   Enable();
 }
 
-bool NaturalRecovery::IsOutField() const { return enemy_.Enemies.Player.Grid.FieldIndex() != enemy_.Grid.FieldIndex(); }
+bool NaturalRecovery::IsPlayerAway() const {
+  return keeper_.Enemies.Player.Grid.FieldIndex() != keeper_.Grid.FieldIndex();
+}
 
-void NaturalRecovery::OnLockOnActivate() {
-  if (!IsOutField()) isLockOn_ = true;
+void NaturalRecovery::NoticeMeeting() {
+  if (!IsPlayerAway()) haveMet_ = true;
 }
 
 void NaturalRecovery::OnFrame(float seconds) {
-  const bool isStopped = poisonStopsIt_ && enemy_.Debuff.Poison.IsActive();
-  const bool heals = isLockOn_ && IsOutField() && enemy_.HP.Current() > 0 && !isStopped;
+  const bool isStopped = poisonStopsIt_ && keeper_.Debuff.Poison.IsActive();
+  const bool heals = haveMet_ && IsPlayerAway() && keeper_.HP.Current() > 0 && !isStopped;
   time_ = heals ? time_ + seconds : 0;
-  if (time_ < updateTime_) return;
+  if (time_ < 1) return;
   time_ = 0;
-  enemy_.HP.Heal(healValue_, HPCause::HEAL_REGEN, 1);
+  keeper_.HP.Heal(healValue_, HPCause::HEAL_REGEN, 1);
 }
-
-void KeeperSmoke::Play(const view::ViewRoot& view, float shiftX, float shiftY, Pace pace) {
-  world::TimeSpeed::Get().Start(pace.SlowTime, 0.41f, world::Slow::FALL);
-  float delay = 0;
-  for (const engine::Point puff : {engine::Point{12, 4}, {-12, 6}, {4, -1}, {-4, -4}}) {
-    delay += pace.Between;
-    effect::Effect::Get().Smoke.BreakSmoke.Play(delay, view.DrawnPlace.ViewX() + puff.x + shiftX,
-                                                view.DrawnPlace.ViewY() + puff.y + shiftY);
-    After<&KeeperSmoke::PlaySound>(delay);
-  }
-}
-
-void KeeperSmoke::PlaySound() { SE::Get().Play(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS); }
 
 void CreateChain(view::ViewRoot& view, const EnemyLogic& enemy) {
   const float x = enemy.Grid.ViewX();
   const float y = enemy.Grid.ViewY();
-  view.Rope.Create(effect::RopeKind::CHAIN, 7, false, {{x - 14, y + 5}}, {{-1, 11}, &view.DrawnPlace.Place()},
+  view.Rope.Create(effect::RopeKind::Chain, 7, {{x - 14, y + 5}}, {{-1, 11}, &view.DrawnPlace.Place()},
                    kFrontObjectDepth, y);
   view.ChainPosts.Show(x - 13, y + 9, kFrontObjectDepth);
 }
 
 void BreakChain(view::ViewRoot& view) {
-  view.Rope.DisconnectEnd(0);
-  SE::Get().Play(EnumSE::SE049_BREAKED_CHAIN);
+  view.Rope.ReleaseEnd(0);  // an enemy's chain is always its first rope
+  sound::SE::Get().Play(EnumSE::SE049_BREAKED_CHAIN);
 }
 
 }  // namespace game::enemy

@@ -2,83 +2,56 @@
 
 #include "game/enemy/view/view_root.h"
 #include "game/names/enum_bgm.h"
-#include "game/sound/se.h"
 
 namespace game::enemy {
 
-// What many behaviours do now and then. Columns are counted from the enemy; those to the right are larger.
+// What several behaviours need. `relativeX` is a number of columns to the right of the enemy.
 
 bool IsMagma(const EnemyLogic& enemy, int relativeX);
 bool IsInField(const EnemyLogic& enemy, int relativeX);
 
-/// Steps off magma, to the nearest side that is cool. False when it does not stand on any, or cannot step.
+/// An enemy that stands on magma steps to the nearest cool cell; on its right first, away from the player. If it cannot
+/// go there, it looks for no other: it fights on where it is, and tries again at its next choice. False when it has not
+/// stepped. Only great swords are so careful, and hammers that guard no loose rock; the others burn where they stand.
 bool WalkOffMagma(EnemyLogic& enemy);
 
-/// Ground grows hot, but not beyond the ends of the field.
+/// Turns a cell into magma; one beyond the end of the field stands for the last cell there.
 void CreateMagma(const EnemyLogic& enemy, int relativeX, Trap trapName, float seconds);
 
-void ChangeDamageRate(EnemyLogic& enemy, int percent);  ///< of all elements
+void ChangeDamageRate(EnemyLogic& enemy, int percent);  ///< how much of a blow's damage hurts it, whatever the weapon
+/// To 100, which all who need this have by nature but the keeper of the beach: he begins with 300, and is meant to be
+/// tougher after his anger.
 void NormalizeDamageRate(EnemyLogic& enemy);
 
-/// Somebody of this kind lives on the stage.
+/// Whether an enemy of this kind lives on the same stage.
 bool Lives(const EnemyLogic& enemy, Enemy kind);
 
 /// The stage where an enemy of the respawn table was from the beginning; `NONE` for others.
 Stage HomeStage(const EnemyLogic& enemy);
 
-constexpr EnumBGM kMiniBossMusic = EnumBGM::BGM_32_MINI_BOSS;
-void PlayMiniBossMusic(const EnemyLogic& enemy);  ///< while it lives
+void PlayMiniBossMusic(const EnemyLogic& enemy);  ///< does nothing when the enemy is dead
 void StopMiniBossMusic();
 
-/// Something more that an enemy leaves, once in its life.
-class ExtraDrop {
- public:
-  explicit ExtraDrop(const EnemyLogic& enemy) : enemy_(enemy) {}
-
-  /// Of a double crop or tree.
-  bool DropLoot(int relativeX, float flyingTime, ItemName itemName);
-
- private:
-  const EnemyLogic& enemy_;
-  bool dropped_ = false;
-};
-
-/// A keeper that has met the player heals while he is on another field.
+/// Heals a keeper (the boss of an area) by `healValue` HP each second while the player is on another field, once they
+/// have met. Keepers without this keep their wounds.
 class NaturalRecovery : engine::Component {
  public:
-  NaturalRecovery(EnemyLogic& enemy, float updateTime, int healValue, bool poisonStopsIt = true);
+  NaturalRecovery(EnemyLogic& keeper, int healValue, bool poisonStopsIt = true);
 
-  void OnLockOnActivate();  ///< only counts while the player is on its field
-  bool IsOutField() const;
+  void NoticeMeeting();  ///< does nothing while the player is on another field
 
  private:
   void OnFrame(float seconds) override;
+  bool IsPlayerAway() const;
 
-  EnemyLogic& enemy_;
-  float updateTime_;
+  EnemyLogic& keeper_;
   int healValue_;
   bool poisonStopsIt_;
-  bool isLockOn_ = false;
+  bool haveMet_ = false;
   float time_ = 0;
 };
 
-/// A keeper falls: slow motion, and four puffs of smoke.
-class KeeperSmoke : public engine::Component {
- public:
-  /// Seconds of game time from puff to puff, and of real time.
-  struct Pace {
-    float Between = 0.21f;
-    float SlowTime = 2.12f;
-  };
-
-  void Play(const view::ViewRoot& view, float shiftX, float shiftY) { Play(view, shiftX, shiftY, {}); }
-  void Play(const view::ViewRoot& view, float shiftX, float shiftY, Pace pace);
-
- private:
-  void PlaySound();
-};
-
-/// An enemy is chained to a post.
+/// Chains an enemy to a post.
 void CreateChain(view::ViewRoot& view, const EnemyLogic& enemy);
 void BreakChain(view::ViewRoot& view);
 

@@ -3,116 +3,99 @@
 #include <algorithm>
 
 #include "game/names/combat.h"
+#include "game/player/logic/hp.h"
+#include "hp.h"
 
 namespace game::enemy {
 
-namespace {
-
-constexpr int kPoisonDurable = 6;
+constexpr int kPoisonCapacity = 6;
 constexpr int kPoisonDamage = 8;
-constexpr float kPoisonTick = 1.28f;
+constexpr float kPoisonTick = 1.28f;  // seconds, like all times here
 constexpr float kShortestPoisonTick = 0.1f;
 
 constexpr float kSleepTick = 2;
-constexpr float kSleepBuffer = 2;
+constexpr float kDeepSleep = 2;
 constexpr float kAwakeDelay = 0.64f;
-constexpr int kWaitingSleep = 3600;
-constexpr int kMostSleepDurable = 9999;
-constexpr int kMostHoldDurable = 999;
+constexpr int kSleepForHours = 3600;  // ticks
+constexpr int kMostSleepCapacity = 9999;
+constexpr int kMostHoldCapacity = 999;
 
-}  // namespace
-
-void Store::Load(int durable) {
+void Store::Load(int capacity) {
   current_ = 0;
-  durable_ = durable;
+  capacity_ = capacity;
 }
 
 bool Store::Add(int value) {
-  if (value < 1 || durable_ <= 0 || IsFull()) return false;
-  current_ = value < durable_ - current_ ? current_ + value : durable_;
+  if (value < 1 || IsFull()) return false;
+  current_ = std::min(current_ + value, capacity_);
   return true;
 }
 
 void Store::GainResistance(float times, int most) {
-  if (durable_ <= 0) return;
+  if (capacity_ <= 0) return;
   current_ = 0;
-  durable_ = std::clamp(engine::Nearest(static_cast<float>(durable_) * times), 1, most);
+  capacity_ = std::clamp(engine::Nearest(static_cast<float>(capacity_) * times), 1, most);
 }
 
 void Poison::Load() {
   damageFactor_ = 1;
-  gainResistCount_ = 0;
-  store_.Load(kPoisonDurable);
+  timesPoisoned_ = 0;
+  store_.Load(kPoisonCapacity);
   tick_.Stop();
 }
 
-bool Poison::Gather(int storeValue, int totalDamage, int resistPercent, int speedPercent) {
-  if (IsActive() || resistPercent < 1 || !store_.Add(storeValue)) return false;
-  if (!store_.IsFull()) {
-    OnStoreChange();
-    return false;
-  }
+void Poison::Gather(int storeValue, int totalDamage, int resistPercent, int speedPercent) {
+  if (IsActive() || resistPercent < 1 || !store_.Add(storeValue)) return;
+  if (!store_.IsFull()) return OnStoreChange();
   count_ = 0;
   times_ = CountTicks(totalDamage, resistPercent);
   tick_.Start(std::max(kShortestPoisonTick, kPoisonTick / std::max(1.f, static_cast<float>(speedPercent) / 100)));
   OnActiveChange();
-  return true;
 }
 
 int Poison::CountTicks(int totalDamage, int resistPercent) const {
-  int count = totalDamage / kPoisonDamage;
-  if (resistPercent != 100) {
-    count = std::max(1, engine::Nearest(static_cast<float>(count) / (static_cast<float>(resistPercent) / 100)));
-  }
-  if (gainResistCount_ == 0) return count;
-  for (int i = 0; i < gainResistCount_; ++i) count = engine::Nearest(static_cast<float>(count) * 0.5f);
+  const auto usual = static_cast<float>(totalDamage / kPoisonDamage);  // whole ticks
+  int count = engine::Nearest(usual / (static_cast<float>(resistPercent) / 100));
+  for (int i = 0; i < timesPoisoned_; ++i) count = engine::Nearest(static_cast<float>(count) * 0.5f);
   return std::max(1, count);
 }
 
 void Poison::AfterTick() {
-  if (++count_ < times_) {
+  if (++count_ < times_) {  // the last tick only ends it
     tick_.Start(tick_.Length());
-    hp_.Hurt(PoisonDamage(), HPCause::DAMAGE_DOT_POISON, 1);
+    hp_.Hurt(kPoisonDamage * damageFactor_, HPCause::DAMAGE_DOT_POISON, 1);
     OnTick();
     return;
   }
-  gainResistCount_ = std::min(99, gainResistCount_ + 1);
+  ++timesPoisoned_;
   store_.Empty();
   OnActiveChange();
 }
 
-void Poison::DamageFactor(int value) { damageFactor_ = std::clamp(value, 1, 9999); }
-
-int Poison::PoisonDamage() const { return IsActive() ? kPoisonDamage * damageFactor_ : 0; }
-
 float Poison::Length() const { return static_cast<float>(times_) * kPoisonTick; }
 
-void Sleep::LoadEnemy(int durable, int times) {
-  sleepTimes_ = times;
+void Sleep::Load(int capacity, int ticks) {
+  usualTimes_ = ticks;
   damagePercent_ = 0;
-  store_.Load(durable);
+  store_.Load(capacity);
   tick_.Stop();
-  buffer_.Stop();
+  deepSleep_.Stop();
   delay_.Stop();
 }
 
-bool Sleep::Gather(int storeValue, int damagePercent) {
-  if (IsActive() || !store_.Add(storeValue)) return false;
-  if (!store_.IsFull()) {
-    OnStoreChange();
-    return false;
-  }
+void Sleep::Gather(int storeValue, int damagePercent) {
+  if (IsActive() || !store_.Add(storeValue)) return;
+  if (!store_.IsFull()) return OnStoreChange();
   damagePercent_ = damagePercent;
-  buffer_.Start(kSleepBuffer);
-  Start(sleepTimes_);
+  deepSleep_.Start(kDeepSleep);
+  Start(usualTimes_);
   OnActiveChange();
-  return true;
 }
 
 void Sleep::SleepUntilMet() {
   if (IsActive()) return;
-  buffer_.Stop();
-  Start(kWaitingSleep);
+  deepSleep_.Stop();
+  Start(kSleepForHours);
 }
 
 void Sleep::Start(int times) {
@@ -122,12 +105,12 @@ void Sleep::Start(int times) {
 }
 
 void Sleep::WakeByDamage() {
-  if (!IsActive() || buffer_.Enabled()) return;
+  if (!IsActive() || deepSleep_.Enabled()) return;
   if (tick_.Enabled()) {
     tick_.Stop();
     End();
   }
-  if (!delay_.Enabled()) delay_.Start(kAwakeDelay);
+  if (!delay_.Enabled()) delay_.Start(kAwakeDelay);  // its bar is gone, but it still lies there
 }
 
 void Sleep::AfterTick() {
@@ -137,27 +120,26 @@ void Sleep::AfterTick() {
 }
 
 void Sleep::End() {
-  store_.GainResistance(2, kMostSleepDurable);
+  store_.GainResistance(2, kMostSleepCapacity);  // also after a sleep that no hit has brought
   OnActiveChange();
 }
 
 float Sleep::Length() const { return kSleepTick * static_cast<float>(times_); }
 
-void Hold::Initialize(int durable, float seconds) {
-  store_.Load(durable);
+void Hold::Load(int capacity, float seconds) {
+  store_.Load(capacity);
   seconds_ = seconds;
   timer_.Stop();
 }
 
-bool Hold::Gather(int storeValue) {
-  if (IsActive() || !store_.Add(storeValue) || !store_.IsFull()) return false;
+void Hold::Gather(int storeValue) {
+  if (IsActive() || !store_.Add(storeValue) || !store_.IsFull()) return;
   timer_.Start(seconds_);
   OnActiveChange();
-  return true;
 }
 
 void Hold::OnEnd() {
-  store_.GainResistance(1.5f, kMostHoldDurable);
+  store_.GainResistance(1.5f, kMostHoldCapacity);
   OnActiveChange();
 }
 

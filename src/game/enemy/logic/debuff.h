@@ -1,26 +1,27 @@
 #pragma once
 
-#include "game/enemy/enemy_list.h"
+#include "engine/count_timer.h"
+#include "game/forward.h"
 
 namespace game::enemy {
 
-/// What has built up of a debuff. When it is full, the debuff breaks out.
+/// How much of a debuff has built up by hits. When the store is full, the debuff breaks out.
 class Store {
  public:
-  void Load(int durable);
-  bool Add(int value);  ///< false when it was full or takes no such value
+  void Load(int capacity);
+  bool Add(int value);  ///< false when nothing was added
   void Empty() { current_ = 0; }
-  void GainResistance(float times, int most);  ///< empty again, it now takes more to fill it
+  void GainResistance(float times, int most);  ///< empties it, and makes it so many times larger, up to `most`
 
-  bool IsFull() const { return current_ >= durable_; }
-  float Share() const { return durable_ > 0 ? static_cast<float>(current_) / static_cast<float>(durable_) : 0; }
+  bool IsFull() const { return current_ >= capacity_; }
+  float Share() const { return capacity_ > 0 ? static_cast<float>(current_) / static_cast<float>(capacity_) : 0; }
 
  private:
   int current_ = 0;
-  int durable_ = 0;
+  int capacity_ = 0;  // 0: nothing can be added, so the debuff never breaks out
 };
 
-/// Takes HP again and again. An enemy that has come through it suffers half as long the next time.
+/// Takes HP again and again. An enemy that was poisoned before suffers half as long the next time.
 class Poison {
  public:
   engine::Event<> OnStoreChange;
@@ -30,12 +31,13 @@ class Poison {
   explicit Poison(HP& hp) : hp_(hp) { tick_.OnEnd.To<&Poison::AfterTick>(*this); }
 
   void Load();
-  bool Gather(int storeValue, int totalDamage, int resistPercent, int speedPercent);
-  void DamageFactor(int value);  ///< how many times the usual damage it does
+  /// A resistance of 100 percent is the usual one, 200 halves the damage, and 0 means that nothing poisons the enemy.
+  /// A speed above 100 percent hurries the ticks; one below does not slow them.
+  void Gather(int storeValue, int totalDamage, int resistPercent, int speedPercent);
+  void DamageFactor(int value) { damageFactor_ = value; }  ///< how many times the usual damage it does
 
   bool IsActive() const { return tick_.Enabled(); }
-  int PoisonDamage() const;  ///< at each tick
-  float Length() const;
+  float Length() const;  ///< in seconds; quick poison ends sooner
   float StoreShare() const { return store_.Share(); }
 
  private:
@@ -45,29 +47,29 @@ class Poison {
   HP& hp_;
   Store store_;
   engine::CountTimer tick_;
-  int count_ = 0;
-  int times_ = 0;
+  int count_ = 0;  // ticks that have passed
+  int times_ = 0;  // all ticks
   int damageFactor_ = 1;
-  int gainResistCount_ = 0;
+  int timesPoisoned_ = 0;
 };
 
-/// An enemy that sleeps does nothing and is hurt more. A hit wakes it, but not in the first moments.
+/// An enemy that sleeps does nothing and is hurt more. A hit wakes it, but not in the first two seconds.
 class Sleep {
  public:
   engine::Event<> OnStoreChange;
   engine::Event<> OnActiveChange;
-  engine::Event<> OnTick;  ///< it breathes
+  engine::Event<> OnTick;  ///< a bubble rises from it
 
   Sleep() { tick_.OnEnd.To<&Sleep::AfterTick>(*this); }
 
-  void LoadEnemy(int durable, int times);
-  bool Gather(int storeValue, int damagePercent);
-  void SleepUntilMet();  ///< it sleeps until the player wakes it
+  void Load(int capacity, int ticks);
+  void Gather(int storeValue, int damagePercent);
+  void SleepUntilMet();  ///< until the player wakes it; no bar shows that, and blows hurt it no more than usual
   void WakeByDamage();
 
   bool IsActive() const { return tick_.Enabled() || delay_.Enabled(); }
-  int SleepDamagePercent() const { return damagePercent_; }
-  float Length() const;
+  int DamagePercent() const { return damagePercent_; }  ///< by which blows hurt it more
+  float Length() const;                                 ///< in seconds
   float StoreShare() const { return store_.Share(); }
 
  private:
@@ -77,11 +79,11 @@ class Sleep {
 
   Store store_;
   engine::CountTimer tick_;
-  engine::CountTimer buffer_;  // nothing wakes it yet
-  engine::CountTimer delay_;   // it is waking up
-  int sleepTimes_ = 0;
-  int count_ = 0;
-  int times_ = 0;
+  engine::CountTimer deepSleep_;  // nothing wakes it yet
+  engine::CountTimer delay_;      // it is waking up
+  int usualTimes_ = 0;            // ticks of a sleep that has built up by hits
+  int count_ = 0;                 // ticks that have passed
+  int times_ = 0;                 // all ticks
   int damagePercent_ = 0;
 };
 
@@ -92,12 +94,11 @@ class Hold {
 
   Hold() { timer_.OnEnd.To<&Hold::OnEnd>(*this); }
 
-  void Initialize(int durable, float seconds);
-  bool Gather(int storeValue);
-  void Length(float seconds) { seconds_ = seconds; }
+  void Load(int capacity, float seconds);
+  void Gather(int storeValue);
 
   bool IsActive() const { return timer_.Enabled(); }
-  float Length() const { return seconds_; }
+  float Length() const { return seconds_; }  ///< in seconds
 
  private:
   void OnEnd();

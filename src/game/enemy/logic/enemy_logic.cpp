@@ -7,11 +7,17 @@
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/behaviour/behaviour.h"
+#include "game/enemy/enemy_list.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/weapon_modes.h"
+#include "game/stage/logic/drop.h"
 #include "game/stage/logic/field.h"
+#include "grid.h"
 #include "guard.h"
 #include "hit.h"
+#include "hp.h"
 #include "parameter.h"
 #include "parry.h"
 #include "reward.h"
@@ -36,7 +42,6 @@ void EnemyLogic::TakeHit(const Bullet& bullet) { Hit.TakeHit(bullet); }
 bool EnemyLogic::IsThing() const { return Parameter.IsBarricade || Parameter.IsCoffer; }
 
 bool EnemyLogic::Load(const Entry& entry) {
-  Remove();
   const stage::Ground* ground = Enemies.Stage.Field.GroundAt(entry.X, entry.Y);
   if (!ground) {
     engine::LogError("NotFoundGround:NoStandEnemy");
@@ -54,7 +59,7 @@ bool EnemyLogic::Load(const Entry& entry) {
   return true;
 }
 
-/// What the one before has begun or suffered does not pass to the next.
+/// What the last enemy in this slot has begun or suffered does not pass to the next one.
 void EnemyLogic::Initialize() {
   Action.Initialize();
   Hit.Initialize();
@@ -62,26 +67,26 @@ void EnemyLogic::Initialize() {
   Stun.Initialize();
   BladeWalk.Stop();
   Debuff.Poison.Load();
-  Debuff.Sleep.LoadEnemy(Parameter.DEBUFF_SLEEP_DURABLE, Parameter.DEBUFF_SLEEP_COUNT_LENGTH);
-  Debuff.BearTrap.Initialize(1, 1);
-  Debuff.ChainBind.Initialize(Parameter.DEBUFF_CHAINBIND_DURABLE,
-                              static_cast<float>(Parameter.DEBUFF_CHAINBIND_COUNT_LENGTH));
+  Debuff.Sleep.Load(Parameter.DEBUFF_SLEEP_DURABLE, Parameter.DEBUFF_SLEEP_COUNT_LENGTH);
+  Debuff.BearTrap.Load(1, static_cast<float>(Parameter.DAMAGE_RATE_TRAP_BIND) / 100);  // 100 hold it for a second
+  Debuff.ChainBind.Load(Parameter.DEBUFF_CHAINBIND_DURABLE,
+                        static_cast<float>(Parameter.DEBUFF_CHAINBIND_COUNT_LENGTH));
   Parry.Initialize();
-  Guard.Initialize(Parameter.GUARD, Parameter.AI_MODIFIER_PERCENT_GUARD);
-  Guard.HealDelay(Guard::kHealDelay);
+  Guard.Initialize(Parameter.GUARD);
+  Guard.HealDelay(Guard::kHealDelay);  // the last one may have had its own
   SootReward.RewardValue(0);
   PinnedArrows.Clear();
   StolenItem.Remove();
 }
 
-/// Whoever has fallen to another field is back on his own.
+/// An enemy that has fallen to another field stands on its own again. Its HP and what ails it stay as they are.
 void EnemyLogic::Retry() {
   const auto* const home = Enemies.Stage.Field.GroundAt(Grid.InitialX(), Grid.InitialY());
   if (home) Grid.Enter(Grid.InitialX(), Grid.InitialY(), home->FieldIndex);
   Grid.Retry();
   Parry.Deactivate();
-  Guard.Lower();
-  Guard.Initialize(Parameter.GUARD, Parameter.AI_MODIFIER_PERCENT_GUARD);
+  Guard.Lower();  // this is reported, what follows is not
+  Guard.Initialize(Parameter.GUARD);
   if (AI) AI->NoticeRetry();
 }
 
@@ -106,12 +111,8 @@ bool EnemyLogic::CanCharge() const {
 
 void EnemyLogic::StartAction(EnemysAbility ability) {
   engine::LogInformation("EnemyAction = ", ability);
-  if (!CanCharge()) return;
+  if (!CanCharge()) return;  // it must be free even to lower its guard
   switch (ability) {
-    case EnemysAbility::PRIMARY_START_INDEX:
-    case EnemysAbility::Hiding_Hold:
-    case EnemysAbility::Hiding_Release:
-    case EnemysAbility::PRIMARY_END_INDEX: break;
     case EnemysAbility::MoveForward:
       if (Grid.CanStepForward()) Grid.StepForward(Parameter.MOVE_FORWARD_FRAME);
       break;
@@ -129,7 +130,6 @@ void EnemyLogic::StartAction(EnemysAbility ability) {
   }
 }
 
-/// Whoever is asked for what he cannot do does the first thing that he can.
 const DataAsset_EnemysAbility* EnemyLogic::FindAbility(EnemysAbility ability) const {
   const std::vector<EnemysAbility>& has = Parameter.HAS_ABILITY_ID;
   if (std::ranges::find(has, ability) != has.end()) return &Enemies.Data.AbilityOf(ability);
@@ -146,7 +146,7 @@ void EnemyLogic::AfterHPChange() {
   OnHPChange();
 }
 
-/// A thing gives what it holds as it breaks, a foe when it is gone.
+/// A thing gives what it holds as soon as it breaks, a foe only when it has died.
 void EnemyLogic::Fall() {
   Action.Interrupt();
   auto& walk = Enemies.Player.BladeWalk;
@@ -163,7 +163,7 @@ void EnemyLogic::AfterDeath() {
 }
 
 void EnemyLogic::DropArrows() {
-  float time = 0.48f;
+  float time = 0.48f;  // that the first one flies; the others fall a little later, one by one
   for (const ItemData& arrow : PinnedArrows.ArrowList()) {
     if (arrow.Exists()) Enemies.Stage.LeaveDropItem(PulledArrow(*this, arrow, 0, time), Grid.FieldIndex());
     time += 0.16f;
@@ -171,6 +171,7 @@ void EnemyLogic::DropArrows() {
   PinnedArrows.Clear();
 }
 
+/// At the end of a stagger there is nothing left to break off.
 void EnemyLogic::AfterStaggerChange() {
   Action.Interrupt();
   Guard.Break(engine::Percent(50, Guard.Max()));

@@ -1,10 +1,10 @@
 #pragma once
 
+#include "engine/event.h"
 #include "engine/instance.h"
 #include "engine/parts.h"
-#include "game/core/item_data.h"
-#include "grid.h"
-#include "hp.h"
+#include "game/core/measures.h"
+#include "game/forward.h"
 
 namespace game::enemy {
 
@@ -21,7 +21,7 @@ class PinnedArrows;
 class Parry;
 class Stagger;
 
-/// What a slot is filled with.
+/// The enemy that a slot is to hold.
 struct Entry {
   Enemy EnemyName{};
   int X = -1;
@@ -29,8 +29,8 @@ struct Entry {
   int MaxHP = 0;
   int RespawnID = 0;
   bool GrewHere = false;
-  int AwakeWaitFrames = 0;
-  ItemData::GiftList Inherited{};
+  int AwakeWaitFrames = 0;  ///< before it does anything
+  GiftList Inherited{};
 };
 
 /// One enemy as the rules know it. Its behaviour acts through `StartAction` alone, and every hit comes in by `TakeHit`.
@@ -48,10 +48,11 @@ class EnemyLogic : engine::Parts {
   EnemyLogic(EnemyList& enemies, int index);
 
   bool Load(const Entry& entry);  ///< false, and the slot stays empty, where there is no ground to stand on
-  void Retry();
+  void Retry();                   ///< the player is back after his death
   void Remove();
 
-  const DataAsset_EnemysAbility* FindAbility(EnemysAbility ability) const;  ///< null: it cannot
+  /// Its first ability when it lacks this one; null when it has none at all.
+  const DataAsset_EnemysAbility* FindAbility(EnemysAbility ability) const;
   void StartAction(EnemysAbility ability);
   void TakeHit(const Bullet& bullet);
   bool BeginStagger(StaggerKind category, float seconds);
@@ -59,26 +60,26 @@ class EnemyLogic : engine::Parts {
   bool CanCharge() const;
   int Index() const { return index_; }
   Enemy ID() const { return id_; }  ///< `NONE` while the slot is empty
-  bool IsThing() const;
+  bool IsThing() const;             ///< a barricade or a coffer
 
-  bool KeepsSlot = false;  ///< nobody takes this place until the player has left the stage
+  bool KeepsSlot = false;  ///< also when it is dead, nobody takes its place until the player has left the stage
 
   EnemyList& Enemies;
   Parameters& Parameter = Make<Parameters>();
-  enemy::HP HP;
+  enemy::HP& HP = Make<enemy::HP>();
   enemy::Guard& Guard = Make<enemy::Guard>();
   enemy::Parry& Parry = Make<enemy::Parry>();
   enemy::Stagger& Stagger = Make<enemy::Stagger>();
   enemy::Stun& Stun = Make<enemy::Stun>();
   enemy::BladeWalk& BladeWalk = Make<enemy::BladeWalk>();
   enemy::Debuff& Debuff = Make<enemy::Debuff>(HP);
-  enemy::Grid Grid{*this};
+  enemy::Grid& Grid = Make<enemy::Grid>(*this);
   enemy::Action& Action = Make<enemy::Action>(*this);
   enemy::Hit& Hit = Make<enemy::Hit>(*this);
   enemy::PinnedArrows& PinnedArrows = Make<enemy::PinnedArrows>();
   enemy::SootReward& SootReward = Make<enemy::SootReward>();
-  ShotsInFlight* ShootArrow = nullptr;  ///< those that it has fired
-  ItemData StolenItem;                  ///< what it has taken from the player
+  ShotsInFlight* ShootArrow = nullptr;      ///< those that it has fired
+  ItemData& StolenItem = Make<ItemData>();  ///< what it has taken from the player
   engine::Instance<Behaviour> AI;
 
  private:

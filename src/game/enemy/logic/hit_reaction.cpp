@@ -1,18 +1,25 @@
-// What a hit does besides the wound: to the enemy, to what it holds, and to the player.
+// The rest of class Hit: what a hit does besides the wound, to the enemy, to the arrows in it and to the player.
 
 #include <algorithm>
 
 #include "action.h"
 #include "debuff.h"
 #include "game/enemy/behaviour/behaviour.h"
+#include "game/enemy/enemy_list.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/recast.h"
 #include "game/player/logic/stagger.h"
+#include "game/stage/logic/drop.h"
 #include "game/stage/logic/stage_logic.h"
 #include "game/world/time_speed.h"
+#include "grid.h"
 #include "guard.h"
 #include "hit.h"
 #include "parameter.h"
@@ -23,34 +30,27 @@ namespace game::enemy {
 
 using engine::Percent;
 
-namespace {
-
-constexpr float kGuardBreakTime = 3.24f;
-constexpr float kPullArrowTime = 0.48f;
-
-}  // namespace
-
 void Hit::React(const Bullet& bullet, HitResult& result) {
-  if (bullet.OnHit.StunFrames > 0) {
+  if (bullet.OnHit.StunFrames > 0) {  // no guard helps against that
     result.IsStunned = true;
     logic_.Stun.Start(engine::Seconds(bullet.OnHit.StunFrames));
     logic_.Action.Interrupt();
     if (logic_.AI) logic_.AI->NoticeStun();
   }
-  if (!result.IsGuarded) StoreDebuff(bullet);
+  if (!result.IsGuarded) StoreDebuff(bullet);  // also of a blow in vain: such an enemy resists them by itself
   ShortenRecast(bullet);
   Move(bullet, result);
   result.IsRepelled = Repels(bullet);
   if (result.IsRepelled) RecoilPlayer();
   WearGuard(result);
   result.IsArrowPulled = PullArrow(bullet);
-  const bool ownMagma = bullet.Owner.SwingReflectionShootEffect == ShootEffect::MAGMA_BALL;
+  const bool ownMagma = bullet.Owner.SwingReflectionShootEffect == ShootEffect::MAGMA_BALL;  // struck back
   if (ownMagma && logic_.ID() == Enemy::BOSS_MAGMAMINE_GIGANTHAMMER) {
     logic_.BeginStagger(StaggerKind::GUARD_BREAK, 3);
   }
 }
 
-/// Only one of them builds up with a hit.
+/// A hit adds to only one of the debuffs, and two blades do so twice.
 void Hit::StoreDebuff(const Bullet& bullet) {
   const Parameters& table = logic_.Parameter;
   if (logic_.IsThing()) return;
@@ -59,7 +59,6 @@ void Hit::StoreDebuff(const Bullet& bullet) {
   if (bullet.Damage.DamageValue > 0) debuff.Sleep.WakeByDamage();
   for (int hit = 0; hit < (bullet.Damage.TwinBladePercent > 0 ? 2 : 1); ++hit) {
     if (store.BearTrap > 0) {
-      debuff.BearTrap.Length(static_cast<float>(table.DAMAGE_RATE_TRAP_BIND) / 100);
       debuff.BearTrap.Gather(store.BearTrap);
     } else if (store.ChainBind > 0) {
       debuff.ChainBind.Gather(store.ChainBind);
@@ -93,23 +92,25 @@ bool Hit::Repels(const Bullet& bullet) const {
 void Hit::WearGuard(const HitResult& result) {
   if (!result.IsGuarded) return;
   logic_.Guard.Hurt(result.GuardedValue);
+  // This keeper has a gauge for his guard, which has changed only now.
   if (logic_.ID() == Enemy::BOSS_RUINCASTLE_GREATSHIELD && logic_.AI) logic_.AI->NoticeDamage();
   if (!result.IsGuardBreak) return;
   logic_.Guard.Break(Percent(50, logic_.Guard.Max()));
-  logic_.BeginStagger(StaggerKind::GUARD_BREAK, kGuardBreakTime);
+  logic_.BeginStagger(StaggerKind::GUARD_BREAK, 3.24f);
 }
 
-/// A blow shakes out one of the arrows that stick in the enemy.
+/// A blow shakes out one of the arrows that stick in the enemy, unless the stage can't hold one more item.
 bool Hit::PullArrow(const Bullet& bullet) {
+  constexpr float kFlyTime = 0.48f;
   if (bullet.OnHit.AttackElement == AttackElement::RANGED) return false;
   const auto& arrows = logic_.PinnedArrows.ArrowList();
   const auto first = std::ranges::find_if(arrows, &ItemData::Exists);
   if (first == arrows.end()) return false;
-  return logic_.Enemies.Stage.PutDropItem(PulledArrow(logic_, *first, -1, kPullArrowTime), logic_.Grid.FieldIndex()) &&
+  return logic_.Enemies.Stage.PutDropItem(PulledArrow(logic_, *first, -1, kFlyTime), logic_.Grid.FieldIndex()) &&
          logic_.PinnedArrows.PullOut();
 }
 
-/// The weapons from the shell's flame break with their last blow.
+/// The weapons that the last keeper leaves break when they strike with their strongest ability.
 ItemName Hit::BreakWeapon(const Bullet& bullet) {
   ItemName weapon = ItemName::NONE;
   switch (bullet.Owner.PlayersAbility) {
@@ -127,7 +128,7 @@ void Hit::TellPlayer(const Bullet& bullet) {
   if (!bullet.Owner.IsPlayer()) return;
   auto& gifts = logic_.Enemies.Player.Gifts;
   gifts.OnHitEnemy(bullet.OnHit.IsWithoutGifts);
-  if (bullet.Damage.TwinBladePercent > 0) gifts.OnHitEnemy(bullet.OnHit.IsWithoutGifts);
+  if (bullet.Damage.TwinBladePercent > 0) gifts.OnHitEnemy(bullet.OnHit.IsWithoutGifts);  // two blades hit twice
 }
 
 void Hit::ShortenRecast(const Bullet& bullet) {
@@ -137,8 +138,8 @@ void Hit::ShortenRecast(const Bullet& bullet) {
 
 void Hit::RecoilPlayer() {
   player::PlayerParts& player = logic_.Enemies.Player;
-  player.Whole.ReleaseGuard();
   player.Stagger.Start(StaggerKind::RECOIL_GUARD, 0.64f);
+  player.Whole.ReleaseGuard();
   world::TimeSpeed::Get().Start(0.067f, 0.32f);
 }
 

@@ -1,7 +1,9 @@
 #include "loot.h"
 
 #include "game/enemy/enemy_list.h"
+#include "game/stage/logic/drop.h"
 #include "game/stage/logic/stage_logic.h"
+#include "grid.h"
 
 namespace game::enemy {
 
@@ -38,7 +40,7 @@ Drop PulledArrow(const EnemyLogic& enemy, const ItemData& arrow, int relativeX, 
           .StartX = enemy.Grid.X(),
           .FlyTime = flyTime,
           .EndShiftViewX = stage::Jitter(),
-          .PermitCatch = {.Player = true},
+          .PermitCatch = {.Player = true},  // unlike loot, it is not caught by the skillet
           .ItemData = arrow};
 }
 

@@ -1,25 +1,26 @@
 #pragma once
 
-#include "game/stage/logic/drop.h"
+#include "game/core/measures.h"
+#include "game/forward.h"
 
 namespace game::enemy {
 
 /// Something that falls out of an enemy, onto its cell or beside it.
 struct Loot {
   game::ItemName ItemName{};
-  int RelativeX = 0;  ///< columns to the right
-  float StartShiftViewX = 0;
-  float FlyTime = 0.72f;
-  float Delay = 0;  ///< until it is seen
+  int RelativeX = 0;          ///< columns to the right
+  float StartShiftViewX = 0;  ///< from the middle of the enemy's cell, in units of the picture
+  float FlyTime = 0.72f;      ///< seconds
+  float Delay = 0;            ///< seconds until it is seen
   int Soot = 0;
   int RespawnID = 0;
-  ItemData::GiftList Gifts{};
+  GiftList Gifts{};
 };
 
 [[nodiscard]] bool DropLoot(const EnemyLogic& enemy, const Loot& loot);  ///< false when there is no place for it
-void LeaveLoot(const EnemyLogic& enemy, const Loot& loot);               ///< its last one: that waits for a place
+void LeaveLoot(const EnemyLogic& enemy, const Loot& loot);               ///< waits until there is a place for it
 
-/// One of the player's arrows that stuck in it comes out.
+/// How one of the player's arrows falls that has stuck in the enemy.
 stage::Drop PulledArrow(const EnemyLogic& enemy, const ItemData& arrow, int relativeX, float flyTime);
 
 }  // namespace game::enemy

@@ -6,6 +6,8 @@
 #include "engine/random.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
+#include "game/names/enemy.h"
+#include "game/names/gift.h"
 
 namespace game::enemy {
 
@@ -15,13 +17,13 @@ void AddGifts(Parameters& table, std::span<const Gift> gifts) {
   for (const Gift gift : gifts) {
     if (gift == Gift::NONE) continue;
     const auto free = std::ranges::find(table.DropGifts, Gift::NONE);
-    if (free != table.DropGifts.end()) *free = gift;
+    if (free != table.DropGifts.end()) *free = gift;  // a full list takes no more
   }
 }
 
 }  // namespace
 
-Parameters LoadParameters(Enemy enemyName, const ItemData::GiftList& inherited, const DataRoot& data) {
+Parameters LoadParameters(Enemy enemyName, const GiftList& inherited, const DataRoot& data) {
   Parameters table{data.EnemyOf(enemyName)};
   table.ENEMY_TEXT = data.TextOf(table.ENEMY_NAME_TEXT_ID);
   table.IsKeeper = IsKeeper(enemyName);

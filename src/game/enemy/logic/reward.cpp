@@ -3,12 +3,17 @@
 #include "engine/random.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/enemy_list.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
 #include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_settings.h"
+#include "grid.h"
 #include "loot.h"
 #include "parameter.h"
 #include "small_states.h"
@@ -17,14 +22,14 @@ namespace game::enemy {
 
 namespace {
 
-constexpr float kFlyTime = 0.59f;
+constexpr int kTrace = 1;  // the soot that a weapon has at first, and keeps when it pays
 
 bool Dice(int percent) { return percent >= 100 || (percent > 0 && percent > engine::Random(100)); }
 
 bool Drop(const EnemyLogic& enemy, int soot) {
   const Parameters& table = enemy.Parameter;
   return DropLoot(enemy, {.ItemName = table.DROP_ITEM_ID,
-                          .FlyTime = kFlyTime,
+                          .FlyTime = 0.59f,
                           .Soot = soot,
                           .RespawnID = table.RESPAWN_ID,
                           .Gifts = table.DropGifts});
@@ -33,36 +38,39 @@ bool Drop(const EnemyLogic& enemy, int soot) {
 Reward GiveReward(const EnemyLogic& enemy) {
   const Parameters& table = enemy.Parameter;
   player::PlayerParts& player = enemy.Enemies.Player;
-  if (player.HP.Current() <= 0) return Reward::NOTHING;
+  if (player.HP.Current() <= 0) return Reward::NOTHING;  // the enemy comes back with its item
   if (enemy.ID() == Enemy::BARRICADE_INVENTORY_SLOT) {
-    enemy.Enemies.Stage.RespawnTable.Slay(table.RESPAWN_ID, true, true);
-    if (player.Whole.TakeBag()) return Reward::BAG;
+    enemy.Enemies.Stage.RespawnTable.Slay(table.RESPAWN_ID, true, true);  // for good
+    if (player.Whole.TakeBag()) return Reward::BAG;                       // else he has all of them
   }
   const bool hasItem = table.DROP_ITEM_ID != ItemName::NONE;
   if (!hasItem && table.DROP_COUNT_SOOT <= 0) return Reward::NOTHING;
   if (!table.IS_SOOTY) {
     const bool isWeapon = IsEquipment(enemy.Enemies.Data.ItemOf(table.DROP_ITEM_ID).ITEM_CATEGORY);
-    const bool falls = hasItem && Dice(table.DROP_PERCENT);
-    return !falls || Drop(enemy, table.IsCoffer && isWeapon ? 1 : 0) ? Reward::LEFT : Reward::NO_PLACE;
+    const bool falls = hasItem && Dice(table.DROP_PERCENT);  // else it counts as left, too: nothing is owed
+    return !falls || Drop(enemy, table.IsCoffer && isWeapon ? kTrace : 0) ? Reward::LEFT : Reward::NO_PLACE;
   }
+  // Soot on the player's weapon makes it likelier that the item falls, which uses the soot up. Else he gains soot,
+  // also when the item has found no place.
   const ItemData& main = player.Inventory.InHand().ItemData;
-  const int luck = main.Soot() + (main.ItemName() == ItemName::USAGI_SLIME ? 100 : 0);
-  if (!hasItem || !Dice(table.DROP_PERCENT + luck) || !Drop(enemy, 1)) {
+  const int luck = main.Soot() + (main.ItemName() == ItemName::USAGI_SLIME ? 100 : 0);  // as a slime he always gets it
+  if (!hasItem || !Dice(table.DROP_PERCENT + luck) || !Drop(enemy, kTrace)) {
     player.Whole.GainSoot(table.DROP_COUNT_SOOT, enemy.SootReward.RewardValue());
     return Reward::SOOT;
   }
-  const bool hasPaid = main.Soot() > 1;
-  player.Whole.Soot(1);
+  const bool hasPaid = main.Soot() > kTrace;
+  player.Whole.Soot(kTrace);
   return hasPaid ? Reward::BOUGHT : Reward::LEFT;
 }
 
-void RemoveFromRespawn(const EnemyLogic& enemy, Reward reward) {
+void MarkAsSlain(const EnemyLogic& enemy, Reward reward) {
   const Parameters& table = enemy.Parameter;
   stage::StageLogic& stage = enemy.Enemies.Stage;
   if (table.GrewHere) {
     stage.ExtraRespawnTable.Slay(enemy.ID(), stage.Settings.Loaded.Now, enemy.Grid.InitialX(), enemy.Grid.InitialY());
   }
   if (table.RESPAWN_ID > 0) {
+    // An enemy that falls only once still comes back when the player could not get its item.
     const bool isOwed =
         reward == Reward::NO_PLACE || (reward == Reward::NOTHING && table.DROP_ITEM_ID != ItemName::NONE);
     const bool locks = !isOwed && table.FALLS_ONCE;
@@ -74,7 +82,7 @@ void RemoveFromRespawn(const EnemyLogic& enemy, Reward reward) {
 
 Reward RewardOf(const EnemyLogic& enemy) {
   const Reward reward = GiveReward(enemy);
-  RemoveFromRespawn(enemy, reward);
+  MarkAsSlain(enemy, reward);
   return reward;
 }
 

@@ -4,20 +4,20 @@
 
 namespace game::enemy {
 
-/// What the player has of a slain enemy.
+/// What the player gets for a slain enemy.
 enum class Reward {
   NOTHING,
   BAG,      ///< one more place for his things
-  LEFT,     ///< it has left what it had
-  BOUGHT,   ///< the same, for the soot of his weapon
-  SOOT,     ///< its soot went into his weapon
-  NO_PLACE  ///< on the ground, for its item
+  LEFT,     ///< it has left its item, if it had one to leave
+  BOUGHT,   ///< the same, but the player's weapon has lost its soot for that
+  SOOT,     ///< the enemy's soot went into the player's weapon
+  NO_PLACE  ///< its item has found no place on the ground
 };
 
 constexpr bool HasLeft(Reward reward) { return reward == Reward::LEFT || reward == Reward::BOUGHT; }
 
-/// It is marked as slain, so that it stays away or grows back later. Whose reward has found no place is met again, with
-/// it.
+/// Gives the reward, and marks the enemy as slain, so that it stays away or grows back later. One whose item has found
+/// no place comes back with it.
 Reward RewardOf(const EnemyLogic& enemy);
 
 }  // namespace game::enemy

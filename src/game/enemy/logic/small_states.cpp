@@ -10,7 +10,7 @@ bool PinnedArrows::Pin(const ItemData& item) {
     engine::LogInformation("PinArrowFull");
     return false;
   }
-  free->Load(item);
+  *free = item;
   return true;
 }
 

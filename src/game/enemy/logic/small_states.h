@@ -8,24 +8,22 @@
 
 namespace game::enemy {
 
-/// A hit can stun an enemy: for that long it neither thinks nor acts.
+/// Some hits stun an enemy. As long as that lasts, it neither thinks nor acts.
 class Stun {
  public:
   void Initialize() { timer_.Stop(); }
-  void Start(float seconds) { timer_.Start(seconds); }
+  void Start(float seconds) { timer_.Start(seconds); }  ///< anew, even if the last one was to last longer
   bool IsStunned() const { return timer_.Enabled(); }
 
  private:
   engine::CountTimer timer_;
 };
 
-/// The player has leapt onto the enemy's blade, which holds it still.
+/// The player has leapt onto the enemy's blade: as long as he runs there, the enemy holds still.
 class BladeWalk {
  public:
-  bool StartBladeWalk(float seconds) {
-    if (IsActive() || seconds <= 0) return false;
-    timer_.Start(seconds);
-    return true;
+  void Start(float seconds) {
+    if (!IsActive()) timer_.Start(seconds);
   }
   void Stop() { timer_.Stop(); }
   bool IsActive() const { return timer_.Enabled(); }
@@ -50,7 +48,7 @@ class PinnedArrows {
   using Arrows = std::array<ItemData, 8>;
 
   bool Pin(const ItemData& item);  ///< false when there is no place for one more
-  bool PullOut();                  ///< takes out the first one
+  bool PullOut();                  ///< removes the first one; false when there is none
   void Clear();
 
   const Arrows& ArrowList() const { return arrows_; }

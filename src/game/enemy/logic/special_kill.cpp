@@ -5,14 +5,19 @@
 #include "engine/log.h"
 #include "game/core/bullet.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "hp.h"
 
 namespace game::enemy {
 
 namespace {
 
-/// A blow that falls short still fells what it comes near to, if `reach` times its damage would do it.
-bool FellsInOneBlow(int damage, int reach, int hp) { return hp > 1 && damage < hp && reach * damage >= hp; }
+/// Whether a blow that is too weak by itself would do if it were `times` times as strong: then it is helped.
+bool FellsInOneBlow(int damage, int times, int hp) { return damage < hp && times * damage >= hp; }
 
 int KillTree(const EnemyLogic& enemy, const Bullet& bullet, int damage) {
   damage *= bullet.Damage.TreeDamageRate;
@@ -26,7 +31,7 @@ int KillTree(const EnemyLogic& enemy, const Bullet& bullet, int damage) {
 
 int KillRock(const EnemyLogic& enemy, const Bullet& bullet, int damage) {
   const int rate = bullet.Damage.RockDamageRate;
-  if (enemy.ID() == Enemy::BOSS_MAGMAMINE_GIGANTHAMMER) {
+  if (enemy.ID() == Enemy::BOSS_MAGMAMINE_GIGANTHAMMER) {  // half of the bonus against rocks counts for him
     return engine::Nearest((static_cast<float>(rate - 1) * 0.5f + 1) * static_cast<float>(damage));
   }
   damage *= rate;

@@ -8,7 +8,7 @@ namespace game::enemy {
 
 bool IsRightTool(const DataAsset_Enemy& thing, const Bullet& bullet);
 
-/// What such a weapon makes of a hit's damage. The right tool can fell a tree or break a rock in one blow.
+/// The damage of a hit, with what such a weapon adds. The right tool can fell a tree or break a rock in one blow.
 int DamageOf(const EnemyLogic& enemy, const Bullet& bullet, int damage);
 
 /// Whether the weapon is made against this enemy, so that it does not throw the player back.

@@ -5,8 +5,10 @@
 
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/hit_effect.h"
 #include "game/paper/kit.h"
 #include "game/player/logic/grid.h"
 #include "game/sound/se.h"
@@ -36,9 +38,9 @@ void ActionReceiver::OnChargeStart() {
   ShowChargeBar(ability);
   view_.TargetMark.ShowCells();
   view_.ShootMarker.OnChargeStart();
-  view_.ActivateCursor.Play();
+  view_.ChargeCursor.Play("Motion");
   answerCue_.OnCharge();
-  if (ThreatensPlayer(ability)) world::CameraWork::Get().FollowStep();
+  if (ReachesPlayer(ability)) world::CameraWork::Get().FollowStep();  // so that the player sees who strikes
   SE::Get().Play(ability.CHARGE_SOUND_EFFECT_ID);
 }
 
@@ -49,11 +51,10 @@ void ActionReceiver::ShowChargeBar(const DataAsset_EnemysAbility& ability) {
     if (shot.VISUALIZE_BAR) landingFrames.push_back(FrameAtSpeed(shot.LANDING_FRAME, table));
   }
   const float time = ChargeTime(ability, table);
-  view_.ChargeBar.Play(std::max(1, engine::Nearest(time * engine::kFrameRate)), false, table.EffectShift(),
-                       landingFrames);
+  view_.ChargeBar.Play(std::max(1, engine::Nearest(time * engine::kFrameRate)), table.EffectShift(), landingFrames);
 }
 
-bool ActionReceiver::ThreatensPlayer(const DataAsset_EnemysAbility& ability) const {
+bool ActionReceiver::ReachesPlayer(const DataAsset_EnemysAbility& ability) const {
   const auto& player = logic_.Enemies.Player.Grid;
   return ability.CHARGE_VISUALIZE_TARGET_MARK && player.FieldIndex() == logic_.Grid.FieldIndex() &&
          std::ranges::any_of(ability.SHOT,
@@ -94,21 +95,22 @@ void ActionReceiver::OnTrigger(int gun) {
   SE::Get().Play(bullet.Effect.ShootSound);
 }
 
-/// It bursts in two.
+/// The ball bursts into two pieces, which fly to the left and to the right.
 void ActionReceiver::OnMagmaBallMiss(int gun) {
   const auto& target = logic_.Action.BulletOf(gun).Target;
   const float x = ToViewX(target.LandingX);
   const float y = ToViewY(target.LandingY);
   const engine::Picture* const piece = paper::Kit::Get().Picture("shard");
   for (const float way : {36.f, -36.f}) {
-    stage::view::ViewRoot::Get().FlyingDropItem.Fly(0.62f, x, x + way, y, y - 48, piece, way > 0, 1);
+    stage::view::ViewRoot::Get().FlyingDropItem.Fly(
+        piece, {.Seconds = 0.62f, .Start = {x, y}, .End = {x + way, y - 48}, .Clockwise = way > 0});
   }
   view_.ShootArrow.Hide(ShootEffect::MAGMA_BALL, view_.ShootArrow.FindIndex(ShootEffect::MAGMA_BALL, x, y));
 }
 
 void ActionReceiver::OnAttackSuspend() {
   answerCue_.Hide();
-  view_.ChargeBar.Hide(false);
+  view_.ChargeBar.Hide(false);  // if it recovers already, it goes on with that
   view_.TargetMark.Hide();
 }
 

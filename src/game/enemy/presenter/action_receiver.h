@@ -4,7 +4,7 @@
 
 namespace game::enemy {
 
-/// Shows and sounds what an enemy does: how it winds up, strikes and recovers.
+/// Shows what an enemy does, and plays the sounds of it: how it charges, strikes and recovers.
 class ActionReceiver : public engine::Component {
  public:
   ActionReceiver(EnemyLogic& logic, view::ViewRoot& view);
@@ -21,7 +21,7 @@ class ActionReceiver : public engine::Component {
   void OnDelayStart();
 
   void ShowChargeBar(const DataAsset_EnemysAbility& ability);
-  bool ThreatensPlayer(const DataAsset_EnemysAbility& ability) const;
+  bool ReachesPlayer(const DataAsset_EnemysAbility& ability) const;
   void CameraShakeX();
   void CameraShakeY();
 

@@ -2,6 +2,8 @@
 
 #include "game/effect/effect.h"
 #include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/player/logic/grid.h"
 #include "game/sound/se.h"
@@ -13,7 +15,8 @@ using sound::SE;
 
 namespace {
 
-/// Shows and sounds what ails an enemy.
+/// Shows the debuffs of an enemy, and plays their sounds. Poison and sleep share one bar: it shows what came last, and
+/// goes when either ends.
 class DebuffReceiver {
  public:
   DebuffReceiver(EnemyLogic& logic, view::ViewRoot& view) : logic_(logic), view_(view) {
@@ -28,66 +31,62 @@ class DebuffReceiver {
   }
 
  private:
-  void OnPoisonStoreChange() {
-    if (IsDead()) return;
-    const float percent = logic_.Debuff.Poison.StoreShare();
-    view_.DebuffBar.FillPoison(percent, percent, logic_.Parameter.ON_EFFECT_SHIFT_X);
+  void OnPoisonStoreChange() { ShowStore("POISON", logic_.Debuff.Poison.StoreShare()); }
+  void OnSleepStoreChange() { ShowStore("SLEEP", logic_.Debuff.Sleep.StoreShare()); }
+
+  void ShowStore(std::string_view state, float share) {
+    if (!IsDead()) view_.DebuffBar.Fill(state, share, logic_.Parameter.ON_EFFECT_SHIFT_X);
   }
 
   void OnPoisonChange() {
     if (IsDead()) return;
-    if (!logic_.Debuff.Poison.IsActive()) return view_.DebuffBar.Hide();
-    const engine::Point place = view_.DrawnPlace.EffectPlace();
-    effect::Effect::Get().PopUpTag.Poison(place.x, place.y);
-    view_.DebuffBar.RunDownPoison(logic_.Debuff.Poison.Length(), logic_.Parameter.ON_EFFECT_SHIFT_X);
+    const Poison& poison = logic_.Debuff.Poison;
+    if (!poison.IsActive()) return view_.DebuffBar.Hide();
+    effect::Effect::Get().PopUpTag.Poison(Place().x, Place().y);
+    ShowTimeLeft("POISON", poison.Length());
+  }
+
+  void OnSleepChange() {
+    if (IsDead()) return;
+    const Sleep& sleep = logic_.Debuff.Sleep;
+    if (!sleep.IsActive()) return view_.DebuffBar.Hide();
+    effect::Effect::Get().PopUpTag.Sleep(Place().x, Place().y);
+    ShowTimeLeft("SLEEP", sleep.Length());
+  }
+
+  void ShowTimeLeft(std::string_view state, float seconds) {
+    view_.DebuffBar.RunDown(state, seconds, logic_.Parameter.ON_EFFECT_SHIFT_X);
     SE::Get().Play(EnumSE::SE107_FOUNTAIN_HEALING);
   }
 
   void OnPoisonTick() {
     if (IsDead()) return;
-    const engine::Point place = view_.DrawnPlace.EffectPlace();
-    effect::Effect::Get().PoisonBubble.Play(place.x, place.y);
+    effect::Effect::Get().PoisonBubble.Play(Place().x, Place().y);
     if (IsHeard()) SE::Get().Play(EnumSE::SE099_POISON_BUBBLE);
-  }
-
-  void OnSleepStoreChange() {
-    if (IsDead()) return;
-    const float percent = logic_.Debuff.Sleep.StoreShare();
-    view_.DebuffBar.FillSleep(percent, percent, logic_.Parameter.ON_EFFECT_SHIFT_X);
-  }
-
-  void OnSleepChange() {
-    if (IsDead()) return;
-    if (!logic_.Debuff.Sleep.IsActive()) return view_.DebuffBar.Hide();
-    const engine::Point place = view_.DrawnPlace.EffectPlace();
-    effect::Effect::Get().PopUpTag.Sleep(place.x, place.y);
-    view_.DebuffBar.RunDownSleep(logic_.Debuff.Sleep.Length(), logic_.Parameter.ON_EFFECT_SHIFT_X);
-    SE::Get().Play(EnumSE::SE107_FOUNTAIN_HEALING);
   }
 
   void OnSleepTick() {
     if (IsDead()) return;
-    const engine::Point place = view_.DrawnPlace.EffectPlace();
-    effect::Effect::Get().SleepBubble.Play(place.x, place.y);
+    effect::Effect::Get().SleepBubble.Play(Place().x, Place().y);
     if (IsHeard()) SE::Get().Play(EnumSE::SE102_SLEEP_BUBBLE);
   }
 
   void OnBearTrapChange() {
     if (IsDead()) return;
     if (!logic_.Debuff.BearTrap.IsActive()) return view_.BindTrapBite.Hide();
-    const engine::Point place = view_.DrawnPlace.EffectPlace();
-    effect::Effect::Get().PopUpTag.Bind(place.x, place.y);
+    effect::Effect::Get().PopUpTag.Bind(Place().x, Place().y);
     view_.BindTrapBite.Show();
   }
 
   void OnChainBindChange() {
-    if (IsDead() || !logic_.Debuff.ChainBind.IsActive()) return;
-    const engine::Point place = view_.DrawnPlace.EffectPlace();
-    effect::Effect::Get().PopUpTag.Bind(place.x, place.y);
+    if (IsDead() || !logic_.Debuff.ChainBind.IsActive()) return;  // no picture stays, so none has to go
+    effect::Effect::Get().PopUpTag.Bind(Place().x, Place().y);
   }
 
+  engine::Point Place() const { return view_.DrawnPlace.EffectPlace(); }
   bool IsDead() const { return logic_.HP.Current() <= 0; }
 
+  /// From farther away, the player would not know where the sound comes from.
   bool IsHeard() const {
     const auto& player = logic_.Enemies.Player.Grid;
     return std::abs(player.X() - logic_.Grid.X()) <= 4 && std::abs(player.Y() - logic_.Grid.Y()) <= 4;

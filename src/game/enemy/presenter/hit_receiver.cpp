@@ -6,12 +6,17 @@
 #include "game/effect/effect.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/guard.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
 #include "game/enemy/logic/sounds.h"
 #include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/hit_effect.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/travel.h"
 #include "game/player/view/player_view.h"
@@ -27,14 +32,16 @@ namespace {
 
 constexpr engine::Colour kNumberFrame{55, 69, 67, 255};
 constexpr engine::Colour kNumberBody{187, 228, 238, 255};
-constexpr float kEchoTime = 0.1f;
+constexpr float kEchoTime = 0.1f;  // until the second of two blades is heard
 constexpr float kSlideBackTime = 0.21f;
 
+/// A heavy hit makes the game stand nearly still for a moment.
 void StopForHit(const Bullet& bullet) {
   if (bullet.OnHit.HitStopFrame <= 0) return;
   world::TimeSpeed::Get().Start(engine::Seconds(bullet.OnHit.HitStopFrame), 0.001f, world::Slow::BETWEEN);
 }
 
+/// How hard a blow pushes the sandbag.
 float SwingForce(int damage) {
   if (damage < 1) return 0;
   if (damage < 20) return 8;
@@ -46,21 +53,21 @@ float SwingForce(int damage) {
 
 HitReceiver::HitReceiver(EnemyLogic& logic, view::ViewRoot& view)
     : logic_(logic), view_(view), tool_(view.DrawnPlace.Place(), "RightTool", {}, kEffectDepth) {
-  logic.Hit.OnSandBag.To<&HitReceiver::SandBag>(*this);
-  logic.Hit.OnParry.To<&HitReceiver::Parry>(*this);
-  logic.Hit.OnDamage.To<&HitReceiver::Damage>(*this);
+  logic.Hit.OnSandBag.To<&HitReceiver::OnSandBag>(*this);
+  logic.Hit.OnParry.To<&HitReceiver::OnParry>(*this);
+  logic.Hit.OnDamage.To<&HitReceiver::OnDamage>(*this);
   logic.Hit.OnWrestleStart.To<&HitReceiver::OnWrestleStart>(*this);
   logic.Hit.OnWrestleMiss.To<&HitReceiver::OnWrestleMiss>(*this);
   logic.Hit.OnWrestleEnd.To<&HitReceiver::OnWrestleEnd>(*this);
-  logic.Hit.OnPinArrow.To<&HitReceiver::PinArrow>(*this);
+  logic.Hit.OnPinArrow.To<&HitReceiver::OnPinArrow>(*this);
 }
 
-player::view::PlayerView& HitReceiver::Hero() const { return logic_.Enemies.Stage.Actors.View; }
+player::view::PlayerView& HitReceiver::PlayerView() const { return logic_.Enemies.Stage.Actors.View; }
 
-void HitReceiver::SandBag(const Bullet& bullet) {
+void HitReceiver::OnSandBag(const Bullet& bullet) {
   const int damage = bullet.Damage.DamageValue;
   effect::Effect& effect = effect::Effect::Get();
-  if (damage > 0) effect.SandBag.AddForce(SwingForce(damage));
+  if (damage > 0) effect.SandBag.Push(SwingForce(damage));
   ShowNumber(0, damage, NumberScale(damage));
   if (bullet.Damage.TwinBladePercent > 0) {
     ShowNumber(0.16f, std::max(1, engine::Percent(bullet.Damage.TwinBladePercent, damage)), 1);
@@ -69,33 +76,33 @@ void HitReceiver::SandBag(const Bullet& bullet) {
   PlayWound(bullet);
 }
 
-void HitReceiver::Parry(const Bullet& bullet) {
+void HitReceiver::OnParry(const Bullet& bullet) {
   const float x = view_.DrawnPlace.ViewX();
   const float y = view_.DrawnPlace.ViewY();
   effect::Effect& effect = effect::Effect::Get();
   if (bullet.Owner.IsPlayer() && logic_.Parry.ThrowsBack() && bullet.OnHit.AttackElement != AttackElement::RANGED) {
     world::TimeSpeed::Get().Start(0.98f, 0.32f);
-    effect.BlackSheet.Play(0.98f, 1, x, y, kPlayerShadowDepth, 0.52f, 0);
-    effect.FlashLight.Play(x - 8, y, false, true);
+    effect.BlackSheet.Play(0.98f, 1, kPlayerShadowDepth, 0.52f, 0);
+    effect.FlashLight.Play(x - 8, y, true);
   }
   view_.EnemyAnimation.PlayParry();
   effect.PopUpTag.Parry(x, y);
   effect.ParryLight.Play(x - 12, y);
 }
 
-void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
+void HitReceiver::OnDamage(const Bullet& bullet, const HitResult& result) {
   if (result.IsStunned && !logic_.IsThing()) {
     const engine::Point place = view_.DrawnPlace.EffectPlace();
-    effect::Effect::Get().StunStar.Play(0.41f, place.x, place.y);
+    effect::Effect::Get().StunStar.PlayOver(0.41f, place.x, place.y);
     SE::Get().Play(EnumSE::SE126_STUN_STAR);
   }
   if (bullet.OnHit.TargetPull && bullet.Owner.IsPlayer() && logic_.HP.Current() > 0) {
     if (result.IsHooked) SE::Get().Play(EnumSE::SE109_NINJA_HOOK_PULL);
-    Hero().PlayerAnimation.PlayPose(result.IsHooked ? "ONHIT_PULL" : "ONHIT_HOOK", 1);
+    PlayerView().PlayerAnimation.PlayPose(result.IsHooked ? "ONHIT_PULL" : "ONHIT_HOOK", 1);
   }
   if (result.IsGuarded && !result.IsGuardBreak) view_.EnemyAnimation.GuardPose();
   if (result.IsArrowPulled) view_.PinArrow.HideOne(0);
-  if (logic_.HP.Current() <= 0) view_.PinArrow.HideAll(0.51f);
+  if (logic_.HP.Current() <= 0) view_.PinArrow.HideAll(0.51f);  // since its death they are hidden already
   ShowEffect(bullet, result);
   if (!logic_.Parameter.IsBarricade) StopForHit(bullet);
   PlaySound(bullet, result);
@@ -105,27 +112,27 @@ void HitReceiver::Damage(const Bullet& bullet, const Result& result) {
   if (bullet.OnHit.CameraShakeY) world::CameraWork::Get().ShakeY(-2, 0.064f, 4);
 }
 
-void HitReceiver::ShowEffect(const Bullet& bullet, const Result& result) {
+void HitReceiver::ShowEffect(const Bullet& bullet, const HitResult& result) {
   effect::Effect& effect = effect::Effect::Get();
   const float x = view_.DrawnPlace.EffectPlace().x;
   const float y = view_.DrawnPlace.ViewY();
   if ((result.IsGuarded && logic_.HP.Current() > 0) || result.IsRepelled) {
-    effect.GuardCircle.Play(x, y, -4, 0, 1, true);
+    effect.GuardCircle.Play(x, y, true);
   } else {
     effect.HitMark.Play(bullet.Effect.OnDamageEffect, x, y);
     if (logic_.Parameter.IS_SOOTY && bullet.Damage.DamageValue > 0) {
-      effect.BlackFlare.Play(view_.DrawnPlace.ViewX(), view_.DrawnPlace.ViewY());
+      effect.BlackFlare.Play(view_.DrawnPlace.ViewX(), view_.DrawnPlace.ViewY() + 9);
     }
   }
   ShowTool(bullet);
   if (result.IsVoid) {
-    ShowNumber(0, 0, 1.2f);
+    ShowNumber(0, 0, 1.2f);  // HP that are lost show their number themselves
   } else if (result.IsGuarded) {
     ShowNumber(0, result.GuardedValue, 1.2f);
   }
 }
 
-/// Whoever strikes in vain at what a hammer breaks sees one: also an archer before a common rock.
+/// A hammer is shown over a thing that only a hammer breaks, when the player strikes it in vain with something else.
 void HitReceiver::ShowTool(const Bullet& bullet) {
   const auto& rate = logic_.Parameter.DAMAGE_RATE;
   if (!bullet.Owner.IsPlayer() || rate.Of(AttackElement::SMASH) <= 0 || rate.Of(bullet.OnHit.AttackElement) > 0) return;
@@ -134,13 +141,13 @@ void HitReceiver::ShowTool(const Bullet& bullet) {
 
 void HitReceiver::ShowNumber(float delay, int number, float scale) {
   const engine::Point place = view_.DrawnPlace.EffectPlace();
-  effect::Effect::Get().Number.Play(delay, 0.64f, number, place.x, place.y, 24, 16, scale, kNumberFrame, kNumberBody);
+  effect::Effect::Get().Number.Play(delay, 0.64f, number, place, {24, 16}, scale, kNumberFrame, kNumberBody);
 }
 
-void HitReceiver::PlaySound(const Bullet& bullet, const Result& result) {
+void HitReceiver::PlaySound(const Bullet& bullet, const HitResult& result) {
   if (!result.IsGuarded) {
     PlayWound(bullet);
-  } else if (!result.IsGuardBreak) {
+  } else if (!result.IsGuardBreak) {  // the stagger after a break has its own sound
     PlayOneOfThree(EnumSE::SE016_ONDAMAGE_GUARD_1);
   }
 }
@@ -154,53 +161,55 @@ void HitReceiver::PlayWound(const Bullet& bullet) {
 
 void HitReceiver::PlayEcho() { SE::Get().Play(echoSound_); }
 
-/// Who guards, winds up or sleeps only gives way: what he is at must stay to be read.
-bool HitReceiver::HoldsPose() const {
+/// The player must go on seeing that an enemy guards, charges or sleeps: no pose of pain replaces that one.
+bool HitReceiver::MustKeepPose() const {
   const Action& action = logic_.Action;
   return logic_.Guard.IsGuarding() || logic_.Parry.IsActive() || logic_.Debuff.Sleep.IsActive() ||
          action.IsCharging() || action.IsAttacking() || action.IsDelaying();
 }
 
-void HitReceiver::PlayBody(const Bullet& bullet, const Result& result) {
+void HitReceiver::PlayBody(const Bullet& bullet, const HitResult& result) {
   view::EnemyAnimation& body = view_.EnemyAnimation;
-  if (logic_.Parameter.IsBarricade || logic_.ID() == Enemy::BOSS_SHELL_FLAME) return;
-  if (result.IsPushed || result.IsHooked) return body.HoldPose(0.13f);
-  if (logic_.Stagger.IsStaggering()) return body.DamageBack();
+  if (logic_.Parameter.IsBarricade || logic_.ID() == Enemy::BOSS_SHELL_FLAME) return;  // their behaviours show it
+  if (result.IsPushed || result.IsHooked) return body.HoldPose(0.13f);  // outlasts the step, which ends in `Wait`
+  if (logic_.Stagger.IsStaggering()) return body.DamageBack();          // if it is dead, it falls a moment later
   if (logic_.HP.Current() <= 0) return body.Dead();
-  if (bullet.OnHit.TargetShake || view_.DrawnPlace.IsAtRightEdge()) return body.Shake(!HoldsPose());
-  if (HoldsPose()) return body.DamageBack();
+  if (bullet.OnHit.TargetShake || view_.DrawnPlace.IsAtRightEdge()) return body.Shake(!MustKeepPose());
+  if (MustKeepPose()) return body.DamageBack();
   body.DamageFace();
 }
 
-void HitReceiver::PinArrow() { view_.PinArrow.Show(0.16f); }
+void HitReceiver::OnPinArrow() { view_.PinArrow.Show(0.16f); }
 
 void HitReceiver::OnWrestleMiss() {
   SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
-  Hero().PlayerAnimation.PlayPose("GRAPPLE_MISS", 0.4f);
+  PlayerView().PlayerAnimation.PlayPose("GRAPPLE_MISS", 0.4f);
 }
 
 void HitReceiver::OnWrestleStart(const Bullet& bullet) {
   const float time = engine::Seconds(bullet.OnHit.WrestleFrame);
   wrestleState_ = bullet.OnHit.WrestleAnimator;
-  wrestlePlace_ = {view_.DrawnPlace.ViewX() - 0.3f * kColumnWidth, Hero().DrawnPlace.ViewY()};
-  Hero().DrawnPlace.ViewXY(wrestlePlace_.x, wrestlePlace_.y);
-  Hero().PlayerAnimation.PlayPose(wrestleState_ + "_CATCH", time);
+  wrestlePlace_ = {view_.DrawnPlace.ViewX() - 0.3f * kColumnWidth, PlayerView().DrawnPlace.ViewY()};
+  PlayerView().DrawnPlace.ViewXY(wrestlePlace_.x, wrestlePlace_.y);
+  PlayerView().PlayerAnimation.PlayPose(wrestleState_ + "_CATCH", time);
   view_.DrawnPlace.XY(wrestlePlace_.x, wrestlePlace_.y, false);
   view_.EnemyAnimation.PlayPose(view_.EnemyAnimation.ClipPrefix() + wrestleState_ + "_DAMAGE", time - 0.05f);
-  effect::Effect::Get().FlashLight.Play(wrestlePlace_.x, wrestlePlace_.y, true, false);
+  effect::Effect::Get().FlashLight.Play(wrestlePlace_.x, wrestlePlace_.y, false);
   SE::Get().Play(EnumSE::SE063_WIND_SLASH_A);
   wrestleSound_ = bullet.Effect.OnDamageSound;
-  view_.PinArrow.HideOne(0);
+  view_.PinArrow.HideOne(0);  // the hold pulls out an arrow, if one sticks there
 }
 
 void HitReceiver::OnWrestleEnd() {
   SE::Get().Play(wrestleSound_);
-  view_.DrawnPlace.SlideX(98, kSlideBackTime, view_.DrawnPlace.ViewX(), logic_.Grid.ViewX());
+  view_.DrawnPlace.SlideX(kSlideBackTime, view_.DrawnPlace.ViewX(), logic_.Grid.ViewX(), nullptr,
+                          view::DrawnPlace::Cause::RELEASE);
   view_.EnemyAnimation.PlayPose(view_.EnemyAnimation.ClipPrefix() + wrestleState_ + "_DELAY", 0);
-  const player::PlayerParts& hero = logic_.Enemies.Player;
-  if (!hero.Grid.IsMoving() && !player::IsTravelling(hero)) {  // else he has let go already
-    Hero().DrawnPlace.SlideX(99, kSlideBackTime, Hero().DrawnPlace.ViewX(), hero.Grid.ViewX());
-    Hero().PlayerAnimation.PlayPose(wrestleState_ + "_DELAY", 0);
+  const player::PlayerParts& player = logic_.Enemies.Player;
+  if (!player.Grid.IsMoving() && !player::IsTravelling(player)) {  // else the player has let go already
+    PlayerView().DrawnPlace.SlideX(player::view::DrawnPlace::STEP, kSlideBackTime, PlayerView().DrawnPlace.ViewX(),
+                                   player.Grid.ViewX());
+    PlayerView().PlayerAnimation.PlayPose(wrestleState_ + "_DELAY", 0);
   }
   world::TimeSpeed::Get().Start(0.1f, 0.01f);
   effect::Effect::Get().HitMark.Play(OnDamageEffect::SMASH_SLOW, wrestlePlace_.x, wrestlePlace_.y);

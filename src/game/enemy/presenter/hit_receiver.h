@@ -7,7 +7,7 @@
 
 namespace game::enemy {
 
-/// Shows and sounds how a hit meets an enemy.
+/// Shows how a hit meets an enemy, and plays the sounds of it.
 class HitReceiver : public engine::Component {
  public:
   HitReceiver(EnemyLogic& logic, view::ViewRoot& view);
@@ -15,27 +15,24 @@ class HitReceiver : public engine::Component {
   void Load() { tool_.Stop(); }
 
  private:
-  using Bullet = game::Bullet;
-  using Result = HitResult;
-
-  void SandBag(const Bullet& bullet);
-  void Parry(const Bullet& bullet);
-  void Damage(const Bullet& bullet, const Result& result);
+  void OnSandBag(const Bullet& bullet);
+  void OnParry(const Bullet& bullet);
+  void OnDamage(const Bullet& bullet, const HitResult& result);
   void OnWrestleStart(const Bullet& bullet);
   void OnWrestleMiss();
   void OnWrestleEnd();
-  void PinArrow();
+  void OnPinArrow();
 
-  void ShowEffect(const Bullet& bullet, const Result& result);
+  void ShowEffect(const Bullet& bullet, const HitResult& result);
   void ShowTool(const Bullet& bullet);
   void ShowNumber(float delay, int number, float scale);
-  void PlaySound(const Bullet& bullet, const Result& result);
+  void PlaySound(const Bullet& bullet, const HitResult& result);
   void PlayWound(const Bullet& bullet);
   void PlayEcho();
-  void PlayBody(const Bullet& bullet, const Result& result);
-  bool HoldsPose() const;
-  void FlyOff(const Bullet& bullet, const Result& result);
-  player::view::PlayerView& Hero() const;
+  void PlayBody(const Bullet& bullet, const HitResult& result);
+  bool MustKeepPose() const;
+  void FlyOff(const Bullet& bullet, const HitResult& result);
+  player::view::PlayerView& PlayerView() const;
 
   EnemyLogic& logic_;
   view::ViewRoot& view_;

@@ -3,14 +3,22 @@
 #include "engine/log.h"
 #include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/logic/action.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/guard.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
 #include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
 #include "game/player/logic/grid.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/bgm.h"
@@ -29,8 +37,7 @@ using sound::SE;
 
 namespace {
 
-constexpr float kDepthOfSlot = -8;  // so that enemies on one cell do not flicker through each other
-constexpr int kAttackMovePriority = 99;
+constexpr float kDepthOfSlot = -8;  // from slot to slot, so that enemies on one cell are drawn in a fixed order
 
 }  // namespace
 
@@ -45,14 +52,14 @@ LogicReceiver::LogicReceiver(EnemyLogic& logic, view::ViewRoot& view) : logic_(l
   logic.Guard.OnStateChange.To<&LogicReceiver::OnGuardChange>(*this);
   logic.Guard.OnValueChange.To<&LogicReceiver::OnGuardValueChange>(*this);
   logic.Parry.OnActiveChange.To<&LogicReceiver::OnParryChange>(*this);
-  logic.OnReward.To<&LogicReceiver::Reward>(*this);
+  logic.OnReward.To<&LogicReceiver::OnReward>(*this);
   logic.OnStaggerChange.To<&LogicReceiver::OnStaggerChange>(*this);
 }
 
 void LogicReceiver::Load() {
   ui::UIRoot::Get().EnemyHP.Hide(logic_.Index());
   view_.EnemyAnimation.Load();
-  view_.DrawnPlace.Depth(kDepthOfSlot * static_cast<float>(logic_.Index() + 1));
+  view_.DrawnPlace.Place().Depth(kDepthOfSlot * static_cast<float>(logic_.Index() + 1));
   view_.EnemyAnimation.RedEyeTrail(!logic_.IsThing());
   if (logic_.Parameter.IsSandbag) {
     view_.EnemyAnimation.Hide();
@@ -71,7 +78,7 @@ void LogicReceiver::OnMoveStart() {
     case MoveCategory::BACKWARD: view_.EnemyAnimation.MoveBackward(); break;
     case MoveCategory::TARGET_PUSH: view_.EnemyAnimation.MoveTargetPush(); break;
     case MoveCategory::TARGET_PULL: view_.EnemyAnimation.MoveTargetPull(); break;
-    default: break;
+    default: break;  // an attack tells its moves by an event of its own
   }
   SE::Get().Play(logic_.Parameter.MOVE_SOUND_ID);
 }
@@ -83,8 +90,7 @@ void LogicReceiver::OnMoveEnd() {
 
 void LogicReceiver::OnAttackMoveStart() {
   const auto shift = static_cast<float>(logic_.Action.Ability()->ATTACK_TWEEN_VECTORX);
-  view_.DrawnPlace.SlideX(kAttackMovePriority, logic_.Grid.AttackMoveTime(), view_.DrawnPlace.ViewX(),
-                          logic_.Grid.ViewX() + shift);
+  view_.DrawnPlace.SlideX(logic_.Grid.AttackMoveTime(), view_.DrawnPlace.ViewX(), logic_.Grid.ViewX() + shift);
 }
 
 void LogicReceiver::OnMoveCancel() { view_.EnemyAnimation.MoveCancel(); }
@@ -98,7 +104,7 @@ void LogicReceiver::OnHPChange() {
 
 void LogicReceiver::Fall() {
   view_.ChargeBar.Hide(true);
-  view_.BindTrapBite.Clear();
+  view_.BindTrapBite.Hide();
   view_.TargetMark.Hide();
   view_.ShootMarker.Hide();
   view_.GuardSign.Hide();
@@ -107,16 +113,17 @@ void LogicReceiver::Fall() {
   if (logic_.Parameter.IsBarricade) view_.EnemyAnimation.Dead();
 }
 
-void LogicReceiver::Reward(enemy::Reward reward) {
-  const auto& hero = logic_.Enemies.Player.Grid;
+/// Soot flies from the player to the enemy when it has bought the item, and the other way when the player gains it.
+void LogicReceiver::OnReward(Reward reward) {
+  const auto& player = logic_.Enemies.Player.Grid;
   auto& soot = effect::Effect::Get().SootTrails;
   if (reward == Reward::BAG) ShowBag();
   if (reward == Reward::BOUGHT) {
-    soot.Play(hero.ViewX(), hero.ViewY(), view_.DrawnPlace.ViewX(), view_.DrawnPlace.ViewY(), false);
+    soot.Play(player.ViewX(), player.ViewY(), view_.DrawnPlace.ViewX(), view_.DrawnPlace.ViewY(), false);
   }
   const Stage stage = logic_.Enemies.Stage.Settings.Loaded.Now;
-  if (reward == Reward::SOOT && stage != Stage::INTRODUCTION) {
-    soot.Play(view_.DrawnPlace.ViewX(), view_.DrawnPlace.ViewY(), hero.ViewX(), hero.ViewY());
+  if (reward == Reward::SOOT && stage != Stage::INTRODUCTION) {  // there his sword takes none
+    soot.Play(view_.DrawnPlace.ViewX(), view_.DrawnPlace.ViewY(), player.ViewX(), player.ViewY());
   }
   if (HasLeft(reward) && !logic_.IsThing()) SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
 }
@@ -139,8 +146,9 @@ void LogicReceiver::OnDead() {
   if (table.IsBarricade) return;
   view_.DrawnPlace.Place().Depth(kBehindLiving);
   const Enemy id = logic_.ID();
+  // These two lie there for a while: slimes come out of one, a sword out of the other.
   if (id != Enemy::BOSS_AUTUMNFIELD_VARAZAREER && id != Enemy::BOSS_SHELL_FLAME) {
-    view_.EnemyAnimation.Dead();  // else a step or stagger that ends later would show it again
+    view_.EnemyAnimation.Dead();  // so that a step or stagger that ends later does not show it again
     if (!table.SINKS_DOWN) view_.EnemyAnimation.Hide();
   }
   if (table.IsCoffer) return;
@@ -174,12 +182,11 @@ void LogicReceiver::OnParryChange() {
 }
 
 void LogicReceiver::OnStaggerChange() {
-  if (!logic_.Stagger.IsStaggering()) return;
+  if (!logic_.Stagger.IsStaggering()) return;  // at its end, the pose ends by itself
   const StaggerKind category = logic_.Stagger.Category();
   const float length = logic_.Stagger.Length();
   if (category != StaggerKind::RECOIL_GUARD) {
-    effect::Effect::Get().BlackSheet.Play(length * 0.5f, 1, view_.DrawnPlace.ViewX(), view_.DrawnPlace.ViewY(),
-                                          kPlayerShadowDepth, 0.52f, 0);
+    effect::Effect::Get().BlackSheet.Play(length * 0.5f, 1, kPlayerShadowDepth, 0.52f, 0);
     world::TimeSpeed::Get().Start(length * 0.1f, 0.32f);
   }
   const float freeze = length * 0.6f;

@@ -9,7 +9,7 @@ namespace game::enemy {
 
 engine::Listener MakeDebuffReceiver(EnemyLogic& logic, view::ViewRoot& view);
 
-/// What is seen of an enemy, and those who bring it up to date with what happens to it.
+/// All pictures of an enemy, and the receivers that listen to its rules and show there what happens.
 struct Receivers {
   explicit Receivers(EnemyLogic& logic)
       : View(logic),

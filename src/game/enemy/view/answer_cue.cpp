@@ -6,8 +6,10 @@
 #include <utility>
 
 #include "engine/screen.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/threat.h"
 #include "game/player/input/input.h"
@@ -19,8 +21,8 @@ namespace game::enemy::view {
 
 using player::Answer;
 
-/// In the middle of a combo a flick may strike instead of parrying, and right after that it does nothing: will it be so
-/// that much later, too?
+/// In the middle of a combo a flick may strike instead of parrying, and right after that it does nothing. This tells
+/// whether it will still be so after some seconds.
 static bool FlickStrikes(float seconds) {
   const auto& input = player::Input::Get();
   const float later = std::max(seconds, 0.f);
@@ -54,59 +56,67 @@ float AnswerCue::UntilBlow() const {
   return next;
 }
 
-constexpr float kFlick = 1.f / engine::kFrameRate, kTap = 4.f / engine::kFrameRate;  // until they count
+// From the first touch until it counts: a tap counts when the finger leaves the screen.
+constexpr float kFlick = 1.f / engine::kFrameRate, kTap = 4.f / engine::kFrameRate;
 
-/// How long before the blow an answer begins to meet it. A flick counts a step after the sign is seen, a tap when the
-/// finger leaves.
+/// How long before the blow the ring shines. A flick must not come too early, a tap not too late.
 static float LeadOf(const Answer& answer) {
   return answer.With == Answer::By::PARRY ? answer.Seconds - kFlick : answer.Seconds + kTap;
 }
 
-/// How much earlier he is asked to step back: who can be gone before the blow may take his time.
-float AnswerCue::AheadOf(const Answer& answer) const {
-  constexpr float kCalm = 0.5f;
-  if (answer.With != Answer::By::DODGE || !EndsBeforeStepBack(logic_, *ability_)) return 0;
-  return answer.AwayTime - answer.Seconds + kCalm;
+/// How much earlier it shines for a step back that leads out of reach: that may be done in peace before the blow.
+float AnswerCue::EarlierBy(const Answer& answer) const {
+  constexpr float kPeace = 0.5f;
+  if (answer.With != Answer::By::DODGE || !StepBackEscapes(logic_, *ability_)) return 0;
+  return answer.AwayTime - answer.Seconds + kPeace;
 }
 
-/// Beside the edge of the screen it is still seen whole, as long as it hangs over him.
+/// An enemy at the edge of the screen has the ring a little aside, so that the whole of it is seen.
 engine::Point AnswerCue::PlaceOverEnemy() const {
-  constexpr float kRadius = 25, kAside = 16, kHighest = 6;  // above that, the gauges of a keeper cover it
+  constexpr float kRadius = 25, kAside = 16, kHighest = 6;  // higher up, the gauges of a keeper (a boss) cover it
   const engine::Point shift = logic_.Parameter.EffectShift();
   const float x = enemy_.WorldPlace().x;
   return {engine::Screen::Get().World.NearestSeenX(x + shift.x, kRadius, kAside) - x, std::min(kHighest, shift.y)};
 }
 
-void AnswerCue::OnFrame(float seconds) {
-  constexpr float kNears = 0.65f, kClosed = 0.05f;  // it is closed a little later: who aims at that may err either way
-  constexpr float kLongest = 4, kAnswered = 0.3f, kAwaited = 0.2f;
-  time_ += seconds;
-  if (logic_.HP.Current() <= 0 || time_ > charge_ + kLongest) return Hide();
+/// In the middle of a blow of his own the player cannot answer.
+bool AnswerCue::IsPlayerBusy(bool parries, float untilBlow) const {
   const auto& player = logic_.Enemies.Player;
+  if (player.Action.IsCharging() || player.Action.IsAttacking() || player.Whole.IsHelpless()) return true;
+  if (parries ? player.Whole.CanFlickParry() : player.Whole.StepBackCutsDelay()) return false;
+  // A tap that comes too early is tried again for so long, but in real time: in slow motion that would not help.
+  constexpr float kTapWaits = 0.2f;
+  const bool waits = !parries && !world::TimeSpeed::Get().IsActive();
+  return player.Action.DelayTimeLeft() > (waits ? std::min(kTapWaits, untilBlow) : 0);
+}
+
+void AnswerCue::OnFrame(float seconds) {
+  constexpr float kLongestAttack = 4;  // seconds: then the ring is gone in any case
+  constexpr float kCloses = 0.65f;     // it begins to close so long before it shines
+  constexpr float kOverlaps = 0.05f;   // and is not quite closed then: who aims at that may be a little early or late
+  constexpr float kReaction = 0.3f;    // so long before the blow a player flicks
+  time_ += seconds;
+  if (logic_.HP.Current() <= 0 || time_ > charge_ + kLongestAttack) return Hide();
   const float untilBlow = UntilBlow();
-  const Answer answer = player::AnswerTo(player, *ability_, FlickStrikes(untilBlow - kAnswered));
-  const bool parry = answer.With == Answer::By::PARRY;
-  const float rest =
+  const Answer answer = player::AnswerTo(logic_.Enemies.Player, *ability_, FlickStrikes(untilBlow - kReaction));
+  const bool parries = answer.With == Answer::By::PARRY;
+  const float untilAnswer =
       answer.With == Answer::By::NOTHING ? std::numeric_limits<float>::infinity() : untilBlow - LeadOf(answer);
-  const float ahead = AheadOf(answer), nears = kNears + ahead;
-  const float closed = std::min(kClosed, answer.Seconds / 2);
-  const bool wasClosed = std::exchange(isClosed_, rest <= 0);
-  const bool isAhead = !isClosed_ && rest <= ahead && untilBlow > answer.AwayTime + kTap;
-  isNow_ = isClosed_ || isAhead;
+  const float earlier = EarlierBy(answer), closes = kCloses + earlier;
+  const float overlaps = std::min(kOverlaps, answer.Seconds / 2);
+  const bool wasClosed = std::exchange(isClosed_, untilAnswer <= 0);
+  const bool isEarly = !isClosed_ && untilAnswer <= earlier && untilBlow > answer.AwayTime + kTap;
+  isNow_ = isClosed_ || isEarly;
   sign_.Place(PlaceOverEnemy());
-  if (rest > nears) {
+  if (untilAnswer > closes) {
     sign_.Stop();
   } else if (!isClosed_) {
-    sign_.Show(parry ? "PARRY_NEARS" : isAhead ? "DODGE_AHEAD" : "DODGE_NEARS", (nears - rest) / (nears + closed));
+    const std::string_view state = parries ? "PARRY_NEARS" : isEarly ? "DODGE_AHEAD" : "DODGE_NEARS";
+    sign_.Show(state, (closes - untilAnswer) / (closes + overlaps));
   } else if (!wasClosed) {
-    sign_.Play(parry ? "PARRY" : "DODGE");
+    sign_.Play(parries ? "PARRY" : "DODGE");
   }
-  const bool cutsDelay = parry ? player.Whole.CanFlickParry() : player.Whole.StepBackCutsDelay();
-  const bool isAwaited = !parry && !world::TimeSpeed::Get().IsActive();  // which may last a second then
-  const float awaited = isAwaited ? std::min(kAwaited, untilBlow) : 0;
-  const bool isBusy = player.Action.IsCharging() || player.Action.IsAttacking() || player.Whole.IsHelpless() ||
-                      (player.Action.DelayTimeLeft() > awaited && !cutsDelay);
-  sign_.Alpha(isNow_ && isBusy ? 0 : 1);  // in the middle of a blow of his own he cannot answer
+  sign_.Alpha(isNow_ && IsPlayerBusy(parries, untilBlow) ? 0 : 1);  // it goes on unseen: he may be free again in time
 }
 
 }  // namespace game::enemy::view

@@ -3,16 +3,18 @@
 #include <algorithm>
 
 #include "engine/curve.h"
+#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 
 namespace game::enemy::view {
 
 namespace {
 
+// So far from the middle of its cell a blur or a shake may carry an enemy.
 constexpr float kBlurDistance = 9;
 constexpr float kShakeBounds = kColumnWidth * 0.5f + 4;
-
-enum Priority { CENTER = 1, BLUR, SHAKE };
 
 const engine::Curve& Shaking() {
   static const engine::Curve curve("line .12:1 line .3:-1 line .5:.7 line .7:-.5 line .86:.25 line 1:0");
@@ -24,7 +26,7 @@ const engine::Curve& Shaking() {
 DrawnPlace::DrawnPlace(const EnemyLogic& logic, engine::Node& parent)
     : logic_(logic),
       node_(parent),
-      x_([this](float x) { X(x, !x_.Enabled()); }),  // they part at the end of the way
+      x_([this](float x) { X(x, !x_.Enabled()); }),  // stands apart from others only at the end of the slide
       y_([this](float y) { Y(y); }) {}
 
 engine::Point DrawnPlace::EffectPlace() const { return node_.Place() + logic_.Parameter.EffectShift(); }
@@ -50,6 +52,7 @@ void DrawnPlace::Stop() {
   y_.Stop();
 }
 
+/// How far an enemy is shifted, so that all on its cell are seen. Who came first still stands in the middle.
 float DrawnPlace::CrowdShift() const {
   constexpr float kShifts[] = {0, 2, -2, 4, -4, 6};
   std::size_t others = 0;
@@ -60,14 +63,14 @@ float DrawnPlace::CrowdShift() const {
   return kShifts[std::min(others, std::size(kShifts) - 1)];
 }
 
-void DrawnPlace::SlideX(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curve) {
-  x_.Start(priority, {.From = startViewX, .To = endViewX, .Length = seconds, .Along = curve});
+void DrawnPlace::SlideX(float seconds, float startViewX, float endViewX, const engine::Curve* curve, Cause cause) {
+  x_.Start(static_cast<int>(cause), {.From = startViewX, .To = endViewX, .Length = seconds, .Along = curve});
 }
 
-void DrawnPlace::SlideXY(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curveX,
-                         float startViewY, float endViewY, const engine::Curve* curveY) {
-  SlideX(priority, seconds, startViewX, endViewX, curveX);
-  y_.Start(priority, {.From = startViewY, .To = endViewY, .Length = seconds, .Along = curveY});
+void DrawnPlace::SlideXY(float seconds, float startViewX, float endViewX, const engine::Curve* curveX, float startViewY,
+                         float endViewY) {
+  SlideX(seconds, startViewX, endViewX, curveX);
+  y_.Start(static_cast<int>(Cause::MOVE), {.From = startViewY, .To = endViewY, .Length = seconds});
 }
 
 void DrawnPlace::Shake(float seconds, float distance) {
@@ -76,19 +79,19 @@ void DrawnPlace::Shake(float seconds, float distance) {
   float start = ViewX();
   if (start >= center + kShakeBounds) start = center + kShakeBounds - 2;
   if (start <= center - kShakeBounds) start = center - kShakeBounds + 2;
-  SlideX(SHAKE, seconds, start, start + distance, &Shaking());
+  SlideX(seconds, start, start + distance, &Shaking(), Cause::SHAKE);
 }
 
 void DrawnPlace::Blur(float seconds, float blurX) {
   const float center = logic_.Grid.ViewX();
   const float end = std::clamp(ViewX() + blurX, center - kBlurDistance, center + kBlurDistance);
-  if (end != ViewX()) SlideX(BLUR, seconds, ViewX(), end);
+  if (end != ViewX()) SlideX(seconds, ViewX(), end, nullptr, Cause::BLUR);
 }
 
 void DrawnPlace::GoToCenter(float seconds) {
   const float center = logic_.Grid.ViewX();
   if (ViewX() == center) return;
-  SlideX(CENTER, seconds, ViewX(), ViewX() + (ViewX() > center ? -1.f : 1.f));
+  SlideX(seconds, ViewX(), ViewX() + (ViewX() > center ? -1.f : 1.f), nullptr, Cause::CENTER);
 }
 
 bool DrawnPlace::IsAtRightEdge() const { return ViewX() >= logic_.Grid.ViewX() + kBlurDistance; }

@@ -7,33 +7,35 @@
 namespace game::enemy::view {
 
 /// Where an enemy is drawn. It follows the cell on which the enemy stands through short slides: steps, blows, leaps.
-///
-/// A slide replaces one of the same or a lower priority. Several enemies on one cell stand a little apart.
+/// Several enemies on one cell stand a little apart: the end of each slide shifts them anew, also that of the smallest.
+/// So a crowd spreads, but `EnemyAnimation::FollowLogic` keeps it near its cell.
 class DrawnPlace {
  public:
+  /// What a slide is for, from weak to strong. A weaker one never replaces a stronger one that still runs.
+  enum class Cause { CENTER, BLUR, SHAKE, RELEASE, MOVE, PUSH, CANCELLED_MOVE };
+
   DrawnPlace(const EnemyLogic& logic, engine::Node& parent);
 
   float ViewX() const { return node_.X(); }
   float ViewY() const { return node_.Y(); }
   engine::Point EffectPlace() const;       ///< where a blow on it is seen
   engine::Node& Place() { return node_; }  ///< what moves with the enemy hangs under it
-  bool IsSliding() const { return x_.Enabled() || y_.Enabled(); }
 
   void X(float viewX, bool standsApart);
   void Y(float viewY);
   void XY(float viewX, float viewY, bool standsApart);
-  void SnapToCell();  ///< to where the enemy stands, and no slide goes on
-  void Stop();        ///< it stays where it is
-  void Depth(float z) { node_.Depth(z); }
+  void SnapToCell();  ///< ends all slides
+  void Stop();        ///< the enemy stays where it is drawn now
 
-  void SlideX(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curve = nullptr);
-  void SlideXY(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curveX,
-               float startViewY, float endViewY, const engine::Curve* curveY);
+  void SlideX(float seconds, float startViewX, float endViewX, const engine::Curve* curve = nullptr,
+              Cause cause = Cause::MOVE);
+  void SlideXY(float seconds, float startViewX, float endViewX, const engine::Curve* curveX, float startViewY,
+               float endViewY);
   void Shake(float seconds, float distance);
   void Blur(float seconds, float blurX);  ///< a small push that stays near the cell
-  void GoToCenter(float seconds);         ///< one unit back to the middle of the cell
+  void GoToCenter(float seconds);         ///< by one unit towards the middle of the cell
 
-  bool IsAtRightEdge() const;
+  bool IsAtRightEdge() const;  ///< no blur carries it farther away from the player
 
  private:
   float CrowdShift() const;

@@ -7,20 +7,16 @@
 #include "game/core/blow_times.h"
 #include "game/effect/effect.h"
 #include "game/enemy/logic/ability.h"
+#include "game/enemy/logic/enemy_logic.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/enemy.h"
 
 namespace game::enemy::view {
 
 namespace {
 
-constexpr float kFallTime = 0.52f;  // of a tree
-constexpr int kStepPriority = 99;
-constexpr int kPushPriority = 100;
-constexpr int kCancelPriority = 101;
-constexpr float kCenterTime = 0.067f;
-constexpr float kFarthestX = 32;
-constexpr float kFarthestY = 12;
-constexpr float kLongestFreeze = 10;
+using Cause = DrawnPlace::Cause;
 
 const engine::Curve& Moving() {
   static const engine::Curve curve("smooth 1:1");
@@ -29,8 +25,8 @@ const engine::Curve& Moving() {
 
 }  // namespace
 
-EnemyAnimation::EnemyAnimation(const EnemyLogic& logic, DrawnPlace& tween)
-    : logic_(logic), tween_(tween), figure_(tween.Place()) {
+EnemyAnimation::EnemyAnimation(const EnemyLogic& logic, DrawnPlace& drawn)
+    : logic_(logic), drawn_(drawn), figure_(drawn.Place()) {
   figure_.Scale({-1, 1});  // it looks at the player
   figure_.Visible(false);
   fall_.OnEnd.To<&EnemyAnimation::OnFallen>(*this);
@@ -39,12 +35,11 @@ EnemyAnimation::EnemyAnimation(const EnemyLogic& logic, DrawnPlace& tween)
 void EnemyAnimation::Load() {
   const Parameters& table = logic_.Parameter;
   isDead_ = secondParry_ = false;
-  tween_.Place().Depth(0);
   figure_.Depth(table.IsBarricade ? kBarricadeDepth : kEnemyDepth);
   if (!figure_.Wear(table.ANIMATION_OBJECT)) engine::LogError("<!>NotFoundAnimationEntity:", logic_.ID());
   ClipPrefix("");
   Hide();
-  tween_.SnapToCell();
+  drawn_.SnapToCell();
 }
 
 void EnemyAnimation::Clear() {
@@ -54,23 +49,24 @@ void EnemyAnimation::Clear() {
   Hide();
 }
 
-void EnemyAnimation::ClipPrefix(std::string_view header) {
-  header_ = header;
-  figure_.Form(header);
+void EnemyAnimation::ClipPrefix(std::string_view prefix) {
+  prefix_ = prefix;
+  figure_.Form(prefix);
 }
 
 void EnemyAnimation::Freeze(float time) {
-  if (time > 0) freeze_.Start(std::min(time, kLongestFreeze));
+  constexpr float kLongest = 10;
+  if (time > 0) freeze_.Start(std::min(time, kLongest));  // ends a longer one, too
 }
 
 void EnemyAnimation::Play(std::string_view state, float speed, float from) {
-  if (!figure_.Play(state, from)) return;
+  if (!figure_.Play(state, from)) return;  // not every figure has all the usual clips
   figure_.Speed(speed);
   figure_.Visible(true);
 }
 
-void EnemyAnimation::PlayWithHeader(std::string_view state, float speed, float from) {
-  Play(header_ + std::string(state), speed, from);
+void EnemyAnimation::PlayWithPrefix(std::string_view state, float speed, float from) {
+  Play(prefix_ + std::string(state), speed, from);
 }
 
 void EnemyAnimation::PlayAction(std::string_view state, std::string_view phase, float speed) {
@@ -94,115 +90,76 @@ void EnemyAnimation::Attack(const DataAsset_EnemysAbility& ability) {
 void EnemyAnimation::Delay(std::string_view state) { PlayAction(state, "_DELAY", DelaySpeed(logic_.Parameter)); }
 
 void EnemyAnimation::Wait() {
-  if (logic_.ID() == Enemy::NONE || IsBusy()) return;
-  tween_.GoToCenter(kCenterTime);
-  PlayWithHeader("WAIT");
+  if (logic_.ID() != Enemy::NONE) Stand("WAIT");
+}
+
+void EnemyAnimation::Stand(std::string_view state) {
+  if (IsBusy()) return;
+  drawn_.GoToCenter(0.067f);
+  PlayWithPrefix(state);
 }
 
 void EnemyAnimation::Step(float distance, std::string_view state) {
   if (isDead_) return;
   const float time = logic_.Grid.MoveTime();
   const float y = logic_.Grid.ViewY();
-  tween_.SlideXY(kStepPriority, time, tween_.ViewX(), tween_.ViewX() + distance, &Moving(), y, y, nullptr);
-  PlayWithHeader(state, 1 / time);
+  drawn_.SlideXY(time, drawn_.ViewX(), drawn_.ViewX() + distance, &Moving(), y, y);
+  PlayWithPrefix(state, 1 / time);  // at speed 1, a step lasts a second
 }
 
-void EnemyAnimation::MoveForward() { Step(-kColumnWidth, "MOVE_FORWARD"); }
-
-void EnemyAnimation::MoveBackward() { Step(kColumnWidth, "MOVE_BACKWARD"); }
-
-void EnemyAnimation::Pushed(float distance) {
+void EnemyAnimation::Push(float distance) {
   if (isDead_) return;
-  tween_.SlideX(kPushPriority, logic_.Grid.MoveTime(), tween_.ViewX(), tween_.ViewX() + distance, &Moving());
+  drawn_.SlideX(logic_.Grid.MoveTime(), drawn_.ViewX(), drawn_.ViewX() + distance, &Moving(), Cause::PUSH);
 }
-
-void EnemyAnimation::MoveTargetPush() { Pushed(kColumnWidth); }
-
-void EnemyAnimation::MoveTargetPull() { Pushed(-kColumnWidth); }
 
 void EnemyAnimation::MoveCancel() {
   if (isDead_) return;
   const float time = logic_.Grid.MoveTime() * 0.5f;
-  tween_.SlideX(kCancelPriority, time, tween_.ViewX(), logic_.Grid.ViewX(), &Moving());
-  if (time > 0) PlayWithHeader("MOVE_BACKWARD", 1 / time);
+  drawn_.SlideX(time, drawn_.ViewX(), logic_.Grid.ViewX(), &Moving(), Cause::CANCELLED_MOVE);
+  if (time > 0) PlayWithPrefix("MOVE_BACKWARD", 1 / time);  // 0: it has not taken a step yet
 }
 
 void EnemyAnimation::FollowLogic() {
+  constexpr float kFarthestX = 32, kFarthestY = 12;  // a little less than a cell
   if (isDead_) return;
   const float centerX = logic_.Grid.ViewX();
   const float centerY = logic_.Grid.ViewY();
-  const float x = std::clamp(tween_.ViewX(), centerX - kFarthestX, centerX + kFarthestX);
-  const float y = std::clamp(tween_.ViewY(), centerY - kFarthestY, centerY + kFarthestY);
-  if (x != tween_.ViewX()) tween_.X(x, true);
-  if (y != tween_.ViewY()) tween_.Y(y);
-}
-
-void EnemyAnimation::GuardHold() {
-  if (IsBusy()) return;
-  tween_.GoToCenter(kCenterTime);
-  PlayWithHeader("GUARD_HOLD");
-}
-
-void EnemyAnimation::GuardRelease() {
-  if (IsBusy()) return;
-  tween_.GoToCenter(kCenterTime);
-  PlayWithHeader("GUARD_RELEASE");
+  const float x = std::clamp(drawn_.ViewX(), centerX - kFarthestX, centerX + kFarthestX);
+  const float y = std::clamp(drawn_.ViewY(), centerY - kFarthestY, centerY + kFarthestY);
+  if (x != drawn_.ViewX()) drawn_.X(x, true);
+  if (y != drawn_.ViewY()) drawn_.Y(y);
 }
 
 void EnemyAnimation::GuardPose() {
-  if (!IsBusy()) PlayWithHeader("GUARD_HOLD", figure_.Speed(), 1);
-}
-
-void EnemyAnimation::ParryHold() {
-  if (IsBusy()) return;
-  tween_.GoToCenter(kCenterTime);
-  PlayWithHeader("PARRY_HOLD");
-}
-
-void EnemyAnimation::ParryRelease() {
-  if (IsBusy()) return;
-  tween_.GoToCenter(kCenterTime);
-  PlayWithHeader("PARRY_RELEASE");
+  if (!IsBusy()) PlayWithPrefix("GUARD_HOLD", figure_.Speed(), 1);
 }
 
 void EnemyAnimation::PlayParry() {
   if (IsBusy()) return;
-  PlayWithHeader(secondParry_ ? "PARRY_2" : "PARRY_1");
+  PlayWithPrefix(secondParry_ ? "PARRY_2" : "PARRY_1");
   secondParry_ = !secondParry_;
 }
 
-void EnemyAnimation::Stagger(float freezeTime) {
+void EnemyAnimation::Reel(std::string_view state, float freezeTime, float speed) {
   if (isDead_) return;
   Freeze(freezeTime);
-  tween_.Shake(0.32f, 2);
-  PlayWithHeader("WOBBLE");
+  drawn_.Shake(0.32f, 2);
+  PlayWithPrefix(state, speed);
 }
 
-/// So slow that the pose nearly stands still as long as the blade is held.
-void EnemyAnimation::StaggerInCatch(float freezeTime) {
-  if (isDead_ || freezeTime <= 0) return;
-  Freeze(freezeTime);
-  tween_.Shake(0.32f, 2);
-  PlayWithHeader("WOBBLE", 1 / (64 * freezeTime));
-}
-
-void EnemyAnimation::GuardBreak(float freezeTime) {
-  if (isDead_) return;
-  Freeze(freezeTime);
-  tween_.Shake(0.32f, 2);
-  PlayWithHeader("GUARD_BREAK");
-}
+/// As long as the player holds its blade, the enemy moves so slowly that it nearly stands still.
+void EnemyAnimation::StaggerInCatch(float freezeTime) { Reel("WOBBLE", freezeTime, 1 / (64 * freezeTime)); }
 
 void EnemyAnimation::Shake(bool playsPain) {
   if (IsBusy()) return;
-  if (!logic_.Grid.IsMoving()) tween_.Shake(0.17f, 2);
-  if (playsPain) PlayWithHeader("DAMAGE");
+  if (!logic_.Grid.IsMoving()) drawn_.Shake(0.17f, 2);
+  if (playsPain) PlayWithPrefix("DAMAGE");
 }
 
-void EnemyAnimation::ShakeBy(float seconds, float distance) { tween_.Shake(seconds, distance); }
+void EnemyAnimation::ShakeBy(float seconds, float distance) { drawn_.Shake(seconds, distance); }
 
 void EnemyAnimation::KnockBack() {
-  if (!logic_.Parameter.IS_FIXED_OBJECT) tween_.Blur(0.067f, 1);
+  if (!logic_.Parameter.IS_FIXED_OBJECT) drawn_.Blur(0.067f, 1);
 }
 
 void EnemyAnimation::DamageBack() {
@@ -212,7 +169,7 @@ void EnemyAnimation::DamageBack() {
 void EnemyAnimation::DamageFace() {
   if (IsBusy()) return;
   KnockBack();
-  PlayWithHeader("DAMAGE");
+  PlayWithPrefix("DAMAGE");
 }
 
 void EnemyAnimation::Dead() {
@@ -220,48 +177,45 @@ void EnemyAnimation::Dead() {
   isDead_ = true;
   if (figure_.Has("FELLED")) {
     Play("FELLED");
-    fall_.Start(kFallTime);
+    fall_.Start(0.52f);
   } else if (figure_.Has("MOWN")) {
     Play("MOWN");
     ScatterLeaves(0);
   } else {
     KnockBack();
     if (logic_.Parameter.IsBarricade && figure_.Visible()) {
-      effect::Effect::Get().Smoke.BreakSmoke.PlaySmall(tween_.ViewX(), tween_.ViewY());
+      effect::Effect::Get().Smoke.BreakSmoke.PlaySmall(drawn_.ViewX(), drawn_.ViewY());
     }
-    PlayWithHeader("DEAD");
+    PlayWithPrefix("DEAD");
   }
 }
 
+/// The crown of a felled tree reaches the ground.
 void EnemyAnimation::OnFallen() {
   for (const float x : {22.f, 38.f}) ScatterLeaves(x);
 }
 
-void EnemyAnimation::ScatterLeaves(float behind) {
+void EnemyAnimation::ScatterLeaves(float toTheRight) {
   const engine::Point place = figure_.WorldPlace();
-  effect::Effect::Get().BreakLeaf.Play(place.x + behind, place.y - 8, kEffectDepth);
+  effect::Effect::Get().BreakLeaf.Play(place.x + toTheRight, place.y - 8);
 }
 
 void EnemyAnimation::Sleep() {
-  if (!IsBusy()) PlayWithHeader("SLEEP", 1 / 3.f);
+  if (!IsBusy()) PlayWithPrefix("SLEEP", 1 / 3.f);  // it breathes slowly
 }
 
 void EnemyAnimation::Tired() {
-  if (!IsBusy()) PlayWithHeader("SLEEP", 1 / 0.48f);
+  if (!IsBusy()) PlayWithPrefix("SLEEP", 1 / 0.48f);  // the same, but so fast that it pants
 }
 
-void EnemyAnimation::PlayPose(std::string_view state, float freezeTime) {
+void EnemyAnimation::PlayPose(std::string_view state, float freezeTime, float speed) {
   if (isDead_) return;
   if (!figure_.Has(state)) engine::LogWarning("NotFoundAnimatorStateName : ", state);
-  Play(state);
+  Play(state, speed);
   Freeze(freezeTime);
 }
 
-void EnemyAnimation::PlayPose(std::string_view state, float freezeTime, float animationSpeed, bool forceAnimation) {
-  if (isDead_ && !forceAnimation) return;
-  Play(state, animationSpeed);
-  Freeze(freezeTime);
-}
+void EnemyAnimation::PlayPoseOfDead(std::string_view state) { Play(state); }
 
 void EnemyAnimation::HoldPose(float seconds) {
   if (!isDead_) Freeze(seconds);

@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "engine/count_timer.h"
+#include "game/core/measures.h"
 #include "game/forward.h"
 #include "game/paper/figure.h"
 
@@ -11,54 +12,55 @@ namespace game::enemy::view {
 
 /// How an enemy moves: the clips of its figure, and the small slides that go with them.
 ///
-/// A frozen pose is not broken off by ordinary clips, and the dead move no more, unless they are forced to.
+/// Most clips do not play while a pose is frozen, and none plays after the enemy's death but by `PlayPoseOfDead`.
 class EnemyAnimation {
  public:
-  EnemyAnimation(const EnemyLogic& logic, DrawnPlace& tween);
+  EnemyAnimation(const EnemyLogic& logic, DrawnPlace& drawn);
 
   void Load();
-  void Clear();  ///< its place is empty
+  void Clear();  ///< the enemy is gone
 
   void Charge(std::string_view state);
   void Attack(const DataAsset_EnemysAbility& ability);
   void Delay(std::string_view state);
 
   void Wait();
-  void MoveForward();
-  void MoveBackward();
-  void MoveTargetPush();
-  void MoveTargetPull();
-  void MoveCancel();
-  void FollowLogic();  ///< never farther from its cell than a step
+  void MoveForward() { Step(-kColumnWidth, "MOVE_FORWARD"); }
+  void MoveBackward() { Step(kColumnWidth, "MOVE_BACKWARD"); }
+  void MoveTargetPush() { Push(kColumnWidth); }
+  void MoveTargetPull() { Push(-kColumnWidth); }
+  void MoveCancel();   ///< back to its cell: the next one was taken
+  void FollowLogic();  ///< keeps it near its cell
 
-  void GuardHold();
-  void GuardRelease();
-  void GuardPose();
-  void ParryHold();
-  void ParryRelease();
+  void GuardHold() { Stand("GUARD_HOLD"); }
+  void GuardRelease() { Stand("GUARD_RELEASE"); }
+  void GuardPose();  ///< the last picture of `GuardHold`
+  void ParryHold() { Stand("PARRY_HOLD"); }
+  void ParryRelease() { Stand("PARRY_RELEASE"); }
   void PlayParry();
-  void Stagger(float freezeTime);
+  void Stagger(float freezeTime) { Reel("WOBBLE", freezeTime); }
   void StaggerInCatch(float freezeTime);
-  void GuardBreak(float freezeTime);
+  void GuardBreak(float freezeTime) { Reel("GUARD_BREAK", freezeTime); }
 
   void Shake(bool playsPain);
   void ShakeBy(float seconds, float distance);
-  void DamageBack();
-  void DamageFace();
+  void DamageBack();  ///< a small push, in the pose that it has
+  void DamageFace();  ///< the same, with a pose of pain
   void Dead();
   void Sleep();
   void Tired();
 
-  void PlayPose(std::string_view state, float freezeTime);
-  void PlayPose(std::string_view state, float freezeTime, float animationSpeed, bool forceAnimation);
+  void PlayPose(std::string_view state, float freezeTime, float speed = 1);  ///< keeps it for `freezeTime` seconds
+  void PlayPoseOfDead(std::string_view state);
   void HoldPose(float seconds);
   void Hide() { figure_.Visible(false); }
 
-  /// Another set of clips: "COLLAPSE_", "PB_", "BL_"; "" is the first one.
-  void ClipPrefix(std::string_view header);
-  const std::string& ClipPrefix() const { return header_; }
+  /// Chooses another set of clips, whose names begin so: "COLLAPSE_", "PB_", "BL_". At first it is "". An ability names
+  /// its own clips in full.
+  void ClipPrefix(std::string_view prefix);
+  const std::string& ClipPrefix() const { return prefix_; }
 
-  void Form(std::string_view form) { figure_.Form(form); }  ///< another look: "A"
+  void Form(std::string_view form) { figure_.Form(form); }  ///< another look of the figure, as the art names it
   void Replace(paper::Slot slot, std::string_view part) { figure_.Replace(slot, part); }
   void Restore(paper::Slot slot) { figure_.Restore(slot); }
   void RedEyeTrail(bool on) { figure_.RedEye(on); }
@@ -67,18 +69,20 @@ class EnemyAnimation {
   bool IsBusy() const { return isDead_ || freeze_.Enabled(); }
   void Freeze(float time);
   void Play(std::string_view state, float speed = 1, float from = 0);
-  void PlayWithHeader(std::string_view state, float speed = 1, float from = 0);
+  void PlayWithPrefix(std::string_view state, float speed = 1, float from = 0);
   void PlayAction(std::string_view state, std::string_view phase, float speed);
+  void Stand(std::string_view state);
+  void Reel(std::string_view state, float freezeTime, float speed = 1);
   void Step(float distance, std::string_view state);
-  void Pushed(float distance);
+  void Push(float distance);
   void KnockBack();
-  void ScatterLeaves(float behind);
+  void ScatterLeaves(float toTheRight);
   void OnFallen();
 
   const EnemyLogic& logic_;
-  DrawnPlace& tween_;
+  DrawnPlace& drawn_;
   paper::Figure figure_;
-  std::string header_;
+  std::string prefix_;
   bool isDead_ = false;
   bool secondParry_ = false;
   engine::CountTimer freeze_;

@@ -2,6 +2,9 @@
 
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
+#include "game/names/combat.h"
+#include "game/names/hit_effect.h"
+#include "game/names/text_id.h"
 #include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
 #include "game/player/logic/guard.h"
@@ -10,9 +13,9 @@
 namespace game::enemy::view {
 
 engine::Colour DamageColour(int bulletDamage, bool ignoreGuard, const player::PlayerParts& player) {
-  constexpr float kSmall = 0.35f;
+  constexpr float kSmall = 0.35f;  // of the HP that the player has left
   const paper::EffectPlan& marks = paper::Kit::Get().Effects()["EnemyTargetMark"];
-  if (player.Guard.IsGuarding() && !ignoreGuard) {
+  if (player.Guard.IsGuarding() && !ignoreGuard) {  // one that would be all but used up counts as broken
     return marks.Colour(bulletDamage < player.Guard.Amount() - 1 ? "GUARD_SAFETY" : "GUARD_BREAK");
   }
   const int hp = player.HP.Current();

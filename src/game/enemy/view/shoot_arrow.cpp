@@ -4,6 +4,9 @@
 
 #include "drawn_place.h"
 #include "game/enemy/logic/action.h"
+#include "game/enemy/logic/enemy_logic.h"
+#include "game/enemy/logic/grid.h"
+#include "game/names/hit_effect.h"
 #include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
 
@@ -14,18 +17,18 @@ using engine::Seconds;
 
 namespace {
 
-constexpr float kHandY = 9;
+constexpr float kHandY = 9;  // of whoever shoots, above his feet
 
-/// The middle of a cell so far ahead; enemies look to the left.
+/// The place of a cell that lies so many columns ahead and rows below; enemies look to the left.
 Point Cell(const EnemyLogic& enemy, int rangeX, int rangeY) {
   return {ToViewX(enemy.Grid.X() - rangeX), ToViewY(enemy.Grid.Y() + rangeY)};
 }
 
 }  // namespace
 
-ShootArrow::ShootArrow(const EnemyLogic& logic, const DrawnPlace& tween)
+ShootArrow::ShootArrow(const EnemyLogic& logic, const DrawnPlace& drawn)
     : logic_(logic),
-      tween_(tween),
+      drawn_(drawn),
       lob_(paper::Kit::Get().Effects()["EnemyArcArrow"].Curve("AnimationY")),
       kinds_{{{ShootEffect::STRAIGHT_ARROW, {"EnemyStraightArrow", 8}},
               {ShootEffect::FALL_ARROW, {"EnemyFallArrow", 8}},
@@ -41,8 +44,8 @@ ShootArrow::Kind* ShootArrow::Find(ShootEffect effect) {
   return found == kinds_.end() ? nullptr : found;
 }
 
-/// The shots of its attack that are fired in the same frame, for which one thing may fly. The first of them lets it go:
-/// for the others this is empty.
+/// One attack may fire several shots in the same frame, of which only one picture flies. This gives all of them for the
+/// first one, and none for the others.
 std::vector<ShootArrow::Target> ShootArrow::FiredWith(const Bullet& bullet) const {
   std::vector<Target> shots{bullet.Target};
   for (int gun = 0; bullet.LinkedGuns >> gun; ++gun) {
@@ -55,36 +58,37 @@ std::vector<ShootArrow::Target> ShootArrow::FiredWith(const Bullet& bullet) cons
   return shots;
 }
 
-bool ShootArrow::Play(const Bullet& bullet) {
-  constexpr float kBusy = 1.34f, kBusyRock = 1.6f;  // in times of the fall
+void ShootArrow::Play(const Bullet& bullet) {
+  constexpr float kBusy = 1.34f, kBusyRock = 1.6f;  // the picture lasts so many times as long as the fall
   Kind* const kind = Find(bullet.Effect.ShootEffect);
-  if (!kind) return false;
+  if (!kind) return;
   switch (kind->Effect) {
     case ShootEffect::STRAIGHT_ARROW: return Straight(*kind, FiredWith(bullet));
     case ShootEffect::FALL_ARROW: return Fall(*kind, bullet.Target);
     case ShootEffect::ARC_ARROW: return Arc(*kind, bullet.Target);
-    case ShootEffect::BIG_ROCK_METEO: return !FiredWith(bullet).empty() && Drop(*kind, bullet.Target, kBusyRock);
-    default: return Drop(*kind, bullet.Target, kBusy);
+    case ShootEffect::BIG_ROCK_METEO:
+      if (!FiredWith(bullet).empty()) Drop(*kind, bullet.Target, kBusyRock);  // one rock for all its shots
+      break;
+    default: Drop(*kind, bullet.Target, kBusy);
   }
 }
 
-bool ShootArrow::Shoot(Kind& kind, const effect::Leg& way) {
+void ShootArrow::Shoot(Kind& kind, const effect::Leg& way) {
   const int index = kind.Pool.FindFree();
   if (index >= 0) kind.Pool[index].Fly({&way, 1}, true);
-  return true;
 }
 
-// All fly twice as far and as long as to where they land: who is not hit sees them pass.
+// Arrows are drawn twice as far as to where they land, in twice the time: they fly on past a player whom they miss.
 
-/// An arrow is over each cell when it can hit there.
-bool ShootArrow::Straight(Kind& kind, const std::vector<Target>& fired) {
-  const int index = fired.empty() ? -1 : kind.Pool.FindFree();
-  if (index < 0) return !fired.empty();
-  std::vector<Target> shots = fired;
+/// The way has a leg for each shot of the attack, so that the arrow is over a cell just when it can hit there.
+/// As it can hit all along, it never comes down: it even climbs a little, and only its nose sinks.
+void ShootArrow::Straight(Kind& kind, std::vector<Target> shots) {
+  const int index = shots.empty() ? -1 : kind.Pool.FindFree();
+  if (index < 0) return;
   std::ranges::sort(shots, {}, &Target::RangeX);
   const int start = shots.back().TriggerFrame, length = std::max(1, 2 * (shots.back().LandingFrame - start));
   shots.push_back({.RangeX = 2 * shots.back().RangeX, .LandingFrame = start + length});
-  const Point hand{tween_.ViewX(), tween_.ViewY() + kHandY};
+  const Point hand{drawn_.ViewX(), drawn_.ViewY() + kHandY};
   std::vector<effect::Leg> way;
   effect::Leg leg{.To = hand, .NoseTo = -16};
   int flown = 0;
@@ -100,38 +104,36 @@ bool ShootArrow::Straight(Kind& kind, const std::vector<Target>& fired) {
     flown = frames;
   }
   kind.Pool[index].Fly(way, true);
-  return true;
 }
 
-bool ShootArrow::Fall(Kind& kind, const Target& shot) {
-  const Point hand = tween_.EffectPlace();
-  return Shoot(kind, {.Seconds = Seconds(2 * (shot.LandingFrame - shot.TriggerFrame)),
-                      .From = hand + Point{0, kHandY},
-                      .To = Cell(logic_, 2 * shot.RangeX, shot.RangeY) - Point{4, 0},
-                      .Height = &lob_,
-                      .Top = hand.y + 150,
-                      .NoseFrom = -82,
-                      .NoseTo = 240,
-                      .NoseLimit = 88});
+void ShootArrow::Fall(Kind& kind, const Target& shot) {
+  const Point hand = drawn_.EffectPlace();
+  Shoot(kind, {.Seconds = Seconds(2 * (shot.LandingFrame - shot.TriggerFrame)),
+               .From = hand + Point{0, kHandY},
+               .To = Cell(logic_, 2 * shot.RangeX, shot.RangeY) - Point{4, 0},
+               .Height = &lob_,
+               .Top = hand.y + 150,
+               .NoseFrom = -82,
+               .NoseTo = 240,
+               .NoseLimit = 88});
 }
 
-bool ShootArrow::Arc(Kind& kind, const Target& shot) {
-  return Shoot(kind, {.Seconds = Seconds(2 * (shot.LandingFrame - shot.TriggerFrame)),
-                      .From = {tween_.ViewX(), tween_.ViewY() + kHandY},
-                      .To = Cell(logic_, 2 * shot.RangeX, shot.RangeY) - Point{16, 0},
-                      .Height = &lob_,
-                      .Top = tween_.ViewY() + 24 + 3 * static_cast<float>(shot.RangeX),
-                      .NoseFrom = -45,
-                      .NoseTo = 135});
+void ShootArrow::Arc(Kind& kind, const Target& shot) {
+  Shoot(kind, {.Seconds = Seconds(2 * (shot.LandingFrame - shot.TriggerFrame)),
+               .From = {drawn_.ViewX(), drawn_.ViewY() + kHandY},
+               .To = Cell(logic_, 2 * shot.RangeX, shot.RangeY) - Point{16, 0},
+               .Height = &lob_,
+               .Top = drawn_.ViewY() + 24 + 3 * static_cast<float>(shot.RangeX),
+               .NoseFrom = -45,
+               .NoseTo = 135});
 }
 
-/// Something comes down on the landing cell.
-bool ShootArrow::Drop(Kind& kind, const Target& shot, float busy) {
+/// For a stone or a blade that falls from above onto its cell.
+void ShootArrow::Drop(Kind& kind, const Target& shot, float busy) {
   const int index = kind.Pool.FindFree();
-  if (index < 0) return true;
+  if (index < 0) return;
   const float fall = Seconds(shot.LandingFrame - shot.TriggerFrame);
   kind.Pool[index].Fall(Cell(logic_, shot.RangeX, shot.RangeY), fall, busy * fall);
-  return true;
 }
 
 int ShootArrow::FindIndex(ShootEffect effect, float viewX, float viewY) const {

@@ -10,12 +10,12 @@ namespace game::enemy::view {
 
 class DrawnPlace;
 
-/// What an enemy shoots and what it brings down, as it flies. Where it lands is decided by the rules.
+/// Draws the flight of what an enemy shoots or lets fall. Whom it hits is decided by the rules, not here.
 class ShootArrow : public ShotsInFlight {
  public:
-  ShootArrow(const EnemyLogic& logic, const DrawnPlace& tween);
+  ShootArrow(const EnemyLogic& logic, const DrawnPlace& drawn);
 
-  bool Play(const Bullet& bullet);
+  void Play(const Bullet& bullet);  ///< does nothing for a blow
 
   int FindIndex(ShootEffect effect, float viewX, float viewY) const override;
   bool Hide(ShootEffect effect, int index) override;
@@ -23,22 +23,22 @@ class ShootArrow : public ShotsInFlight {
 
  private:
   using Target = decltype(Bullet::Target);
-  struct Kind {
+  struct Kind {  // all that fly in the same way
     ShootEffect Effect;
     effect::ProjectilePool Pool;
   };
   Kind* Find(ShootEffect effect);
   std::vector<Target> FiredWith(const Bullet& bullet) const;
 
-  bool Shoot(Kind& kind, const effect::Leg& way);
-  bool Straight(Kind& kind, const std::vector<Target>& shots);
-  bool Fall(Kind& kind, const Target& shot);
-  bool Arc(Kind& kind, const Target& shot);
-  bool Drop(Kind& kind, const Target& shot, float busy);
+  void Shoot(Kind& kind, const effect::Leg& way);
+  void Straight(Kind& kind, std::vector<Target> shots);
+  void Fall(Kind& kind, const Target& shot);
+  void Arc(Kind& kind, const Target& shot);
+  void Drop(Kind& kind, const Target& shot, float busy);
 
   const EnemyLogic& logic_;
-  const DrawnPlace& tween_;
-  const engine::Curve lob_;
+  const DrawnPlace& drawn_;
+  const engine::Curve lob_;  // how the height of a shot changes on its way
   std::array<Kind, 8> kinds_;
 };
 

@@ -4,8 +4,13 @@
 #include <bit>
 
 #include "engine/screen.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/combat.h"
+#include "game/names/hit_effect.h"
 #include "game/player/logic/grid.h"
 #include "mark_look.h"
 
@@ -13,8 +18,9 @@ namespace game::enemy::view {
 
 namespace {
 
-constexpr float kBelowLine = -6.5f;
-constexpr float kUpdateTime = 0.16f;
+constexpr float kBelowGround = -6.5f;  // so low the mark lies
+constexpr float kStartTime = 0.06f;    // then it begins to follow the player
+constexpr float kMoveTime = 0.16f;
 
 const DataAsset_Shot& Farthest(const DataAsset_EnemysAbility& ability, int DataAsset_Shot::* range) {
   return *std::ranges::max_element(ability.SHOT, {}, range);
@@ -37,8 +43,8 @@ void ShootMarker::OnChargeStart() {
   row_ = cellY_ + std::max(0, Farthest(ability, &DataAsset_Shot::RANGE_Y).RANGE_Y);
   x_.Stop();
   y_.Stop();
-  place_.Place({ToViewX(cellX_), static_cast<float>(engine::Nearest(ToViewY(cellY_) + kBelowLine))});
-  timer_ = 0.1f;
+  place_.Place({ToViewX(cellX_), static_cast<float>(engine::Nearest(ToViewY(cellY_) + kBelowGround))});
+  time_ = 0;
   Enable();
   Recolour();
   mark_.Play("VISUALIZE");
@@ -70,8 +76,8 @@ void ShootMarker::Clear() {
 }
 
 void ShootMarker::OnFrame(float seconds) {
-  timer_ += seconds;
-  if (timer_ < kUpdateTime) return;
+  time_ += seconds;
+  if (time_ < kStartTime) return;
   Follow();
   if (!logic_.Action.IsCharging() && !logic_.Action.IsAttacking()) Hide();
 }
@@ -80,22 +86,22 @@ void ShootMarker::Follow() {
   const auto& player = logic_.Enemies.Player.Grid;
   const int x = player.X() >= minX_ && player.X() < logic_.Grid.X() ? player.X() : minX_;
   if (x != std::exchange(cellX_, x)) {
-    x_.Start({.From = place_.X(), .To = ToViewX(x), .Length = kUpdateTime, .Whole = true});
+    x_.Start({.From = place_.X(), .To = ToViewX(x), .Length = kMoveTime, .Whole = true});
   }
   if (row_ != std::exchange(cellY_, row_)) {
-    y_.Start({.From = place_.Y(), .To = ToViewY(row_) + kBelowLine, .Length = kUpdateTime, .Whole = true});
+    y_.Start({.From = place_.Y(), .To = ToViewY(row_) + kBelowGround, .Length = kMoveTime, .Whole = true});
   }
 }
 
-/// Only for the farthest shot of an attack. A single one may fall short of its range, where the player stands. An arrow
-/// that flies low hits all along its way, which is marked already: where that ends tells nothing.
+/// Of several shots, only the farthest one has a clock. An arrow that flies straight has none: it hits all along its
+/// way, not where that ends.
 void LandingMarker::OnTrigger(const Bullet& bullet) {
-  constexpr float kAboveLine = 8.5f;
+  constexpr float kAboveGround = 8.5f;
   const auto& target = bullet.Target;
   const bool isFarthest = std::has_single_bit(bullet.LinkedGuns) || target.RangeX == target.MaxRangeX;
-  const bool fliesLow = bullet.Effect.ShootEffect == ShootEffect::STRAIGHT_ARROW;
-  if (bullet.OnHit.AttackElement != AttackElement::RANGED || !isFarthest || fliesLow) return;
-  paper::Effect* const clock = clocks_.Free(ToViewX(target.LandingX), ToViewY(target.LandingY) + kAboveLine);
+  const bool fliesStraight = bullet.Effect.ShootEffect == ShootEffect::STRAIGHT_ARROW;
+  if (bullet.OnHit.AttackElement != AttackElement::RANGED || !isFarthest || fliesStraight) return;
+  paper::Effect* const clock = clocks_.Free(ToViewX(target.LandingX), ToViewY(target.LandingY) + kAboveGround);
   if (clock) clock->PlayOver("CLOCK", engine::Seconds(target.LandingFrame - target.TriggerFrame));
 }
 

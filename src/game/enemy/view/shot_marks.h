@@ -8,12 +8,13 @@
 
 namespace game::enemy::view {
 
-/// Shows on the ground where a shot that is being prepared will land: it follows the player within the enemy's reach.
+/// While an enemy charges for a shot, this marks the ground where it would land. The mark follows the player as far as
+/// the shot can reach.
 class ShootMarker : engine::Component {
  public:
   explicit ShootMarker(const EnemyLogic& logic);
 
-  void OnChargeStart();
+  void OnChargeStart();  ///< the mark starts under the enemy
   void OnAttackStart() { Hide(); }
   void Recolour();  ///< the player's HP or guard has changed
   void Hide();
@@ -29,22 +30,22 @@ class ShootMarker : engine::Component {
   paper::Effect tag_;
   engine::Tween x_{place_, &engine::Node::X};
   engine::Tween y_{place_, &engine::Node::Y};
-  float timer_ = 0;
-  int cellX_ = 0, cellY_ = 0;
-  int minX_ = 0, row_ = 0;  // the reach
+  float time_ = 0;
+  int cellX_ = 0, cellY_ = 0;  // where the mark is, or is on its way to
+  int minX_ = 0, row_ = 0;     // how far the shot reaches
 };
 
-/// A little clock where a shot will land.
+/// A little clock that runs on the ground until a shot lands there.
 class LandingMarker {
  public:
   void OnTrigger(const Bullet& bullet);
-  void Hide() { clocks_.Stop(); }
+  void Hide() { clocks_.Hide(); }
 
  private:
   effect::EffectSet clocks_{"LandingMarker", 4};
 };
 
-/// The player's arrows that stick in an enemy.
+/// Draws the player's arrows that stick in an enemy: four at most, and one less for each that comes out.
 class PinArrow {
  public:
   explicit PinArrow(engine::Node& enemy);

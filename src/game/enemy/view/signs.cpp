@@ -2,17 +2,12 @@
 
 #include <algorithm>
 
+#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/parameter.h"
 
 namespace game::enemy::view {
 
-namespace {
-
-constexpr float kInFront = kEffectDepth;
-
-}  // namespace
-
-VulnerableSigns::Sign::Sign(engine::Node& enemy, int) : effect_(enemy, "Chance", {}, kInFront) {
+VulnerableSigns::Sign::Sign(engine::Node& enemy, int) : effect_(enemy, "Chance", {}, kEffectDepth) {
   time_.OnEnd.To<&Sign::Hide>(*this);
 }
 
@@ -38,18 +33,18 @@ void VulnerableSigns::Hide() {
 }
 
 NoticeSign::NoticeSign(const EnemyLogic& logic, engine::Node& enemy)
-    : logic_(logic), shadow_(enemy, "Caution", {}, kInFront), body_(enemy, "Caution", {}, kInFront) {}
+    : logic_(logic), shadow_(enemy, "Caution", {}, kEffectDepth), body_(enemy, "Caution", {}, kEffectDepth) {}
 
-void NoticeSign::IsActive(bool isActive) {
-  if (!isActive) {
-    shadow_.Stop();
-    body_.Stop();
-  } else if (!body_.IsPlaying()) {
-    shadow_.Place(logic_.Parameter.EffectShift());
-    shadow_.Play("SHADOW");
-    body_.Place(logic_.Parameter.EffectShift());
-    body_.Play("BODY");
-  }
+void NoticeSign::Show() {
+  shadow_.Place(logic_.Parameter.EffectShift());
+  shadow_.Play("SHADOW");
+  body_.Place(logic_.Parameter.EffectShift());
+  body_.Play("BODY");
+}
+
+void NoticeSign::Hide() {
+  shadow_.Stop();
+  body_.Stop();
 }
 
 }  // namespace game::enemy::view

@@ -18,7 +18,7 @@ class VulnerableSigns {
  private:
   class Sign {
    public:
-    Sign(engine::Node& enemy, int index);
+    Sign(engine::Node& enemy, int slot);
 
     void Show(engine::Point place, float seconds);
     void Hide();
@@ -37,7 +37,8 @@ class NoticeSign {
  public:
   NoticeSign(const EnemyLogic& logic, engine::Node& enemy);
 
-  void IsActive(bool isActive);
+  void Show();
+  void Hide();
 
  private:
   const EnemyLogic& logic_;

@@ -4,8 +4,11 @@
 #include <tuple>
 
 #include "engine/screen.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/player/logic/grid.h"
 #include "game/stage/logic/field.h"
 #include "mark_look.h"
@@ -15,7 +18,6 @@ namespace game::enemy::view {
 namespace {
 
 constexpr std::string_view kEffect = "EnemyTargetMark";
-constexpr float kTagTime = 1;
 
 }  // namespace
 
@@ -26,23 +28,23 @@ Marker::Marker(const EnemyLogic& logic, int)
 
 void Marker::Play(const Blow& blow) {
   blow_ = blow;
-  if (!MoveToPlace()) return;
+  if (!MoveToPlace()) return;  // there is no ground
   Enable();
   mark_.Play("VISUALIZE");
-  // There his buttons would cover the tag.
-  const bool isBehindHero = logic_.Grid.X() - blow.RangeX < logic_.Enemies.Player.Grid.X();
-  if (!blow.Tag.empty() && !isBehindHero) {
+  // Behind the player, the buttons on the screen would cover the tag.
+  const bool isBehindPlayer = logic_.Grid.X() - blow.RangeX < logic_.Enemies.Player.Grid.X();
+  if (!blow.Tag.empty() && !isBehindPlayer) {
     tag_.Text(blow.Tag);
     tag_.Alpha(1);
     tag_.Play("TAG");
     Cancel<&Marker::DimTag>();
-    After<&Marker::DimTag>(kTagTime);
+    After<&Marker::DimTag>(1);
   }
   Recolour();
 }
 
-void Marker::Hide(bool hidingAnimation) {
-  if (!hidingAnimation) {
+void Marker::Hide(bool fades) {
+  if (!fades) {
     mark_.Stop();
   } else if (IsShown()) {
     mark_.Play("HIDING");
@@ -96,7 +98,7 @@ void TargetMark::Show(const DataAsset_EnemysAbility& ability) {
     const bool isShown = std::any_of(ability.SHOT.begin(), one, [&](const DataAsset_Shot& before) {
       return std::tie(before.RANGE_X, before.RANGE_Y, before.VALUE) == std::tie(shot.RANGE_X, shot.RANGE_Y, shot.VALUE);
     });
-    if (damage <= 0 || isShown) continue;
+    if (damage <= 0 || isShown) continue;  // without damage, a shot is only seen
     farthest = std::max(farthest, shot.RANGE_X);
     Show({.RangeX = shot.RANGE_X,
           .RangeY = shot.RANGE_Y,
@@ -119,9 +121,9 @@ void TargetMark::HideCrossedCells() {
   }
 }
 
-void TargetMark::ShowCell(float seconds, int relativeRangeX, int relativeRangeY, int bulletDamage, bool ignoreGuard) {
-  Show({.RangeX = relativeRangeX, .RangeY = relativeRangeY, .Damage = bulletDamage, .IgnoreGuard = ignoreGuard});
-  CancelAll();
+void TargetMark::ShowCell(float seconds, int columnsAhead, int damage) {
+  Show({.RangeX = columnsAhead, .Damage = damage, .IgnoreGuard = true});
+  CancelAll();  // earlier marks stay as long as this one
   After<&TargetMark::Hide>(seconds);
 }
 

@@ -8,7 +8,7 @@
 
 namespace game::enemy::view {
 
-/// A mark on a cell that a blow will hit. It goes with the enemy.
+/// A mark on a cell that a blow will hit. When the enemy moves, the mark moves with it.
 class Marker : public engine::Component {
  public:
   struct Blow {
@@ -16,14 +16,14 @@ class Marker : public engine::Component {
     int RangeY = 0;  ///< rows below
     int Damage = 0;
     bool IgnoreGuard = false;
-    bool IsCrossed = false;  ///< the enemy will cross this cell
+    bool IsCrossed = false;  ///< the blow hits there because the enemy will step forward
     std::string_view Tag;
   };
 
-  Marker(const EnemyLogic& logic, int index);
+  Marker(const EnemyLogic& logic, int slot);
 
   void Play(const Blow& blow);
-  void Hide(bool hidingAnimation);
+  void Hide(bool fades);
   void Recolour();
   bool IsShown() const { return Enabled(); }
   bool IsCrossed() const { return blow_.IsCrossed; }
@@ -39,15 +39,15 @@ class Marker : public engine::Component {
   paper::Effect tag_;
 };
 
-/// Shows on the ground where an enemy's blow will fall.
+/// Marks the cells on the ground that an enemy's blow will hit.
 class TargetMark : public engine::Component {
  public:
   explicit TargetMark(const EnemyLogic& logic) : logic_(logic), markers_(logic) {}
 
-  void ShowCells();
-  void HideCrossedCells();                              ///< the cells that the enemy crosses are shown no more
-  void Foretell(EnemysAbility ability, float seconds);  ///< a blow too sudden for a warning of its own
-  void ShowCell(float seconds, int relativeRangeX, int relativeRangeY, int bulletDamage, bool ignoreGuard);
+  void ShowCells();                                            ///< of the ability for which the enemy charges
+  void HideCrossedCells();                                     ///< when the enemy has stepped forward
+  void Foretell(EnemysAbility ability, float seconds);         ///< for a blow that comes without a charge of its own
+  void ShowCell(float seconds, int columnsAhead, int damage);  ///< for a blow that no guard stops
   void Hide();
   void Clear();     ///< at once
   void Recolour();  ///< the player's HP or guard has changed
@@ -57,7 +57,7 @@ class TargetMark : public engine::Component {
   void Show(const DataAsset_EnemysAbility& ability);
 
   const EnemyLogic& logic_;
-  engine::Slots<Marker, 8> markers_;
+  engine::Slots<Marker, 8> markers_;  // a blow that hits more cells marks the first ones
 };
 
 }  // namespace game::enemy::view

@@ -14,8 +14,8 @@ ViewRoot::ViewRoot(const EnemyLogic& logic)
       ShootArrow(logic, DrawnPlace),
       ShootMarker(logic),
       PinArrow(DrawnPlace.Place()),
-      ChargeBar(DrawnPlace.Place(), true),
-      ActivateCursor(DrawnPlace.Place()),
+      ChargeBar(DrawnPlace.Place()),
+      ChargeCursor(DrawnPlace.Place(), "ActivateCursol"),
       DebuffBar(DrawnPlace.Place()),
       BindTrapBite(DrawnPlace.Place()) {}
 
@@ -24,14 +24,14 @@ void ViewRoot::Hide() {
   EnemyAnimation.Clear();
   TargetMark.Clear();
   VulnerableSigns.Hide();
-  NoticeSign.IsActive(false);
+  NoticeSign.Hide();
   GuardSign.Hide();
   ShootArrow.HideAll();
   ShootMarker.Clear();
   LandingMarker.Hide();
   PinArrow.HideAll(0);
   ChargeBar.Hide(true);
-  ActivateCursor.Hide();
+  ChargeCursor.Stop();
   DebuffBar.Hide();
   BindTrapBite.Hide();
   Rope.Clear();

@@ -18,7 +18,7 @@ class ViewRoot {
  public:
   explicit ViewRoot(const EnemyLogic& logic);
 
-  void Hide();  ///< its place is empty: nothing of it is seen or goes on when the next one takes it
+  void Hide();  ///< when the enemy is gone: nothing of it is seen when the next one takes its place
 
   view::DrawnPlace DrawnPlace;
   view::EnemyAnimation EnemyAnimation;
@@ -31,7 +31,7 @@ class ViewRoot {
   view::LandingMarker LandingMarker;
   view::PinArrow PinArrow;
   world::ChargeBar ChargeBar;
-  world::ActivateCursor ActivateCursor;
+  paper::Effect ChargeCursor;  ///< points at an enemy that begins to charge
   world::DebuffBar DebuffBar;
   effect::BindTrapBite BindTrapBite;
   effect::Rope Rope;

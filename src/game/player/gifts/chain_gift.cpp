@@ -4,9 +4,9 @@
 
 namespace game::player {
 
-void ChainGift::OnWeapon() {
-  if (!shown_) FollowPlayer();
-  tension_ = 0;
+void ChainGift::OnLevelRead() {
+  if (!shown_) FollowPlayer();  // a post that is shown stays where it is
+  tension_ = 0;                 // after a meal or a wash, too, the chain is whole again
 }
 
 void ChainGift::FollowPlayer() {
@@ -15,20 +15,20 @@ void ChainGift::FollowPlayer() {
 }
 
 void ChainGift::Strain() {
-  if (tension_ >= Value()) return;
+  if (tension_ >= MostTension()) return;
   ++tension_;
-  Notice();
+  ReportChange();
 }
 
-void ChainGift::UpdateRope() {
+void ChainGift::UpdateChain() {
   if (IsActive() == shown_) return;
   if (shown_) return Hide();
   shown_ = true;
   FollowPlayer();
-  OnRope();
+  OnShownChange();
 }
 
-void ChainGift::HideRope(float delay) {
+void ChainGift::HideChain(float delay) {
   Cancel<&ChainGift::Hide>();
   if (delay > 0) {
     After<&ChainGift::Hide>(delay);
@@ -40,7 +40,7 @@ void ChainGift::HideRope(float delay) {
 void ChainGift::Hide() {
   if (!shown_) return;
   shown_ = false;
-  OnRope();
+  OnShownChange();
 }
 
 }  // namespace game::player

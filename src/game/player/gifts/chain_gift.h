@@ -9,23 +9,23 @@ namespace game::player {
 /// Chains the player to a post, one column to each side, until he has strained the chain often enough.
 class ChainGift : public HeldGift {
  public:
-  engine::Event<> OnRope;  ///< post and chain are to be shown, or no more
+  engine::Event<> OnShownChange;  ///< post and chain are to be shown, or hidden
 
-  explicit ChainGift(Gifts& states) : HeldGift(states, Gift::ENCHANT_BIND) {}
+  explicit ChainGift(Gifts& gifts) : HeldGift(gifts, Gift::ENCHANT_BIND) {}
 
   void Strain();
-  bool IsActive() const override { return Level() > 0 && tension_ < Value(); }
+  bool IsActive() const override { return Level() > 0 && tension_ < MostTension(); }
   int X() const { return x_; }  ///< the post's cell
   int Y() const { return y_; }
-  int Tension() const { return tension_; }
-  int MostTension() const { return Value(); }
+  int Tension() const { return tension_; }     ///< how often he has strained the chain
+  int MostTension() const { return Value(); }  ///< with that it breaks
 
-  void UpdateRope();  ///< post and chain are seen as long as it holds him
-  void HideRope(float delay);
+  void UpdateChain();           ///< post and chain are shown as long as they hold him
+  void HideChain(float delay);  ///< after so many seconds, even if they still hold him
   bool IsShown() const { return shown_; }
 
  private:
-  void OnWeapon() override;
+  void OnLevelRead() override;
   void FollowPlayer();
   void Hide();
 

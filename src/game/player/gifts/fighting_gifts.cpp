@@ -4,16 +4,14 @@
 
 namespace game::player {
 
-namespace {
-constexpr int kMost = 999;
-}
+constexpr int kMostPercent = 999;
 
-void Counter::Store(int amount, float share) {
-  if (Level() == 0 || Enabled()) return;
-  const float gain = static_cast<float>(Value()) / 100 * share * static_cast<float>(amount);
-  stored_ = std::min(stored_ + std::max(engine::Nearest(gain), 1), kMost);
+void Counter::Store(int damage, float share) {
+  if (Level() == 0 || Enabled()) return;  // while it works, nothing new gathers
+  const float gain = static_cast<float>(Value()) / 100 * share * static_cast<float>(damage);
+  stored_ = std::min(stored_ + std::max(engine::Nearest(gain), 1), kMostPercent);  // at least 1, however weak the hit
   timer_ = 0;
-  Notice();
+  ReportChange();
 }
 
 void Counter::OnHitEnemy(bool ignoresAttackGifts) {
@@ -21,13 +19,13 @@ void Counter::OnHitEnemy(bool ignoresAttackGifts) {
 }
 
 void Counter::OnTimeOver() {
-  if (Level() > 0) stored_ = 0;
+  if (Level() > 0) stored_ = 0;  // another weapon leaves it for when this one comes back
   End();
 }
 
 void Streak::OnHitEnemy() {
   if (Level() == 0) return;
-  hits_ = std::min(hits_ + 1, kMost);
+  ++hits_;
   Begin();
 }
 
@@ -40,12 +38,12 @@ void Streak::OnTimeOver() {
   End();
 }
 
-void Streak::OnWeapon() {
-  TimedGift::OnWeapon();
+void Streak::OnLevelRead() {
+  TimedGift::OnLevelRead();
   timer_ = 0;
-  hits_ = 0;
+  hits_ = 0;  // its time may run on, but gives nothing
 }
 
-int Streak::Gathered() const { return std::min(hits_ * Value(), kMost); }
+int Streak::Gathered() const { return std::min(hits_ * Value(), kMostPercent); }
 
 }  // namespace game::player

@@ -4,15 +4,16 @@
 
 namespace game::player {
 
-/// Turns what the player suffers into strength. It waits for the next blow that lands, and then lasts a moment.
+/// Turns hits on the player, or hits that he has warded off, into strength. It gathers until his next blow lands, and
+/// then lasts a moment.
 class Counter : public TimedGift {
  public:
   using TimedGift::TimedGift;
 
-  void Store(int amount, float share = 1);
+  void Store(int damage, float share = 1);  ///< `share`: how much of it counts
   void OnHitEnemy(bool ignoresAttackGifts);
   bool IsActive() const override { return Percent() > 0 && Enabled(); }
-  int Percent() const override { return Level() > 0 ? stored_ : 0; }
+  int Percent() const override { return Level() > 0 ? stored_ : 0; }  // already before it begins, for that blow
 
  private:
   void OnTimeOver() override;
@@ -24,19 +25,19 @@ class Counter : public TimedGift {
 /// Grows with every hit, as long as the next one comes in time.
 class Streak : public TimedGift {
  public:
-  Streak(Gifts& states, Gift id, int most) : TimedGift(states, id), most_(most) {}
+  Streak(Gifts& gifts, Gift id, int mostPercent) : TimedGift(gifts, id), mostPercent_(mostPercent) {}
 
   void OnHitEnemy();
   void Break();
   bool IsActive() const override { return Enabled(); }
-  int Percent() const override { return Enabled() ? std::min(hits_ * Value(), most_) : 0; }
+  int Percent() const override { return Enabled() ? std::min(hits_ * Value(), mostPercent_) : 0; }
 
  private:
   void OnTimeOver() override;
-  void OnWeapon() override;
-  int Gathered() const override;
+  void OnLevelRead() override;
+  int Gathered() const override;  ///< this number grows on when the bonus is at its most
 
-  const int most_;
+  const int mostPercent_;
   int hits_ = 0;
 };
 

@@ -17,10 +17,10 @@ using load::Record;
 
 namespace {
 
-/// They stay where they are: gifts keep their worth at hand.
+/// A map, because gifts keep references to their rows.
 using AllRows = std::map<Gift, GiftRow>;
 
-/// Also when no list has the name, and nobody has learnt it yet.
+/// The number of a name. One that only data has is known once its record is read, but its number follows from the name.
 template <class E>
 E ToId(std::string_view name) {
   return engine::MemberOf<E>(name).value_or(engine::Named<E>(name));
@@ -33,11 +33,10 @@ std::string TextOf(const Record& record, const char* word, const char* unless = 
   return said->As<std::string>() ? *said->As<std::string>() : "";
 }
 
-constexpr int kMost = 9999;
-
 /// One number for each level, from 0 on.
 template <class Number>
 std::array<Number, 10> LevelsOf(const Record& record, const char* word) {
+  constexpr int kMost = 9999;
   std::array<Number, 10> levels{};
   const Toml* const said = record.Said(record.Fields().Needed(word));
   if (!said) return levels;
@@ -62,7 +61,7 @@ std::array<Number, 10> LevelsOf(const Record& record, const char* word) {
 
 GiftBar BarOf(const Record& record) {
   const Toml* const said = record.Said(record.Fields().Needed("bar"));
-  const std::vector<std::string_view> words = Record::Words(said);
+  const std::vector<std::string_view> words = load::Words(said);
   if (words.empty()) return {};
   GiftBar bar{ToId<StateKind>(words[0])};
   if (words.size() < 2) return bar;
@@ -75,7 +74,7 @@ GiftBar BarOf(const Record& record) {
 GiftArrows ArrowsOf(const Record& record) {
   const Toml* const said = record.Said(record.Fields().Needed("arrows"));
   GiftArrows arrows;
-  for (const std::string_view word : Record::Words(said)) {
+  for (const std::string_view word : load::Words(said)) {
     if (word == "charged") {
       arrows.IsCharged = true;
     } else if (word == "silent") {
@@ -94,12 +93,12 @@ bool IsSaid(const Record& record, const char* word) {
   return said && said->As<bool>() && *said->As<bool>();
 }
 
-/// "dish crop once"; a plain gift goes on to weapons and dishes.
-void ReadWays(GiftRow& row, const Record& record) {
+/// "dish crop once". What says nothing is inherited by weapons and dishes.
+void ReadHeirs(GiftRow& row, const Record& record) {
   const Toml* const said = record.Said(record.Fields().Needed("passes"));
   if (!said) return;
   row.ToWeapon = row.ToDish = false;
-  for (const std::string_view word : Record::Words(said)) {
+  for (const std::string_view word : load::Words(said)) {
     static constexpr std::pair<std::string_view, bool GiftRow::*> kWays[] = {{"weapon", &GiftRow::ToWeapon},
                                                                              {"dish", &GiftRow::ToDish},
                                                                              {"crop", &GiftRow::ToCrop},
@@ -125,8 +124,8 @@ void Read(AllRows& rows, Gift id, const Record& record) {
   if (!watcher) record.File.Fault(record.Line, record.Name, " hides from FOES, TRAPS or SLEEPERS");
   row.HidesFrom = watcher.value_or(Watcher::NOBODY);
   row.IsSingle = IsSaid(record, "single");
-  ReadWays(row, record);
-  const Toml* const book = record.Own(record.Fields().Needed("book"));
+  ReadHeirs(row, record);
+  const Toml* const book = record.Own(record.Fields().Needed("book"));  // not inherited: no two share a place
   row.Book = book && book->As<int>() ? *book->As<int>() : 0;
   if (book && (row.Book < 1 || row.Book >= kKnownGifts)) {
     record.File.Fault(book->Line, record.Name, ": the book has no such place");
@@ -134,7 +133,7 @@ void Read(AllRows& rows, Gift id, const Record& record) {
   }
 }
 
-/// What is written, where nothing else of the data is read.
+/// Reads only the file of the gifts.
 AllRows ReadAlone() {
   AllRows rows;
   load::Faults faults = 0;
@@ -156,15 +155,9 @@ AllRows ReadAlone() {
   return rows;
 }
 
-AllRows& Told() {
+AllRows& LoadedRows() {
   static AllRows rows;
   return rows;
-}
-
-/// Parts of the game that are tried without its data know the gifts, too.
-const AllRows& Known() {
-  if (Told().empty()) Told() = ReadAlone();
-  return Told();
 }
 
 void Replace(std::string& text, char sign, int number) {
@@ -172,47 +165,51 @@ void Replace(std::string& text, char sign, int number) {
   for (std::size_t at = 0; (at = text.find(sign, at)) != text.npos; at += digits.size()) text.replace(at, 1, digits);
 }
 
-/// The numbers that its description tells, in place of "@" and "#".
-std::array<int, 2> ToldOf(Gift id, int level) {
+/// The numbers for "@" and "#" in its description.
+std::array<int, 2> NumbersOf(Gift id, int level) {
   const GiftRow* const row = FindGiftRow(id);
-  std::array<int, 2> told{};
-  if (!row) return told;
+  std::array<int, 2> numbers{};
+  if (!row) return numbers;
   const auto at = static_cast<std::size_t>(level);
   const int value = row->Value[at];
   std::size_t place = 0;
   for (const std::string_view word : paper::Word(row->Tells).Split(' ')) {
     if (word == "value") {
-      told[place] = value;
+      numbers[place] = value;
     } else if (word == "value+1") {
-      told[place] = value + 1;
+      numbers[place] = value + 1;
     } else if (word == "extra") {
-      told[place] = value - level * row->Value[1];  // more than so many single ones
+      numbers[place] = value - level * row->Value[1];  // how much more than so many gifts of level 1
     } else if (word == "level") {
-      told[place] = level;
+      numbers[place] = level;
     } else if (word == "level+1") {
-      told[place] = level + 1;
+      numbers[place] = level + 1;
     } else if (word == "seconds") {
-      told[place] = engine::Nearest(row->Seconds[at]);
+      numbers[place] = engine::Nearest(row->Seconds[at]);
     } else {
-      told[place] = value > 0 ? std::atoi(std::string(word).c_str()) : 0;
+      numbers[place] = value > 0 ? std::atoi(std::string(word).c_str()) : 0;  // as written, if it gives anything
     }
-    if (++place == told.size()) break;
+    if (++place == numbers.size()) break;
   }
-  return told;
+  return numbers;
 }
 
 }  // namespace
 
 const GiftRow* FindGiftRow(Gift id) {
-  const auto found = Known().find(id);
-  return found == Known().end() ? nullptr : &found->second;
+  const auto found = GiftRows().find(id);
+  return found == GiftRows().end() ? nullptr : &found->second;
 }
 
-const AllRows& GiftRows() { return Known(); }
+/// Tests that load no data know the gifts, too.
+const AllRows& GiftRows() {
+  if (LoadedRows().empty()) LoadedRows() = ReadAlone();
+  return LoadedRows();
+}
 
 std::vector<Gift> GiftBook() {
   std::vector<Gift> book(1);
-  for (const auto& [id, row] : Known()) {
+  for (const auto& [id, row] : GiftRows()) {
     if (row.Book == 0) continue;
     const auto place = static_cast<std::size_t>(row.Book);
     book.resize(std::max(book.size(), place + 1));
@@ -221,17 +218,17 @@ std::vector<Gift> GiftBook() {
   return book;
 }
 
-/// A bracket about nothing is left out: what several are worth together is not told of a single one.
-std::string Filled(std::string text, Gift id, int level) {
-  const auto [first, second] = ToldOf(id, level);
+/// A description may end with a bracket about what several such gifts are worth together. It is left out, with the
+/// sign before it, where that number is 0.
+std::string WithNumbers(std::string text, Gift id, int level) {
+  const auto [first, second] = NumbersOf(id, level);
   const std::size_t bracket = text.find('('), sign = text.find_first_of("@#", bracket);
-  if (bracket != text.npos && sign != text.npos && (text[sign] == '@' ? first : second) == 0)
-    text.resize(bracket - 1);  // it is the last word
+  if (bracket != text.npos && sign != text.npos && (text[sign] == '@' ? first : second) == 0) text.resize(bracket - 1);
   Replace(text, '@', first);
   Replace(text, '#', second);
   return text;
 }
 
-void ReadGiftRow(Gift id, const Record& record) { Read(Told(), id, record); }
+void ReadGiftRow(Gift id, const Record& record) { Read(LoadedRows(), id, record); }
 
 }  // namespace game::player

@@ -14,7 +14,7 @@ class Record;
 
 namespace game::player {
 
-/// The state that a bar shows.
+/// The states of the player for which there is a bar.
 ENUM_LIST(StateKind, NONE, HIDING, OVER_HEAL, PASSIVE_PARRY, POISON, BEAR_TRAP, CHAIN_BIND, REGENERATE, SLEEP, WOBBLE,
           USAGI_LINK, HP_UP, ATK_UP, GUARD_UP, QUICK_UP, MOVE_UP, SOOTY_MAN, SNIPER, SHIELD_BASH, BERSERK, GUARDIAN,
           ARROW_ARMOR, ADRENALINE, CHARGE_CRITICAL, CHARGE_GUARD, CHARGE_PARRY, COMBO, DAMAGE_COUNTER, DANCING_EDGE,
@@ -23,14 +23,16 @@ ENUM_LIST(StateKind, NONE, HIDING, OVER_HEAL, PASSIVE_PARRY, POISON, BEAR_TRAP, 
           SHADOW_BLINK, SHADOW_WALK, SWITCH, SOOTY_ATTACK, THIRSTER, UTUSEMI, QUICK_MUSHROOM, ARMOR_MUSHROOM,
           QUICK_SHOT, TREE_KILL, ROCK_KILL, BOSS_KILL, PONPON, MAGMA_BOOTS, SHELL_FLAME, HARAPEKO)
 
-/// How the bar of a gift tells its state.
+/// How the bar of a gift is filled.
 ///
-/// FULL: always. SWITCH: while it works. CHARGE: fills until it is ready. WINDOW: empties from its start on.
-/// REST_WINDOW: from what is left of it. COUNTER: the same, and full while it waits for its blow. HUNGER: as full as
-/// the weapon of soot. REST and TENSION have a bar only while they work, whatever the weapon bears.
+/// FULL: always. SWITCH: while the gift works. CHARGE: more and more until the gift is ready. WINDOW: emptied while the
+/// gift works, from full on. REST_WINDOW: the same, from what is left of its time. COUNTER: the same, and full while it
+/// waits for the player's next blow. DASH: the same in steps of a tenth of a second. HUNGER: by the soot of the weapon.
+///
+/// The others have a bar only while the gift works. REST: the time that is left. TENSION: what the chain still bears.
 ENUM_LIST(BarFill, FULL, SWITCH, CHARGE, WINDOW, REST_WINDOW, COUNTER, DASH, HUNGER, REST, TENSION)
 
-/// "PARRY_COUNTER COUNTER"
+/// In the data: "PARRY_COUNTER COUNTER".
 struct GiftBar {
   StateKind Type{};
   BarFill Fill{};
@@ -38,28 +40,30 @@ struct GiftBar {
 
 ENUM_LIST(ArrowColour, NONE, RED, BLUE, GRAY, YELLOW)
 
-/// Over the player, when a gift begins to work: "RED silent". Or when it has a charge: "BLUE charged".
+/// Arrows that rise over the player when a gift begins to work, or when it has gathered strength for a blow
+/// ("charged"). They come with a sound, unless they are "silent". In the data: "RED silent".
 struct GiftArrows {
   ArrowColour Colour{};
   bool IsCharged = false, IsSilent = false;
 };
 
-/// Who does not notice him while a gift works: who is awake, the jaws on the ground, or who sleeps beside him.
+/// What does not notice the player while a gift works: enemies that are awake, traps, or enemies that sleep.
 ENUM_LIST(Watcher, NOBODY, FOES, TRAPS, SLEEPERS)
 
-/// What the row of a gift tells beside its record.
+/// What the data tells about a gift, beside its record of names, icon and cost.
 struct GiftRow {
   Gift ID{};
-  std::array<int, 10> Value{};      ///< what it is worth at each level, from 0 to 9: most often percent
+  std::array<int, 10> Value{};      ///< what it is worth at each level, from 0 to 9; mostly in percent
   std::array<float, 10> Seconds{};  ///< how long it lasts, or until it is ready again
-  std::string Tells;                ///< the numbers in its description: "value extra"; none of what is worth nothing
+  std::string Tells;                ///< which numbers its description shows: "value extra"
   GiftBar Bar;
   GiftArrows Arrows;
   Watcher HidesFrom{};
-  int Book = 0;                                               ///< its place in the collection, if it has one
-  bool IsSingle = false;                                      ///< what a thing simply is has no level
-  bool IsMeal() const { return IsSingle && Seconds[0] > 0; }  ///< it begins when it is eaten
-  /// Where it goes on: from what is eaten to the weapon, to a dish, to a crop. Some go there only once.
+  int Book = 0;                                               ///< its place in the collection, or 0
+  bool IsSingle = false;                                      ///< a thing has it or not: it has no levels
+  bool IsMeal() const { return IsSingle && Seconds[0] > 0; }  ///< it begins when a thing that has it is eaten
+  /// What inherits it: the weapon from a meal, a dish from what is cooked, a crop from its seed. Some are inherited
+  /// only once, however many things have them.
   bool ToWeapon = true, ToDish = true, ToCrop = false, IsOnce = false;
 };
 
@@ -67,8 +71,8 @@ const GiftRow* FindGiftRow(Gift id);  ///< null when there is none
 const std::map<Gift, GiftRow>& GiftRows();
 std::vector<Gift> GiftBook();  ///< the collection, place by place; the first one is empty
 
-/// A description with the numbers of that level in place of "@" and "#".
-std::string Filled(std::string text, Gift id, int level);
+/// The description of a gift with the numbers of that level in place of "@" and "#".
+std::string WithNumbers(std::string text, Gift id, int level);
 
 void ReadGiftRow(Gift id, const load::Record& record);
 

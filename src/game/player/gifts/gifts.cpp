@@ -1,5 +1,6 @@
 #include "gifts.h"
 
+#include "game/core/item_data.h"
 #include "game/names/item_name.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/hp.h"
@@ -8,26 +9,25 @@ namespace game::player {
 
 namespace {
 
-constexpr int kGuardianAttack = -50;  // what great strength costs
+constexpr int kGuardianAttack = -50;  // percent that these gifts cost beside what they give, however many he has
 constexpr int kHeavyTankMove = -30;
 
-bool IsSniper(const ItemData& weapon) { return weapon.ItemName() == ItemName::LONG_BOW; }
-bool IsQuickShot(const ItemData& weapon) { return weapon.Category() == ItemCategory::BOW; }
+bool IsLongBow(const ItemData& weapon) { return weapon.ItemName() == ItemName::LONG_BOW; }
+bool IsBow(const ItemData& weapon) { return weapon.Category() == ItemCategory::BOW; }
 bool IsShield(const ItemData& weapon) { return weapon.Category() == ItemCategory::SHIELD; }
 bool IsInDanger(const PlayerParts& player) { return player.HP.IsLow(); }
-
-bool IsWhole(const PlayerParts& player) { return player.HP.Current() >= player.HP.Max(); }
+bool IsUnhurt(const PlayerParts& player) { return player.HP.Current() >= player.HP.Max(); }
 
 }  // namespace
 
 Gifts::Gifts(PlayerParts& player)
     : Player(player),
-      Sniper(*this, Gift::SNIPER, IsSniper),
+      Sniper(*this, Gift::SNIPER, IsLongBow),
       ShieldBash(*this, Gift::SHIELD_BASH, IsShield),
       Hunger(*this, player),
-      QuickShot(*this, Gift::QUICK_SHOT, IsQuickShot),
+      QuickShot(*this, Gift::QUICK_SHOT, IsBow),
       Berserk(*this, Gift::BERSERKER, IsInDanger),
-      FullHpArmor(*this, Gift::FULL_HP_ARMOR, IsWhole),
+      FullHpArmor(*this, Gift::FULL_HP_ARMOR, IsUnhurt),
       Regenerate(*this, player) {
   for (const auto& [id, row] : GiftRows()) {
     if (row.IsMeal()) {
@@ -38,6 +38,7 @@ Gifts::Gifts(PlayerParts& player)
   }
 }
 
+/// RabbitLink, which does nothing by itself, stands for a gift that the data no longer has.
 const HeldGift& Gifts::Of(Gift id) const {
   const auto found = std::ranges::find(gifts_, id, &HeldGift::ID);
   return found == gifts_.end() ? RabbitLink : **found;
@@ -55,11 +56,11 @@ void Gifts::FollowHP() {
   Berserk.Update();
   Regenerate.FollowHP();
   FullHpArmor.Update();
-  Endure.OnHPChange();
+  Endure.FollowHP();
   Hunger.Update();
 }
 
-void Gifts::OnEat(const ItemData::GiftList& food) {
+void Gifts::OnEat(const GiftList& food) {
   for (Meal& meal : meals_) {
     if (std::ranges::count(food, meal.ID())) meal.OnEat();
   }
@@ -73,9 +74,9 @@ void Gifts::OnDodge() {
 void Gifts::OnDamage(int lostHP) {
   Regenerate.OnDamage(lostHP);
   if (lostHP > 0) DamageCounter.Store(lostHP);
-  DangerSpeed.OnDamage();
+  DangerSpeed.Stop();  // a hit that costs nothing also ends this and the next two
   LeafHide.Stop();
-  DancingEdge.Break();
+  DancingEdge.Break();  // but not a combo: only time ends that
   Hunger.Update();
 }
 
@@ -85,14 +86,14 @@ void Gifts::OnGuard(int guardedValue) {
 
 void Gifts::FollowGuard() {
   const bool isGuard = Player.Guard.IsGuarding();
-  if (isGuard) ChargeGuard.Consume();
-  JustGuard.OnActivateGuard(isGuard);
+  if (isGuard) ChargeGuard.Consume();  // this guard was raised with it
+  JustGuard.FollowGuard(isGuard);
 }
 
 void Gifts::FollowSoot(int previousValue, int nowValue) {
   SootyAttack.OnSootChange();
   Hunger.Update();
-  if (previousValue < nowValue) ShellFlame.FollowWeapon();
+  if (previousValue < nowValue) ShellFlame.FollowWeapon();  // new soot may have broken this gift
 }
 
 void Gifts::OnHitEnemy(bool ignoresAttackGifts) {
@@ -100,21 +101,24 @@ void Gifts::OnHitEnemy(bool ignoresAttackGifts) {
   DamageCounter.OnHitEnemy(ignoresAttackGifts);
   GuardCounter.OnHitEnemy(ignoresAttackGifts);
   ParryCounter.OnHitEnemy(ignoresAttackGifts);
-  DancingEdge.OnHitEnemy();
+  DancingEdge.OnHitEnemy();  // this and the next one count every hit
   Combo.OnHitEnemy();
   LeafHide.Stop();
 }
 
 int Gifts::HPPercent() const { return HpUp.Percent() + HeavyTank.Percent(); }
 
+/// `JUST_GUARD` makes the whole guard stronger, not only its first moment.
 int Gifts::GuardPercent() const { return GuardUp.Percent() + Guardian.Percent() + JustGuard.Value(); }
 
+/// `BERSERKER` counts at any time; that he is in danger is only shown.
 int Gifts::AttackPercent() const {
   return AttackUp.Percent() + Combo.Percent() + Berserk.Value() + (Guardian.Percent() > 0 ? kGuardianAttack : 0) +
          PonPon.Percent() + LeafHide.Percent() + DamageCounter.Percent() + GuardCounter.Percent() +
          ParryCounter.Percent() + SootyAttack.Percent() + ChargeCritical.Percent();
 }
 
+/// Quick hands make his steps a little quicker, too, and quick feet his hands.
 int Gifts::MovePercent() const {
   return MoveUp.Percent() + QuickUp.Percent() / 5 + (HeavyTank.Percent() > 0 ? kHeavyTankMove : 0) +
          ShadowWalk.Percent() + ShadowBlink.Percent() + MagmaBoots.Percent() + DancingEdge.Percent() +

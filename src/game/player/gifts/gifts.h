@@ -5,17 +5,18 @@
 
 #include "chain_gift.h"
 #include "fighting_gifts.h"
-#include "game/core/item_data.h"
+#include "game/core/measures.h"
 #include "game/player/logic/player_parts.h"
 #include "regenerate.h"
 #include "watching_gifts.h"
 
 namespace game::player {
 
-/// All gifts that work on the player. They are told what happens to him, and tell what they add to his numbers.
+/// All gifts that work on the player: most are those of the weapon in his hand, some come from meals. They are told
+/// what happens to him, and tell what they add to his numbers.
 class Gifts {
  public:
-  engine::Event<Gift> OnChange;  ///< a gift has changed
+  engine::Event<Gift> OnChange;
   engine::Event<> OnHungerTick;
 
   explicit Gifts(PlayerParts& player);
@@ -29,24 +30,24 @@ class Gifts {
 
   void FollowWeapon();
   void FollowHP();
-  void OnEat(const ItemData::GiftList& food);
+  void OnEat(const GiftList& food);
   void OnDodge();
-  void OnDamage(int lostHP);
+  void OnDamage(int lostHP);  ///< only by a hit that he has survived
   void OnGuard(int guardedValue);
   void OnParry(int bulletDamage) { ParryCounter.Store(bulletDamage); }
-  void OnStillParry(int bulletDamage) { ParryCounter.Store(bulletDamage, 0.5f); }
+  void OnHeldParry(int bulletDamage) { ParryCounter.Store(bulletDamage, 0.5f); }
   void FollowGuard();
-  void FollowParry() { ChargeParry.Consume(); }
+  void OnParryStart() { ChargeParry.Consume(); }
   void FollowSoot(int previousValue, int nowValue);
   void OnHitEnemy(bool ignoresAttackGifts);
 
-  // All gifts together, in percent that are added to 100.
+  // What all gifts together add to 100 percent.
   int HPPercent() const;
   int GuardPercent() const;
   int AttackPercent() const;
   int MovePercent() const;
   int QuickPercent() const;
-  int QuickShotPercent() const;  ///< more of it for quick shots
+  int QuickShotPercent() const;  ///< in addition to QuickPercent, for the charge of quick shots
 
   int TwinBladePercent() const { return ShadowBlink.IsActive() ? 100 : 0; }  ///< what a shadow adds to each blow
 
@@ -54,10 +55,10 @@ class Gifts {
   friend class HeldGift;
   void Join(HeldGift& gift) { gifts_.push_back(&gift); }
 
-  std::vector<HeldGift*> gifts_;
+  std::vector<HeldGift*> gifts_;  // stands before the gifts: they join it when they are made
 
  public:
-  // In the order in which they learn of a new weapon, and in which their bars appear.
+  // They learn of a new weapon in this order, and so their bars appear in it.
   HeldGift RabbitLink{*this, Gift::USAGI_LINK};
   HeldGift HpUp{*this, Gift::HP_S1};
   HeldGift AttackUp{*this, Gift::ATK_S1};
@@ -77,7 +78,7 @@ class Gifts {
   HeldGift ShadowWalk{*this, Gift::SHADOW_WALK};
   player::Decoy Decoy{*this, Gift::UTUSEMI};
   Switch Berserk;
-  Switch Adrenaline{*this, Gift::ADLENALIN};
+  Switch Adrenaline{*this, Gift::ADLENALIN};  // from a charge on, until the next blow begins
   Charge ChargeCritical{*this, Gift::CHARGE_CRIT};
   Charge ChargeGuard{*this, Gift::CHARGE_GUARD};
   Charge ChargeParry{*this, Gift::CHARGE_PARRY};
@@ -90,14 +91,14 @@ class Gifts {
   Switch FullHpArmor;
   Counter GuardCounter{*this, Gift::COUNTER_GUARD};
   Counter ParryCounter{*this, Gift::COUNTER_PARRY};
-  Streak Combo{*this, Gift::COMBO, 999};
+  Streak Combo{*this, Gift::COMBO, 999};  // percent at most
   Streak DancingEdge{*this, Gift::DANCING_EDGE, 300};
   HeldGift ShellFlame{*this, Gift::SHELL_FLAME};
   player::ChainGift ChainGift{*this};
   player::Regenerate Regenerate;
 
  private:
-  std::deque<HeldGift> others_;  // no code calls them by name: their rows say enough
+  std::deque<HeldGift> others_;  // those that no code calls by name
   std::deque<Meal> meals_;
 };
 

@@ -2,23 +2,24 @@
 
 #include "engine/log.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/player/items/inventory.h"
 #include "gifts.h"
 
 namespace game::player {
 
-HeldGift::HeldGift(Gifts& states, Gift id) : gifts_(states), row_(*FindGiftRow(id)) { states.Join(*this); }
+HeldGift::HeldGift(Gifts& gifts, Gift id) : gifts_(gifts), row_(*FindGiftRow(id)) { gifts.Join(*this); }
 
 void HeldGift::FollowWeapon() {
   const int level = Player().Inventory.InHand().ItemData.LevelOf(ID());
   if (level == 0 && level_ == 0) return;
   level_ = level;
-  OnWeapon();
-  Notice();
+  OnLevelRead();
+  ReportChange();
 }
 
-void HeldGift::Notice() const {
-  if (ID() == Gift::POISON) engine::LogInformation("NoticePoison");
+void HeldGift::ReportChange() const {
+  if (ID() == Gift::POISON) engine::LogInformation("NoticePoison");  // readers of the log know this line
   gifts_.OnChange(ID());
 }
 
@@ -26,15 +27,9 @@ const PlayerParts& HeldGift::Player() const { return gifts_.Player; }
 
 const DataAsset_Enchant& HeldGift::Data() const { return Player().Data.GiftOf(ID()); }
 
-std::string HeldGift::Text() const { return Gathered() > 0 ? "＋" + WideDigits(Gathered()) + "％" : Title(1); }
-
-std::string HeldGift::Title(int level) const {
-  return level == 0 ? "" : Player().Data.TextOf(Data().ENCHANT_NAME_TEXT_ID);
-}
-
-std::string HeldGift::Content(int level) const {
-  if (level == 0) return "";
-  return Filled(Player().Data.TextOf(Data().ENCHANT_CONTENT_TEXT_ID), ID(), level);
+std::string HeldGift::Text() const {
+  if (Gathered() > 0) return "＋" + WideDigits(Gathered()) + "％";
+  return Player().Data.TextOf(Data().ENCHANT_NAME_TEXT_ID);
 }
 
 }  // namespace game::player

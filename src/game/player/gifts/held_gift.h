@@ -7,12 +7,12 @@
 
 namespace game::player {
 
-/// A gift of the weapon in the hand. Each copy that the weapon bears is a level.
+/// A gift of the weapon in the hand. Its level is how many copies of it the weapon has.
 class HeldGift : public engine::Component {
  public:
-  HeldGift(Gifts& states, Gift id);
+  HeldGift(Gifts& gifts, Gift id);
 
-  virtual void FollowWeapon();  ///< reads its level anew
+  virtual void FollowWeapon();  ///< reads the level anew
 
   Gift ID() const { return row_.ID; }
   int Level() const { return level_; }
@@ -24,14 +24,13 @@ class HeldGift : public engine::Component {
 
   const DataAsset_Enchant& Data() const;  ///< with its icon and its colour
   std::string Text() const;               ///< its name, or the bonus that it has gathered
-  std::string Title(int level) const;
-  std::string Content(int level) const;
 
  protected:
-  virtual void OnWeapon() {}                  // the level has been read
-  virtual int Gathered() const { return 0; }  // a bonus that is shown instead of the name
-  void Notice() const;
+  virtual void OnLevelRead() {}
+  virtual int Gathered() const { return 0; }  ///< a bonus in percent that is shown instead of the name, or 0
+  void ReportChange() const;
 
+  void Level(int level) { level_ = level; }
   float Seconds() const { return row_.Seconds[static_cast<std::size_t>(level_)]; }
   const PlayerParts& Player() const;
 

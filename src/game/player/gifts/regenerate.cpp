@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/names/combat.h"
 #include "game/names/gift.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/hp.h"
@@ -10,83 +11,80 @@ namespace game::player {
 
 namespace {
 
-constexpr float kFirstTick = 2.88f;
-constexpr float kShortestTick = 0.1333f;
-constexpr float kFaster = 0.9f;
-constexpr int kPercentInTick = 1;  // of the player's HP,
-constexpr int kMostInTick = 3;     // but no more hit points than this
-constexpr int kDrainPercent = 10;
+constexpr float kFirstWait = 2.88f;  // seconds before the first sum; each further wait is shorter by a factor
+constexpr float kShortestWait = 0.1333f;
+constexpr float kWaitFactor = 0.9f;
+constexpr int kSumPercent = 1;     // of the player's full HP
+constexpr int kMostInSum = 3;      // hit points
+constexpr int kDrainPercent = 10;  // of the damage, however many copies the weapon has
 
 }  // namespace
 
-Regenerate::Regenerate(Gifts& states, PlayerParts& player) : HeldGift(states, Gift::REGEN), player_(player) {}
+Regenerate::Regenerate(Gifts& gifts, PlayerParts& player) : HeldGift(gifts, Gift::REGEN), player_(player) {}
 
 void Regenerate::FollowWeapon() {
   const auto& item = player_.Inventory.InHand().ItemData;
-  const int regen = item.LevelOf(Gift::REGEN);
+  const int regen = item.LevelOf(ID());
   const int drain = item.LevelOf(Gift::DRAIN);
-  if (regen == regen_ && drain == drain_) return;
-  regen_ = regen;
+  if (regen == Level() && drain == drain_) return;  // with other gifts the reserve is lost
+  Level(regen);
   drain_ = drain;
-  Drop();
+  Empty();
 }
 
 void Regenerate::OnDamage(int lostHP) {
-  if (regen_ == 0 || lostHP <= 0) return;
-  Activate(std::max(engine::Percent(FindGiftRow(ID())->Value[static_cast<std::size_t>(regen_)], lostHP), 1));
+  if (Level() == 0 || lostHP <= 0) return;
+  Add(std::max(engine::Percent(Value(), lostHP), 1));
 }
 
 void Regenerate::OnHit(int damage) {
-  if (damage > 0 && drain_ > 0) Gain(std::max(engine::Percent(kDrainPercent, damage), 1));
-}
-
-void Regenerate::Gain(int gain) {
+  if (damage <= 0 || drain_ == 0) return;
   const int missing = player_.HP.Max() - player_.HP.Current();
-  if (missing > 0) Activate(std::min(gain, missing));
+  Add(std::min(std::max(engine::Percent(kDrainPercent, damage), 1), missing));
 }
 
-void Regenerate::Activate(int value) {
+void Regenerate::Add(int value) {
   if (value <= 0) return;
   if (!IsActive()) {
-    hpMax_ = player_.HP.Max();
-    restMax_ = 0;
+    maxHP_ = player_.HP.Max();
+    most_ = 0;
   }
-  rest_ = std::min(rest_ + value, hpMax_);
-  restMax_ = std::max(restMax_, rest_);
-  if (!Enabled()) timer_ = 0;
-  seconds_ = kFirstTick;
+  left_ = std::min(left_ + value, maxHP_);
+  most_ = std::max(most_, left_);
+  if (!Enabled()) timer_ = 0;  // else the wait that has begun counts
+  seconds_ = kFirstWait;       // whatever comes in slows it down again
   Enable();
-  Notice();
+  ReportChange();
 }
 
 void Regenerate::FollowHP() {
   const auto& hp = player_.HP;
-  if (IsActive() && hp.Previous() < hp.Current() && hp.Current() >= hp.Max()) Drop();
+  if (IsActive() && hp.Previous() < hp.Current() && hp.Current() >= hp.Max()) Empty();
 }
 
-void Regenerate::Drop() {
-  rest_ = restMax_ = hpMax_ = 0;
+void Regenerate::Empty() {
+  left_ = most_ = maxHP_ = 0;
   Disable();
-  Notice();
+  ReportChange();
 }
 
 void Regenerate::OnFrame(float seconds) {
   timer_ += seconds;
   if (timer_ < seconds_) return;
   timer_ = 0;
-  seconds_ = std::max(seconds_ * kFaster, kShortestTick);
+  seconds_ = std::max(seconds_ * kWaitFactor, kShortestWait);
   Pay();
 }
 
 void Regenerate::Pay() {
-  const int heal = std::min(std::clamp(engine::Percent(kPercentInTick, hpMax_), 1, kMostInTick), rest_);
-  rest_ -= heal;
-  const bool over = rest_ == 0;
-  player_.HP.Heal(heal, HPCause::HEAL_REGEN, 1);  // which may drop the rest
+  const int heal = std::min(std::clamp(engine::Percent(kSumPercent, maxHP_), 1, kMostInSum), left_);
+  left_ -= heal;
+  const bool over = left_ == 0;
+  player_.HP.Heal(heal, HPCause::HEAL_REGEN, 1);  // which empties the reserve when he is unhurt now
   if (over) {
-    Drop();
+    Empty();
   } else {
-    Notice();
+    ReportChange();
   }
 }
 

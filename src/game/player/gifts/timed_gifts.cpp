@@ -4,24 +4,24 @@
 
 namespace game::player {
 
-constexpr float kTick = 0.1f;
+constexpr float kTenth = 0.1f;  // of a second
 
 void TimedGift::Begin() {
   timer_ = 0;
   Enable();
-  Notice();
+  ReportChange();
 }
 
 void TimedGift::End() {
   timer_ = 0;
   Disable();
-  Notice();
+  ReportChange();
 }
 
 void TimedGift::Fill() {
   timer_ = seconds_;
   Disable();
-  if (Level() > 0) Notice();
+  if (Level() > 0) ReportChange();  // a charge fills without its gift, too, but then has no bar
 }
 
 void TimedGift::OnFrame(float seconds) {
@@ -37,55 +37,56 @@ void Spell::Stop() {
   if (Enabled()) End();
 }
 
-void JustGuard::OnActivateGuard(bool isActive) {
-  if (Level() == 0 || (isActive && Enabled())) return;
-  if (isActive) {
+void JustGuard::FollowGuard(bool isUp) {
+  if (Level() == 0 || (isUp && Enabled())) return;
+  if (isUp) {
     Begin();
   } else {
     End();
   }
 }
 
-void JustGuard::OnWeapon() {
-  Spell::OnWeapon();
-  timer_ = 0;
+void JustGuard::OnLevelRead() {
+  Spell::OnLevelRead();
+  timer_ = 0;  // a moment that runs begins anew
 }
 
-Meal::Meal(Gifts& states, Gift id) : TimedGift(states, id) { seconds_ = Seconds(); }
+Meal::Meal(Gifts& gifts, Gift id) : TimedGift(gifts, id) { seconds_ = Seconds(); }
 
-Charge::Charge(Gifts& states, Gift id) : TimedGift(states, id) {
+Charge::Charge(Gifts& gifts, Gift id) : TimedGift(gifts, id) {
   seconds_ = Seconds();
-  Enable();  // it gathers also while no weapon bears it
+  Enable();  // it gathers also while the weapon in the hand has no such gift
 }
 
 void Charge::Consume() {
-  if (!IsHeld()) return;
-  held_ = false;
+  if (!HasCharge()) return;
+  hasCharge_ = false;
   Begin();
 }
 
 void Charge::OnTimeOver() {
-  held_ = true;
+  hasCharge_ = true;
   Fill();
 }
 
-void Charge::OnWeapon() {
-  TimedGift::OnWeapon();
-  Enable();
+void Charge::OnLevelRead() {
+  TimedGift::OnLevelRead();
+  Enable();  // a full one is full again at once, unless this weapon takes longer
 }
 
+/// It can't save the last hit point itself.
 bool Endure::IsActive() const { return Level() > 0 && Player().HP.Current() >= 2 && !Enabled(); }
 
-void Endure::ConsumeEndure() {
+void Endure::Consume() {
   if (IsActive()) Begin();
 }
 
-void Endure::OnHPChange() {
-  if (Level() > 0) Notice();
+void Endure::FollowHP() {
+  if (Level() > 0) ReportChange();  // with the last hit point it no longer works
 }
 
-void Endure::OnWeapon() {
-  TimedGift::OnWeapon();
+void Endure::OnLevelRead() {
+  TimedGift::OnLevelRead();
   timer_ = std::min(timer_, double{seconds_});
   if (Level() > 0 && timer_ < seconds_) {
     Enable();
@@ -97,30 +98,30 @@ void Endure::OnWeapon() {
 void DangerSpeed::OnDodge() {
   if (Level() == 0) return;
   timer_ = 0;
-  count_ = 0;
+  passedTenths_ = 0;
   Enable();
-  Notice();
+  ReportChange();
 }
 
-void DangerSpeed::OnDamage() {
+void DangerSpeed::Stop() {
   if (!Enabled()) return;
   Disable();
-  Notice();
+  ReportChange();
 }
 
 void DangerSpeed::OnFrame(float) {
   timer_ += engine::Loop::Current().RealDelta();
-  if (timer_ + engine::kSlack < kTick) return;
-  timer_ -= kTick;
-  if (++count_ >= length_) Disable();
-  Notice();
+  if (timer_ + engine::kSlack < kTenth) return;
+  timer_ -= kTenth;
+  if (++passedTenths_ >= tenths_) Disable();
+  ReportChange();
 }
 
-void DangerSpeed::OnWeapon() {
+void DangerSpeed::OnLevelRead() {
   timer_ = 0;
-  count_ = 0;
-  length_ = engine::Nearest(Seconds() / kTick);
-  Disable();
+  passedTenths_ = 0;
+  tenths_ = engine::Nearest(Seconds() / kTenth);
+  Disable();  // another weapon, a meal or a wash ends it
 }
 
 }  // namespace game::player

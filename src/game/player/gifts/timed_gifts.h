@@ -4,20 +4,20 @@
 
 namespace game::player {
 
-/// A gift that counts game time. It is switched on while it does.
+/// A gift that counts game time while it is switched on.
 class TimedGift : public HeldGift {
  public:
   using HeldGift::HeldGift;
 
-  float Timer() const { return static_cast<float>(timer_); }
+  float Timer() const { return static_cast<float>(timer_); }  ///< seconds so far
   float Length() const { return seconds_; }
 
  protected:
   void Begin();
-  void End();   ///< with an empty timer
-  void Fill();  ///< with a full one
+  void End();   ///< stops with an empty timer
+  void Fill();  ///< stops with a full one
   virtual void OnTimeOver() { End(); }
-  void OnWeapon() override { seconds_ = Seconds(); }
+  void OnLevelRead() override { seconds_ = Seconds(); }  // 0 ends it: some gifts have no time without their weapon
 
   double timer_ = 0;
   float seconds_ = 0;
@@ -36,7 +36,7 @@ class Spell : public TimedGift {
   bool IsActive() const override { return Enabled(); }
 };
 
-/// The shadow that a dodge leaves behind. It does not serve another weapon.
+/// The shadow that a dodge leaves behind. It helps only while its weapon is in the hand.
 class ShadowBlink : public Spell {
  public:
   using Spell::Spell;
@@ -44,55 +44,57 @@ class ShadowBlink : public Spell {
   bool IsActive() const override { return Level() > 0 && Enabled(); }
 };
 
-/// The first moment of a guard: what hits it counts as parried. The guard itself is stronger all the time.
+/// The first moment of a guard: a hit on it counts as parried. Beside that, the gift makes every guard stronger.
 class JustGuard : public Spell {
  public:
   using Spell::Spell;
 
-  void OnActivateGuard(bool isActive);
+  void FollowGuard(bool isUp);
 
  private:
-  void OnWeapon() override;
+  void OnLevelRead() override;
 };
 
-/// What certain food does when it is eaten, whatever the weapon bears.
+/// What certain food does when it is eaten, whatever gifts the weapon has.
 class Meal : public TimedGift {
  public:
-  Meal(Gifts& states, Gift id);
+  Meal(Gifts& gifts, Gift id);
 
-  void FollowWeapon() override { Notice(); }
+  void FollowWeapon() override { ReportChange(); }  ///< it has no level, but its bar is shown anew
   void OnEat() { Begin(); }
   bool IsActive() const override { return Enabled(); }
 };
 
-/// A single charge: it is spent by an event and then gathers anew.
+/// A single charge. It is spent by an event, like the next parry, and then gathers anew.
 class Charge : public TimedGift {
  public:
-  Charge(Gifts& states, Gift id);
+  Charge(Gifts& gifts, Gift id);
 
   void Consume();
   bool IsActive() const override { return Level() > 0 && timer_ >= seconds_; }
-  bool IsHeld() const { return Level() > 0 && held_; }  ///< also while a stronger one gathers
+  /// Also while the bar of another weapon still fills: a charge that was full before serves that weapon, too.
+  bool HasCharge() const { return Level() > 0 && hasCharge_; }
 
  private:
   void OnTimeOver() override;
-  void OnWeapon() override;
+  void OnLevelRead() override;
 
-  bool held_ = false;
+  bool hasCharge_ = false;
 };
 
-/// Survives a deadly hit with a last hit point, then gathers anew.
+/// Lets the player survive a deadly hit with one hit point. Before that, also the first time, it has to gather, which
+/// it does only while its weapon is in the hand.
 class Endure : public TimedGift {
  public:
   using TimedGift::TimedGift;
 
-  void ConsumeEndure();
+  void Consume();
   bool IsActive() const override;
-  void OnHPChange();
+  void FollowHP();
 
  private:
   void OnTimeOver() override { Fill(); }
-  void OnWeapon() override;
+  void OnLevelRead() override;
 };
 
 /// A burst of speed after a dodge, in slow motion: it counts real time, in tenths of a second.
@@ -101,18 +103,18 @@ class DangerSpeed : public HeldGift {
   using HeldGift::HeldGift;
 
   void OnDodge();
-  void OnDamage();
+  void Stop();
   bool IsActive() const override { return Enabled(); }
-  int PassedTenths() const { return count_; }
-  int Tenths() const { return length_; }
+  int PassedTenths() const { return passedTenths_; }
+  int Tenths() const { return tenths_; }
 
  private:
   void OnFrame(float seconds) override;
-  void OnWeapon() override;
+  void OnLevelRead() override;
 
-  double timer_ = 0;
-  int count_ = 0;
-  int length_ = 0;
+  double timer_ = 0;  // within this tenth
+  int passedTenths_ = 0;
+  int tenths_ = 0;
 };
 
 }  // namespace game::player

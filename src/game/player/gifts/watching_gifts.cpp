@@ -1,6 +1,8 @@
 #include "watching_gifts.h"
 
 #include "game/core/data_asset_item.h"
+#include "game/names/combat.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/travel.h"
@@ -11,8 +13,8 @@ namespace game::player {
 
 namespace {
 
-constexpr float kFirstTick = 1.6f;
-constexpr float kShortestTick = 0.05f;
+constexpr float kFirstWait = 1.6f;  // seconds before hunger first bites; then it bites faster and faster
+constexpr float kShortestWait = 0.05f;
 constexpr float kFaster = 1.24f;
 
 }  // namespace
@@ -23,7 +25,7 @@ void Switch::Set(bool active) {
   active = active && Level() > 0;
   if (active == active_) return;
   active_ = active;
-  Notice();
+  ReportChange();
 }
 
 int Decoy::FindLog() const {
@@ -38,20 +40,22 @@ int SootyAttack::BySoot() const { return std::min(Player().Inventory.InHand().It
 void SootyAttack::OnSootChange() {
   if (Level() == 0 || percent_ == BySoot()) return;
   percent_ = BySoot();
-  Notice();
+  ReportChange();
 }
 
-Hunger::Hunger(Gifts& states, PlayerParts& player) : TimedGift(states, Gift::HARAPEKO), player_(player) {
-  seconds_ = kFirstTick;
+Hunger::Hunger(Gifts& gifts, PlayerParts& player) : TimedGift(gifts, Gift::HARAPEKO), player_(player) {
+  seconds_ = kFirstWait;
 }
 
 float Hunger::SootShare() const { return static_cast<float>(player_.Inventory.InHand().ItemData.Soot()) / 100; }
 
 bool Hunger::IsHungry() const {
   const int soot = player_.Inventory.InHand().ItemData.Soot();
-  return Level() > 0 && soot > 0 && soot < 100 && player_.HP.Current() > 1;
+  return Level() > 0 && soot > 0 && soot < 100 && player_.HP.Current() > 1;  // it never kills
 }
 
+/// Hunger that comes back bites as fast as before. Its pace begins anew with another weapon, a meal or a wash, or when
+/// a bite finds that he is no longer hungry.
 void Hunger::Update() {
   if (IsHungry()) {
     Enable();
@@ -62,24 +66,24 @@ void Hunger::Update() {
 
 void Hunger::OnTimeOver() {
   timer_ = 0;
-  if (IsTravelling(player_)) return;
+  if (IsTravelling(player_)) return;  // it goes on when he has arrived
   if (IsHungry()) {
     auto& item = player_.Inventory.InHand().ItemData;
-    item.Soot(item.Soot() + Value());
+    item.Soot(item.Soot() + Value());  // no other gift is told: `SOOTY_ATK` counts it with the next enemy's soot
     player_.HP.Hurt(1, HPCause::DAMAGE_DIRECT, 1, -1, false);
-    seconds_ = std::max(seconds_ / kFaster, kShortestTick);
+    seconds_ = std::max(seconds_ / kFaster, kShortestWait);
   } else {
-    Disable();
-    seconds_ = kFirstTick;
+    Disable();  // `Update` was not told of the change
+    seconds_ = kFirstWait;
   }
-  sound::SE::Get().Play(EnumSE::SE033_TAP);
+  sound::SE::Get().Play(EnumSE::SE033_TAP);  // even if he was no longer hungry
   player_.Gifts.OnHungerTick();
-  Notice();
+  ReportChange();
 }
 
-void Hunger::OnWeapon() {
+void Hunger::OnLevelRead() {
   timer_ = 0;
-  seconds_ = kFirstTick;
+  seconds_ = kFirstWait;
   Update();
 }
 

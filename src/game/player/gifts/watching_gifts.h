@@ -4,11 +4,11 @@
 
 namespace game::player {
 
-/// Works only in the hand of certain weapons.
+/// Works only with certain weapons.
 class WeaponGift : public HeldGift {
  public:
   using Test = bool (*)(const ItemData&);
-  WeaponGift(Gifts& states, Gift id, Test fits) : HeldGift(states, id), fits_(fits) {}
+  WeaponGift(Gifts& gifts, Gift id, Test fits) : HeldGift(gifts, id), fits_(fits) {}
 
   bool IsActive() const override;
 
@@ -20,17 +20,17 @@ class WeaponGift : public HeldGift {
 class Switch : public HeldGift {
  public:
   using Test = bool (*)(const PlayerParts&);
-  Switch(Gifts& states, Gift id, Test holds = nullptr) : HeldGift(states, id), holds_(holds) {}
+  Switch(Gifts& gifts, Gift id, Test holds = nullptr) : HeldGift(gifts, id), holds_(holds) {}
 
-  void Update() { Set(Holds()); }  ///< to be told when the state may have changed
-  void Set(bool active);
+  void Update() { Set(Holds()); }  ///< called whenever that state may have changed
+  void Set(bool active);           ///< from outside only for a gift without a test
   bool IsActive() const override { return active_; }
 
  protected:
   virtual bool Holds() const { return holds_ && holds_(Player()); }
 
  private:
-  void OnWeapon() override { active_ = Level() > 0 && Holds(); }
+  void OnLevelRead() override { active_ = Level() > 0 && Holds(); }
 
   const Test holds_;
   bool active_ = false;
@@ -41,14 +41,14 @@ class Decoy : public Switch {
  public:
   using Switch::Switch;
 
-  int FindLog() const;  ///< -1 when there is none
-  int RecyclePercent() const { return Value(); }
+  int FindLog() const;                            ///< its place in the bag, or -1; he keeps one that is at the ready
+  int RecyclePercent() const { return Value(); }  ///< how likely the log can be picked up again
 
  private:
   bool Holds() const override { return FindLog() >= 0; }
 };
 
-/// Strikes harder the sootier the weapon is.
+/// Makes blows the harder, the sootier the weapon is.
 class SootyAttack : public HeldGift {
  public:
   using HeldGift::HeldGift;
@@ -58,15 +58,16 @@ class SootyAttack : public HeldGift {
 
  private:
   int BySoot() const;
-  void OnWeapon() override { percent_ = BySoot(); }
+  void OnLevelRead() override { percent_ = BySoot(); }
 
   int percent_ = 0;
 };
 
-/// Hunger: soot grows and the player weakens, faster and faster, until the weapon is full of soot.
+/// Costs the player a hit point at a time and makes his weapon sootier, faster and faster, until it is full of soot.
+/// A clean weapon is not hungry.
 class Hunger : public TimedGift {
  public:
-  Hunger(Gifts& states, PlayerParts& player);
+  Hunger(Gifts& gifts, PlayerParts& player);
 
   void Update();
   float SootShare() const;
@@ -74,7 +75,7 @@ class Hunger : public TimedGift {
  private:
   bool IsHungry() const;
   void OnTimeOver() override;
-  void OnWeapon() override;
+  void OnLevelRead() override;
 
   PlayerParts& player_;
 };

@@ -10,7 +10,7 @@ namespace game::player {
 
 namespace {
 
-/// A list of another length is empty: the hold is its plain ability then.
+/// A list of another length is a fault. It counts as empty, so that the hold is a single ability.
 HoldList HoldListOf(const std::vector<PlayersAbility>& abilities, const std::vector<int>& percents) {
   HoldList list;
   if (abilities.size() != list.Ability.size() || percents.size() != list.Percent.size()) {
@@ -24,8 +24,8 @@ HoldList HoldListOf(const std::vector<PlayersAbility>& abilities, const std::vec
 
 }  // namespace
 
-CommandList CommandsOf(const DataAsset_Player& weapon, bool toggle) {
-  if (toggle) {
+CommandList CommandsOf(const DataAsset_Player& weapon, bool isDrawn) {
+  if (isDrawn) {
     return {
         weapon.INPUT_ON_CLICK_DEFAULT,  weapon.INPUT_ON_PARRY_COUNTER,
         weapon.INPUT_ON_LFLICK_DEFAULT, weapon.INPUT_ON_RFLICK_DEFAULT,

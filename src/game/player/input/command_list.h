@@ -4,7 +4,7 @@
 
 namespace game::player {
 
-/// What each touch starts with a weapon, as long as nothing else is called for.
+/// What taps, flicks and a hold do with a weapon, in general and after a parry or a dodge.
 struct CommandList {
   PlayersAbility Click{};
   PlayersAbility ParryCounter{};
@@ -13,15 +13,15 @@ struct CommandList {
   PlayersAbility DodgeCounterLeft{};
   PlayersAbility DodgeCounterRight{};
   PlayersAbility Hold{};
-  HoldList HoldStages;
+  HoldList HoldStages;  ///< what a hold becomes with time, when it is more than one ability
 
   bool HasHold() const { return HoldStages.Ability[1] != PlayersAbility(); }
   PlayersAbility FirstHold() const { return HasHold() ? HoldStages.Ability[1] : Hold; }
 };
 
-CommandList CommandsOf(const DataAsset_Player& weapon, bool toggle);
+CommandList CommandsOf(const DataAsset_Player& weapon, bool isDrawn);
 
-/// The long bow in the hand of a sniper aims at once.
+/// With the gift of a sniper, the long bow can aim without being made ready first.
 void UseSniper(CommandList& list);
 
 }  // namespace game::player

@@ -4,6 +4,8 @@
 
 #include "engine/log.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/gift.h"
 #include "game/names/players_ability.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/parameter.h"
@@ -13,14 +15,14 @@ namespace game::player {
 
 namespace {
 
-constexpr float kComboTime = 1.08f;
+constexpr float kComboTime = 1.08f;  // seconds in which the next tap goes on with the combo
 constexpr float kDodgeCounterTime = 1.44f;
 
 }  // namespace
 
 CommandState::CommandState(const PlayerParts& player) : player_(player) {
-  clickCombo_.OnEnd.To<&CommandState::OnClickComboEnd>(*this);
-  flickCombo_.OnEnd.To<&CommandState::EndDodgeCounter>(*this);
+  clickCombo_.OnEnd.To<&CommandState::ResetClick>(*this);
+  flickCombo_.OnEnd.To<&CommandState::ResetFlick>(*this);
 }
 
 const CommandList& CommandState::List() const { return player_.WeaponDrawn.IsOn() ? drawn_ : sheathed_; }
@@ -31,7 +33,7 @@ void CommandState::LoadWeapon() {
   sheathed_ = CommandsOf(data, false);
   drawn_ = CommandsOf(data, true);
   if (weapon.ItemName() == ItemName::LONG_BOW && weapon.Has(Gift::SNIPER)) UseSniper(sheathed_);
-  click_ = sheathed_.Click;
+  click_ = sheathed_.Click;  // if it is drawn, `Reset` follows
   flickL_ = sheathed_.FlickL;
   flickR_ = sheathed_.FlickR;
   hold_ = List().FirstHold();
@@ -42,8 +44,8 @@ void CommandState::Reset() {
   clickCombo_.Stop();
   flickCombo_.Stop();
   dodgeCounter_.Stop();
-  Click(List().Click);
-  Flick(List().FlickL, List().FlickR);
+  ResetClick();
+  ResetFlick();
   EndHold();
 }
 
@@ -68,14 +70,16 @@ void CommandState::Hold(PlayersAbility ability) {
 }
 
 void CommandState::StartClickCombo(PlayersAbility ability, float delayTime) {
-  if (ability == PlayersAbility::NONE) return Click(List().Click);
+  if (ability == PlayersAbility::NONE) return ResetClick();
   if (!Has(ability)) return;
   clickCombo_.Start(delayTime + kComboTime);
   Click(ability);
 }
 
+/// A combo names both flicks or none. With none, the wait of the last combo goes on, and a flick still cuts delays. The
+/// same two again get no more time, unlike a tap.
 void CommandState::StartFlickCombo(PlayersAbility left, PlayersAbility right, float waitTime) {
-  if (left == PlayersAbility::NONE && right == PlayersAbility::NONE) return Flick(List().FlickL, List().FlickR);
+  if (left == PlayersAbility::NONE && right == PlayersAbility::NONE) return ResetFlick();
   if (!Has(left) || !Has(right) || dodgeCounter_.Enabled() || (flickL_ == left && flickR_ == right)) return;
   flickCombo_.Start(waitTime);
   Flick(left, right);
@@ -85,7 +89,7 @@ void CommandState::AfterParry() {
   const PlayersAbility counter = List().ParryCounter;
   if (counter == PlayersAbility::NONE) return;
   engine::LogInformation("UpdateParryCounterAbility = ", counter);
-  if (click_ == counter) return;
+  if (click_ == counter) return;  // another parry gives no more time for it
   clickCombo_.Start(kComboTime);
   Click(counter);
 }
@@ -93,7 +97,7 @@ void CommandState::AfterParry() {
 bool CommandState::StartDodgeCounter() {
   const CommandList& list = List();
   if (list.DodgeCounterLeft == PlayersAbility::NONE && list.DodgeCounterRight == PlayersAbility::NONE) return false;
-  dodgeCounter_.Start(kDodgeCounterTime);
+  dodgeCounter_.Start(kDodgeCounterTime);  // meanwhile no combo takes its place
   flickCombo_.Stop();
   Flick(list.DodgeCounterLeft, list.DodgeCounterRight);
   return true;
@@ -104,7 +108,7 @@ void CommandState::StartHold(float seconds) {
   if (!List().HasHold()) return;
   holdTimer_ = 0;
   holdLength_ = seconds;
-  stage_ = 1;
+  nextStage_ = 1;
   Enable();
 }
 
@@ -116,10 +120,10 @@ void CommandState::EndHold() {
 void CommandState::OnFrame(float seconds) {
   const auto& stages = List().HoldStages;
   holdTimer_ += seconds;
-  if (holdTimer_ < holdLength_ * static_cast<float>(stages.Percent[stage_]) / 100) return;
-  Hold(stages.Ability[stage_]);
-  ++stage_;
-  if (stage_ == stages.Ability.size() || stages.Ability[stage_] == PlayersAbility::NONE) Disable();
+  if (holdTimer_ < holdLength_ * static_cast<float>(stages.Percent[nextStage_]) / 100) return;
+  Hold(stages.Ability[nextStage_]);
+  ++nextStage_;
+  if (nextStage_ == stages.Ability.size() || stages.Ability[nextStage_] == PlayersAbility::NONE) Disable();
 }
 
 }  // namespace game::player

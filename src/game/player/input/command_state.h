@@ -5,7 +5,8 @@
 
 namespace game::player {
 
-/// What click, flicks and hold do at this moment: the weapon's own, or for a while a combo or a counter.
+/// What a tap, flicks and a hold do at this moment: what the weapon does in general, or for a while the next blow of a
+/// combo, or the answer to a parry or a dodge.
 class CommandState : public engine::Component {
  public:
   engine::Event<> OnLoad;
@@ -18,12 +19,13 @@ class CommandState : public engine::Component {
   void LoadWeapon();  ///< takes over the weapon in the hand
   void Reset();
 
+  // For a while, a tap or a flick does the next blow of a combo. Times are in seconds.
   void StartClickCombo(PlayersAbility ability, float delayTime);
   void StartFlickCombo(PlayersAbility left, PlayersAbility right, float waitTime);
   void AfterParry();
   bool StartDodgeCounter();  ///< false when the weapon has no answer to a dodge
-  void EndDodgeCounter() { Flick(List().FlickL, List().FlickR); }
-  void StartHold(float seconds);  ///< the hold grows through its stages
+  void ResetFlick() { Flick(List().FlickL, List().FlickR); }
+  void StartHold(float seconds);  ///< the hold grows through its stages, in so many seconds
   void EndHold();
 
   const CommandList& List() const;  ///< of the sheathed or the drawn weapon
@@ -31,7 +33,7 @@ class CommandState : public engine::Component {
   PlayersAbility FlickL() const { return flickL_; }
   PlayersAbility FlickR() const { return flickR_; }
   PlayersAbility Hold() const { return hold_; }
-  bool IsAnswer() const { return flickR_ != List().FlickR; }  ///< a flick does for a while what only follows a blow
+  bool FlickFollowsBlow() const { return flickR_ != List().FlickR; }  ///< it belongs to a combo or answers a dodge
   bool IsFlickCombo() const { return flickCombo_.Enabled(); }
   float FlickComboLeft() const { return flickCombo_.TimeLeft(); }
 
@@ -41,7 +43,7 @@ class CommandState : public engine::Component {
   void Flick(PlayersAbility left, PlayersAbility right);
   void Hold(PlayersAbility ability);
   bool Has(PlayersAbility ability) const;
-  void OnClickComboEnd() { Click(List().Click); }
+  void ResetClick() { Click(List().Click); }
 
   const PlayerParts& player_;
   CommandList sheathed_;
@@ -52,11 +54,11 @@ class CommandState : public engine::Component {
   PlayersAbility hold_{};
   engine::CountTimer clickCombo_;
   engine::CountTimer flickCombo_;
-  engine::CountTimer dodgeCounter_;
+  engine::CountTimer dodgeCounter_;  // keeps combos away; its end changes no flick
 
   float holdTimer_ = 0;
   float holdLength_ = 0;
-  std::size_t stage_ = 1;  // of the hold, the next one
+  std::size_t nextStage_ = 1;  // of the hold
 };
 
 }  // namespace game::player

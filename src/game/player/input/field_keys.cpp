@@ -26,23 +26,24 @@ namespace game::player {
 namespace {
 
 constexpr int kReachColumns = 1;
-constexpr int kReachRows = 16;
+constexpr int kReachRows = 16;  // however high it lies
 
 }  // namespace
 
-bool Input::CloseInventory() {
+bool Input::CloseBag() {
   if (!player_.Inventory.IsOpen()) return false;
   ui::UIRoot::Get().BagWindow.LetGo();
   player_.Inventory.Close();
   return true;
 }
 
+/// Whether a way into another stage begins where he stands.
 bool Input::IsOnEndPoint() const {
   const auto& settings = player_.Stage.Settings;
   return settings.EndPointA.Location.IsAt(player_) || settings.EndPointB.Location.IsAt(player_);
 }
 
-/// What lies within his reach, or -1.
+/// The number of a thing on the ground within his reach, or -1.
 int Input::FindItemBeside() const {
   return player_.Stage.FindDropItem(player_.Grid.X(), player_.Grid.Y(), kReachColumns, kReachColumns, kReachRows,
                                     kReachRows);
@@ -55,14 +56,14 @@ bool Input::IsBesideSkillet() const {
 
 bool Input::TryFlickAction(ActionKey key) {
   if (player_.Guard.IsGuarding() || player_.HeldParry.IsActive()) return false;
-  if (CloseInventory()) return true;
+  if (CloseBag()) return true;
   const bool upOrDown = key == ActionKey::FLICK_UP || key == ActionKey::FLICK_DOWN;
   if (!upOrDown || !IsAlive() || (FindItemBeside() < 0 && !IsBesideSkillet())) return false;
   OnMotion(Motion::KICK_UP, -1);
   return Take(ActionKey::KEY_TAKE_ITEM_FROM_FLICK);
 }
 
-/// The weapon learns of what was done without it.
+/// A step ends what is held, like any other key.
 void Input::RememberPrimary(ActionKey key) {
   Remember(key);
   if (IsHoldOver() && !ReleaseHold()) Command.EndHold();
@@ -79,37 +80,38 @@ bool Input::TryRope(ActionKey key) {
 }
 
 bool Input::GoLeft() {
-  if (!CloseInventory()) {
+  if (!CloseBag()) {
     const bool inside = player_.Stage.Field.Exists(player_.Grid.X() - 1, player_.Grid.Y());
-    if (!(inside ? player_.StartAction(PlayersAbility::MoveBack) : GoToLeftEdge())) return false;
+    if (!(inside ? player_.StartAction(PlayersAbility::MoveBack) : GoOverLeftEdge())) return false;
   }
   RememberPrimary(ActionKey::KEY_L_CLICK);
   return true;
 }
 
 bool Input::GoRight(bool isAutoClick) {
-  if (isAutoClick) return StepRight() || CloseInventory();
-  if (!CloseInventory() && !StepRight()) return false;
+  if (isAutoClick) return StepRight() || CloseBag();  // these end no hold, and shut the bag only before an obstacle
+  if (!CloseBag() && !StepRight()) return false;
   RememberPrimary(ActionKey::KEY_R_CLICK);
   return true;
 }
 
+/// A free cell takes the tap even if he can't step yet: otherwise his weapon would strike the air.
 bool Input::StepRight() {
   const auto& grid = player_.Grid;
   switch (grid.ObstacleAt(grid.X() + 1, grid.Y())) {
-    case Obstacle::NO_GROUND: return GoToRightEdge();
+    case Obstacle::NO_GROUND: return GoOverRightEdge();
     case Obstacle::WEAK_BARRICADE:
       if (!player_.Gifts.LeafHide.IsActive()) return false;
       [[fallthrough]];
     case Obstacle::FREE: player_.StartAction(PlayersAbility::MoveForward); return true;
-    default: return false;  // the weapon's turn
+    default: return false;  // his weapon strikes what stands there
   }
 }
 
-bool Input::GoToLeftEdge() {
+bool Input::GoOverLeftEdge() {
   const float stepTime = player_.Parameter.StepBackwardTime(player_.WeaponDrawn.IsOn());
   if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Stagger.IsActive()) return true;
-  if (player_.Gifts.ChainGift.IsActive()) {
+  if (player_.Gifts.ChainGift.IsActive()) {  // unlike on the right, even in a trap or in his sleep
     player_.Gifts.ChainGift.Strain();
     return true;
   }
@@ -119,11 +121,12 @@ bool Input::GoToLeftEdge() {
   const auto* here = field.GroundAt(player_.Grid.X(), player_.Grid.Y());
   if (!here || !here->HasJointLeft() || here->IsLeftLocked) return true;
   const auto* there = field.GroundAt(here->JointLeftX, here->JointLeftY);
-  if (there && !there->KeepOut) player_.FlowRequests.Field.Set(there->X, there->Y, false, true, false);
+  if (there && !there->KeepOut)
+    player_.FlowRequests.Field = {.JointX = there->X, .JointY = there->Y, .IsBackward = true};
   return true;
 }
 
-bool Input::GoToRightEdge() {
+bool Input::GoOverRightEdge() {
   const float stepTime = player_.Parameter.StepForwardTime(player_.WeaponDrawn.IsOn());
   if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Stagger.IsActive() || !CanTravel(player_)) return true;
   if (player_.Gifts.ChainGift.IsActive()) {
@@ -131,24 +134,25 @@ bool Input::GoToRightEdge() {
     return true;
   }
   if (IsOnEndPoint()) {
-    if (!player_.Stage.Actors.View.DrawnPlace.IsSliding()) Take(ActionKey::KEY_TRANSITION_CLICK);
-    return true;
+    const bool isSeenThere = !player_.Stage.Actors.View.DrawnPlace.IsSliding();  // ahead he slides on a little
+    return !isSeenThere || Take(ActionKey::KEY_TRANSITION_CLICK);
   }
   const auto& field = player_.Stage.Field;
   const auto* here = field.GroundAt(player_.Grid.X(), player_.Grid.Y());
   if (!here || !here->HasJointRight() || here->IsRightLocked) return true;
   const auto* there = field.GroundAt(here->JointRightX, here->JointRightY);
-  if (there && !there->KeepOut) player_.FlowRequests.Field.Set(there->X, there->Y, true, false, false);
+  if (there && !there->KeepOut)
+    player_.FlowRequests.Field = {.JointX = there->X, .JointY = there->Y, .IsForward = true};
   return true;
 }
 
 void Input::LeaveStage() {
   if (player_.Inventory.IsOpen() || !player_.CanSetOut(true)) return;
   const auto& settings = player_.Stage.Settings;
-  for (const auto* point : {&settings.EndPointB, &settings.EndPointA}) {
+  for (const auto* point : {&settings.EndPointB, &settings.EndPointA}) {  // B counts where both are
     if (!point->Location.IsAt(player_)) continue;
-    player_.FlowRequests.Stage.Set(point->NextStage, point->NextTargetX, point->NextTargetY, point->NextJointHeight,
-                                   point->NextJointCameraShiftX, point->NextJointCameraShiftY);
+    player_.FlowRequests.Stage.Set(point->NextStage, point->TargetX, point->TargetY, point->JointHeight,
+                                   point->JointCameraShiftX, point->JointCameraShiftY);
     return;
   }
 }

@@ -13,34 +13,37 @@ using engine::Point;
 
 namespace {
 
+// All times are in seconds.
 constexpr float kSampleTime = 0.02f;
-constexpr float kHoldTime = 0.2f;
-constexpr float kAutoClickTime = 0.04f;
-constexpr int kAutoClickShown = 4;  // of these times, and then it begins
-constexpr float kResumeTime = 0.22f;
-constexpr float kResumeUpdateTime = 0.032f;
+constexpr float kHoldTime = 0.2f;        // a longer touch is a hold
+constexpr float kAutoClickTime = 0.04f;  // between taps that go on by themselves
+constexpr int kTicksBeforeTaps = 4;      // so many of these times pass before the first one
+constexpr float kRefusedTime = 0.22f;    // in which a refused key is offered again,
+constexpr float kOfferTime = 0.032f;     // each time after so long
+constexpr float kDegrees = 57.29578f;    // in a radian
 
 float Distance(Point a, Point b) { return std::hypot(b.x - a.x, b.y - a.y); }
 
+/// A flick to a side may lean up to 60 degrees up or down.
 ActionKey DirectionOf(float angle) {
   if (std::abs(angle) <= 60) return ActionKey::FLICK_RIGHT;
   if (std::abs(angle) >= 120) return ActionKey::FLICK_LEFT;
   return angle > 0 ? ActionKey::FLICK_UP : ActionKey::FLICK_DOWN;
 }
 
-bool IsResumed(ActionKey key) {
+bool IsOfferedAgain(ActionKey key) {
   return key == ActionKey::KEY_L_CLICK || key == ActionKey::KEY_R_CLICK ||
          (key >= ActionKey::FLICK_UP && key <= ActionKey::FLICK_RIGHT);
 }
 
 }  // namespace
 
-void PointDataHistory::Reset(Point point) {
+void FingerTrail::Reset(Point point) {
   points_.fill(point);
   oldest_ = 1;
 }
 
-void PointDataHistory::Update(float realSeconds, Point finger) {
+void FingerTrail::Update(float realSeconds, Point finger) {
   timer_ += realSeconds;
   if (timer_ < kSampleTime) return;
   timer_ -= kSampleTime;
@@ -48,7 +51,7 @@ void PointDataHistory::Update(float realSeconds, Point finger) {
   oldest_ = (oldest_ + 1) % points_.size();
 }
 
-ActionKey PointDataHistory::FindFlick(float flickRatio) const {
+ActionKey FingerTrail::FindFlick(float flickRatio) const {
   const Point start = points_[oldest_];
   Point end = start;
   for (std::size_t back = 1; back < points_.size(); ++back) {
@@ -57,7 +60,7 @@ ActionKey PointDataHistory::FindFlick(float flickRatio) const {
   }
   const float distance = Distance(start, end);
   if (distance <= 0 || distance / kLayoutWidth < flickRatio) return ActionKey::NONE;
-  const float angle = std::atan2(end.y - start.y, end.x - start.x) * 57.29578f;
+  const float angle = std::atan2(end.y - start.y, end.x - start.x) * kDegrees;
   engine::LogInformation("FindFlick Distance = ", distance, " Ratio = ", flickRatio, " Angle = ", angle);
   return DirectionOf(angle);
 }
@@ -72,10 +75,10 @@ void Gesture::SuspendAutoClick() {
 ActionKey Gesture::Click() const { return isLeft_ ? ActionKey::KEY_L_CLICK : ActionKey::KEY_R_CLICK; }
 
 void Gesture::Forget() {
-  resumeKey_ = ActionKey::NONE;
+  refusedKey_ = ActionKey::NONE;
   holdWaits_ = false;
   SuspendAutoClick();
-  if (touched_) sentKey_ = Click();  // its end is no tap
+  if (touched_) sentKey_ = Click();
 }
 
 void Gesture::OnPointerDown(Point finger) {
@@ -87,43 +90,44 @@ void Gesture::OnPointerDown(Point finger) {
   holdTimer_ = 0;
   if (!isLeft_ && !autoClick_) {
     autoClick_ = true;
-    autoCount_ = 0;
+    autoTicks_ = 0;
     autoTimer_ = 0;
   }
-  history_.Reset(finger);
+  trail_.Reset(finger);
   Enable();
 }
 
+/// A finger that rests after a flick still begins a hold.
 void Gesture::OnDrag(Point finger) {
   finger_ = finger;
-  const ActionKey flick = history_.FindFlick(flickRatio_);
-  if (flick == ActionKey::NONE || flick == sentKey_) return;
+  const ActionKey flick = trail_.FindFlick(flickRatio_);
+  if (flick == ActionKey::NONE || flick == sentKey_) return;  // the same way again is no new flick
   sentKey_ = flick;
   if (holdSent_ && StopHold()) Send(ActionKey::KEY_L_RELEASE);
   SuspendAutoClick();
   Send(flick);
-  history_.Reset(finger);  // another flick needs another movement
+  trail_.Reset(finger);  // the next flick needs a movement of its own
 }
 
-/// A flick may be over before the next sample of its way: it is judged once more, up to its end.
+/// A flick may end between two samples of the finger's way, so its last point is looked at, too.
 bool Gesture::OnPointerUp(Point finger) {
-  history_.Update(kSampleTime, finger);
+  trail_.Update(kSampleTime, finger);
   OnDrag(finger);
   touched_ = false;
-  const bool ran = IsAutoClick(), held = StopHold();
+  const bool wasAutoClick = IsAutoClick(), held = StopHold();
   SuspendAutoClick();
   if (held) Send(ActionKey::KEY_L_RELEASE);
   if (held || sentKey_ != ActionKey::NONE) return false;
-  if (ran) Tap();
-  return !ran;
+  if (wasAutoClick) Tap();  // a last one; the caller would first look for a sign to explain
+  return !wasAutoClick;
 }
 
-/// While the first one holds, only that counts.
+/// While the first finger holds something, only that counts.
 void Gesture::OnTapBeside() {
   if (!holdSent_ && !IsAutoClick()) Tap();
 }
 
-bool Gesture::IsAutoClick() const { return autoClick_ && autoCount_ >= kAutoClickShown; }
+bool Gesture::IsAutoClick() const { return autoClick_ && autoTicks_ >= kTicksBeforeTaps; }
 
 bool Gesture::StopHold() {
   holdWaits_ = false;
@@ -132,9 +136,9 @@ bool Gesture::StopHold() {
 
 bool Gesture::Send(ActionKey key) {
   if (Input::Get().Take(key)) return true;
-  if (IsResumed(key)) {
-    resumeKey_ = key;
-    resumeTimer_ = resumeUpdate_ = 0;
+  if (IsOfferedAgain(key)) {
+    refusedKey_ = key;
+    refusedTimer_ = offerTimer_ = 0;
     Enable();
   }
   return false;
@@ -142,11 +146,11 @@ bool Gesture::Send(ActionKey key) {
 
 void Gesture::OnFrame(float seconds) {
   const float realSeconds = engine::Loop::Current().RealDelta();
-  if (touched_) history_.Update(realSeconds, finger_);
+  if (touched_) trail_.Update(realSeconds, finger_);
   if (holdWaits_) UpdateHold(realSeconds);
   if (autoClick_) UpdateAutoClick(seconds);
-  if (resumeKey_ != ActionKey::NONE) Resume(realSeconds);
-  if (!touched_ && resumeKey_ == ActionKey::NONE) Disable();
+  if (refusedKey_ != ActionKey::NONE) OfferAgain(realSeconds);
+  if (!touched_ && refusedKey_ == ActionKey::NONE) Disable();
 }
 
 void Gesture::UpdateHold(float realSeconds) {
@@ -161,8 +165,8 @@ void Gesture::UpdateAutoClick(float seconds) {
   autoTimer_ += seconds;
   if (autoTimer_ < kAutoClickTime) return;
   autoTimer_ = 0;
-  if (++autoCount_ == kAutoClickShown) Input::Get().OnAutoClick(true);
-  if (autoCount_ <= kAutoClickShown) return;
+  if (++autoTicks_ == kTicksBeforeTaps) Input::Get().OnAutoClick(true);
+  if (autoTicks_ <= kTicksBeforeTaps) return;
   if (Input::Get().IsAlive()) {
     Send(ActionKey::KEY_R_AUTO_CLICK);
   } else {
@@ -170,16 +174,16 @@ void Gesture::UpdateAutoClick(float seconds) {
   }
 }
 
-void Gesture::Resume(float realSeconds) {
-  resumeTimer_ += realSeconds;
-  resumeUpdate_ += realSeconds;
-  if (resumeUpdate_ >= kResumeUpdateTime) {
-    resumeUpdate_ = 0;
-    const bool taken = Input::Get().Take(resumeKey_);
-    engine::LogInformation("ResumeSendKey = ", resumeKey_, taken ? "True" : "False");
-    if (taken) resumeKey_ = ActionKey::NONE;
+void Gesture::OfferAgain(float realSeconds) {
+  refusedTimer_ += realSeconds;
+  offerTimer_ += realSeconds;
+  if (offerTimer_ >= kOfferTime) {
+    offerTimer_ = 0;
+    const bool taken = Input::Get().Take(refusedKey_);
+    engine::LogInformation("ResumeSendKey = ", refusedKey_, taken ? "True" : "False");
+    if (taken) refusedKey_ = ActionKey::NONE;
   }
-  if (resumeTimer_ >= kResumeTime) resumeKey_ = ActionKey::NONE;
+  if (refusedTimer_ >= kRefusedTime) refusedKey_ = ActionKey::NONE;
 }
 
 }  // namespace game::player

@@ -9,16 +9,16 @@
 namespace game::player {
 
 /// The last fifth of a second of a finger's way, in which a flick is looked for.
-class PointDataHistory {
+class FingerTrail {
  public:
   void Reset(engine::Point point);
   void Update(float realSeconds, engine::Point finger);
 
-  /// The direction of a movement that is at least so long, in shares of the screen's width; `NONE` when there is none.
+  /// The direction in which the finger has moved at least so far, in shares of the screen's width, or `NONE`.
   ActionKey FindFlick(float flickRatio) const;
 
  private:
-  std::array<engine::Point, 10> points_{};  // a ring
+  std::array<engine::Point, 10> points_{};  // a ring: a new point takes the place of the oldest one
   std::size_t oldest_ = 0;
   float timer_ = 0;
 };
@@ -26,8 +26,8 @@ class PointDataHistory {
 /// What a finger on a pad means: a tap, a hold, its release, flicks, and on the right pad taps that go on by
 /// themselves.
 ///
-/// A key that is refused is offered again for a moment, so that a tap that comes a little early still counts. All this
-/// counts real time, whatever the game does; only the taps that go on follow its pace.
+/// It sends keys to the player's input. A key that is refused is offered again for a moment, so that a tap that comes a
+/// little early still counts. All this counts real time; only the taps that go on by themselves count game time.
 class Gesture : public engine::Component {
  public:
   explicit Gesture(bool isLeft) : isLeft_(isLeft) {}
@@ -35,30 +35,30 @@ class Gesture : public engine::Component {
   // The finger, in units of the interface.
   void OnPointerDown(engine::Point finger);
   void OnDrag(engine::Point finger);
-  bool OnPointerUp(engine::Point finger);  ///< whether it was a tap, of which nothing has come yet
+  bool OnPointerUp(engine::Point finger);  ///< true for a tap: whoever calls this decides whether to send it
   void Tap() { Send(Click()); }
-  void OnTapBeside();  ///< by another finger, which may do no more
+  void OnTapBeside();  ///< another finger has tapped the pad while this one touches it
 
-  float FlickRatio() const { return flickRatio_; }
+  float FlickRatio() const { return flickRatio_; }  ///< the way that is a flick, in shares of the screen's width
   void FlickRatio(float ratio);
-  bool IsAutoClick() const;  ///< the taps go on by themselves now, or will in a moment
+  bool IsAutoClick() const;  ///< taps go on by themselves now, or will in a moment
   void SuspendAutoClick();
-  void Forget();  ///< what was asked so far, and what a finger that is still down would ask
+  void Forget();  ///< sends nothing more of what the finger has done so far
 
  private:
   void OnFrame(float seconds) override;
   ActionKey Click() const;
   void UpdateHold(float realSeconds);
   void UpdateAutoClick(float seconds);
-  void Resume(float realSeconds);
+  void OfferAgain(float realSeconds);
   bool Send(ActionKey key);
-  bool StopHold();  ///< whether the hold had been sent
+  bool StopHold();  ///< true when the hold had been sent
 
   bool isLeft_;
   float flickRatio_ = 0.16f;
   engine::Point finger_;
-  PointDataHistory history_;
-  ActionKey sentKey_{};  // the last flick of this touch
+  FingerTrail trail_;
+  ActionKey sentKey_{};  // the last flick of this touch; with any key here, its end is no tap
 
   bool touched_ = false;
   bool holdWaits_ = false;
@@ -66,12 +66,12 @@ class Gesture : public engine::Component {
   float holdTimer_ = 0;
 
   bool autoClick_ = false;
-  int autoCount_ = 0;
+  int autoTicks_ = 0;
   float autoTimer_ = 0;
 
-  ActionKey resumeKey_{};
-  float resumeTimer_ = 0;
-  float resumeUpdate_ = 0;
+  ActionKey refusedKey_{};  // it is offered again
+  float refusedTimer_ = 0;
+  float offerTimer_ = 0;
 };
 
 }  // namespace game::player

@@ -3,6 +3,8 @@
 #include "engine/log.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
+#include "game/names/combat.h"
+#include "game/names/item_name.h"
 #include "game/player/items/guitar_mode.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/ability.h"
@@ -20,25 +22,24 @@ namespace game::player {
 
 namespace {
 
-constexpr float kFlickActionDelay = 1;
+constexpr float kFlickLock = 1;  // seconds
 
-/// The keys of the pads, which stand in the order of their members.
 bool IsPad(ActionKey key) {
   return (key >= ActionKey::KEY_L_CLICK && key <= ActionKey::FLICK_RIGHT) || key == ActionKey::KEY_R_AUTO_CLICK;
 }
 
 bool IsFlick(ActionKey key) { return key >= ActionKey::FLICK_UP && key <= ActionKey::FLICK_RIGHT; }
-bool IsHold(ActionKey key) { return key == ActionKey::KEY_L_HOLD || key == ActionKey::KEY_R_HOLD; }
 
-/// It would do now what only follows a blow: one that he has met, or his own.
-bool IsAnswer(ActionKey key, const CommandState& command) {
+/// Whether the key does something now that can only follow a blow: an answer to an enemy, or the next blow of a combo.
+/// Of a tap only the answer counts: one that goes on with a combo just ends what is held.
+bool FollowsBlow(ActionKey key, const CommandState& command) {
   const CommandList& usual = command.List();
   if (IsFlick(key)) return command.FlickL() != usual.FlickL || command.FlickR() != usual.FlickR;
   return key == ActionKey::KEY_R_CLICK && command.Click() == usual.ParryCounter && command.Click() != usual.Click;
 }
 
-/// What may follow at once upon another flick.
-bool IsQuick(PlayersAbility ability) {
+/// After other abilities a flick does nothing for a second; the drawn long bow shoots flick by flick.
+bool PermitsFlick(PlayersAbility ability) {
   return (ability >= PlayersAbility::MoveForward && ability <= PlayersAbility::PassiveParry) ||
          ability == PlayersAbility::LongBow_ArrowRainShoot;
 }
@@ -47,8 +48,8 @@ bool IsQuick(PlayersAbility ability) {
 
 Input::Input(PlayerLogic& player) : Command(player), player_(player) {
   player.OnComboStart.To<&Input::OnComboStart>(*this);
-  player.Hit.OnSuccessFlickParry.To<&Input::AfterFlickParry>(*this);
-  player.Hit.OnSuccessPassiveParry.To<&Input::AfterHeldParry>(*this);
+  player.Hit.OnSuccessFlickParry.To<&CommandState::AfterParry>(Command);
+  player.Hit.OnSuccessHeldParry.To<&Input::AfterHeldParry>(*this);
 }
 
 void Input::OnComboStart(const Combo& combo) {
@@ -58,7 +59,7 @@ void Input::OnComboStart(const Combo& combo) {
 
 void Input::AfterHeldParry() {
   Command.AfterParry();
-  Command.StartDodgeCounter();
+  Command.StartDodgeCounter();  // it stays until his next blow, as no dodge ends here
 }
 
 bool Input::IsAlive() const { return player_.HP.Current() > 0; }
@@ -73,10 +74,10 @@ bool Input::Take(ActionKey key) {
 }
 
 void Input::TakeFromBag(ActionKey key, int itemBoxIndex) {
-  if (!TryRope(key)) TryPrimary(key, itemBoxIndex);
+  if (!TryRope(key)) TryPrimary(key, itemBoxIndex);  // no weapon changes what these keys do
 }
 
-/// While he plays, the pads choose the tune.
+/// While he plays the guitar, the pads choose the tune.
 bool Input::TryGuitar(ActionKey key) {
   auto& guitar = player_.GuitarMode;
   if (!guitar.IsActive()) return false;
@@ -92,7 +93,7 @@ bool Input::TryGuitar(ActionKey key) {
     case ActionKey::FLICK_DOWN:
     case ActionKey::FLICK_LEFT:
     case ActionKey::FLICK_RIGHT: guitar.StartPlaying(); break;
-    default: guitar.Deactivate();
+    default: guitar.Deactivate();  // the key does nothing else
   }
   return true;
 }
@@ -103,9 +104,7 @@ void Input::Remember(ActionKey key) {
   if (previousKey_ == ActionKey::KEY_R_AUTO_CLICK && key != ActionKey::KEY_R_AUTO_CLICK) OnSuspendAutoClick();
 }
 
-bool Input::IsHoldOver() const {
-  return key_ == ActionKey::KEY_L_RELEASE || key_ == ActionKey::KEY_R_RELEASE || IsHold(previousKey_);
-}
+bool Input::IsHoldOver() const { return key_ == ActionKey::KEY_L_RELEASE || previousKey_ == ActionKey::KEY_L_HOLD; }
 
 /// Ends what is held: a charge, a guard or a parry. False when nothing was.
 bool Input::ReleaseHold() {
@@ -122,18 +121,17 @@ bool Input::ReleaseHold() {
   return true;
 }
 
-/// Any key ends what is held, and no more; but one that answers a blow strikes back at once.
+/// A key ends what is held, and does nothing else, unless it follows a blow.
 bool Input::TryWeapon(ActionKey key) {
   Remember(key);
-  const bool answers = !player_.Action.IsCharging() && IsAnswer(key, Command);
+  const bool followsBlow = !player_.Action.IsCharging() && FollowsBlow(key, Command);
   const bool released = ReleaseHold();
   if (!released && IsHoldOver()) Command.EndHold();
-  if ((released || IsHoldOver()) && !answers) return true;
+  if ((released || IsHoldOver()) && !followsBlow) return true;
   switch (key) {
     case ActionKey::KEY_R_CLICK:
     case ActionKey::KEY_R_AUTO_CLICK: return TryClick();
-    case ActionKey::KEY_L_HOLD:
-    case ActionKey::KEY_R_HOLD: TryHold(); return true;
+    case ActionKey::KEY_L_HOLD: TryHold(); return true;
     case ActionKey::FLICK_UP:
     case ActionKey::FLICK_LEFT: return TryFlick(Command.FlickL());
     case ActionKey::FLICK_DOWN:
@@ -152,8 +150,8 @@ void Input::TryHold() {
   } else {
     player_.StartAction(ability);
   }
-  const bool throwsIt = !IsPrimary(ability) && player_.Ability.AbilityOf(ability).REQUEST_HAS_BUNNAGE;
-  if (throwsIt && player_.Inventory.ReadyIndex() < 0) OnRefusal(Refusal::SECOND_WEAPON);
+  const bool throwsWeapon = !IsPrimary(ability) && player_.Ability.AbilityOf(ability).REQUEST_HAS_BUNNAGE;
+  if (throwsWeapon && player_.Inventory.ReadyIndex() < 0) OnRefusal(Refusal::SECOND_WEAPON);
 }
 
 bool Input::TryFlick(PlayersAbility ability) {
@@ -165,8 +163,8 @@ bool Input::TryFlick(PlayersAbility ability) {
   if (flickLock_.Enabled()) return true;
   engine::LogInformation("FLICK ACTION = ", ability);
   if (!player_.StartAction(ability, Command.IsFlickCombo())) return false;
-  if (!IsQuick(ability)) flickLock_.Start(kFlickActionDelay);
-  After<&Input::OnFlickDelayEnd>(kFlickActionDelay);
+  if (!PermitsFlick(ability)) flickLock_.Start(kFlickLock);
+  After<&Input::UnlockFlick>(kFlickLock);
   return true;
 }
 

@@ -6,7 +6,7 @@
 
 namespace game::player {
 
-/// What is seen of him while he does something that no rule counts, with the item box that it is about, or -1.
+/// What the player is seen to do besides steps and blows.
 enum class Motion {
   KICK_UP,
   EAT_START,
@@ -16,69 +16,70 @@ enum class Motion {
   WASH_START,
   WASH_STOP,
   WARP,
-  RETURN_HOLD,  ///< the way home fills while he waits
-  RETURN_STOP,
-  INJECTION_HOLD,  ///< he pulls at the sword in the ash
-  INJECTION_STOP,
-  INJECTION_END
+  HOME_START,  ///< he holds the button that takes him home
+  HOME_STOP,
+  PULL_START,  ///< he pulls at the sword in the ash
+  PULL_STOP,
+  PULL_END
 };
 
-/// What he wants in vain.
-enum class Refusal { SECOND_WEAPON, THROW_FROM_HAND, EAT_AS_SLIME, GO_HOME, GO_HOME_BOUND, ROOM };
+/// What the player can't do just now, so that he is told why.
+enum class Refusal {
+  SECOND_WEAPON,  ///< throw his weapon without another one at the ready
+  THROW_FROM_HAND,
+  EAT_AS_SLIME,
+  GO_HOME,        ///< from a stage without a way home
+  GO_HOME_BOUND,  ///< while something holds him
+  ROOM            ///< take a thing into a full bag
+};
 
-/// The one way in for the player's wishes: what pads and buttons send becomes a step, a journey, a thing taken up, or
-/// what the weapon does with it.
+/// Turns every key that pads and buttons send into what the player does: a step, a journey, something with a thing, or
+/// a blow with his weapon.
 class Input : public engine::Current<Input>, public engine::Component {
  public:
-  engine::Event<> OnBagOpen;           ///< a tap that came too early would shut it
-  engine::Event<> OnSuspendAutoClick;  ///< another key has come between the taps that go on by themselves
-  engine::Event<bool> OnAutoClick;     ///< taps go on by themselves now, or no more
-  engine::Event<Motion, int> OnMotion;
+  static constexpr float kWashTime = 1.88f;  ///< seconds
+
+  engine::Event<> OnBagOpen;
+  engine::Event<> OnSuspendAutoClick;   ///< another key has come between the taps that go on by themselves
+  engine::Event<bool> OnAutoClick;      ///< taps go on by themselves now, or no more
+  engine::Event<Motion, int> OnMotion;  ///< with the box of the bag that it is about, or -1
   engine::Event<Refusal> OnRefusal;
 
   explicit Input(PlayerLogic& player);
 
-  bool Take(ActionKey key);  ///< false when nothing took it: it may be offered again
+  bool Take(ActionKey key);  ///< false when it could do nothing now, and may be sent again
   void TakeFromBag(ActionKey key, int itemBoxIndex);
   bool IsAlive() const;
-  float FlickLockLeft() const { return flickLock_.TimeLeft(); }  ///< he has struck by a flick, and the next one is lost
-
-  void LoadWeapon() { Command.LoadWeapon(); }
-  void ResetCommand() { Command.Reset(); }
-  bool StartDodgeCounter() { return Command.StartDodgeCounter(); }
-  void EndDodgeCounter() { Command.EndDodgeCounter(); }
-  void StartHold(float abilityTime) { Command.StartHold(abilityTime); }
-  bool CloseInventory();               ///< false when the bag was not open
-  void KickUpItem(int dropItemIndex);  ///< it flies to him, unless he has no room for it
+  float FlickLockLeft() const { return flickLock_.TimeLeft(); }  ///< seconds in which another flick does nothing
+  bool CloseBag();                                               ///< false when the bag was not open
+  void KickUpItem(int dropItemIndex);  ///< a thing on the ground flies to him, unless he has no room for it
 
   CommandState Command;
 
  private:
   void OnComboStart(const Combo& combo);
-  void AfterFlickParry() { Command.AfterParry(); }
   void AfterHeldParry();
 
   bool TryGuitar(ActionKey key);
   bool TryRope(ActionKey key);
 
-  // What a key means where he stands.
+  // What a key means where the player stands.
   bool TryPrimary(ActionKey key, int itemBoxIndex);
   bool TryFlickAction(ActionKey key);
   bool GoLeft();
   bool GoRight(bool isAutoClick);
   bool StepRight();
   void RememberPrimary(ActionKey key);
-  bool GoToLeftEdge();
-  bool GoToRightEdge();
+  bool GoOverLeftEdge();
+  bool GoOverRightEdge();
   bool IsOnEndPoint() const;
   int FindItemBeside() const;
   bool IsBesideSkillet() const;
   void LeaveStage();
   void UseWarpPoint();
-  void WarpTo(Stage arrival);
   void PullAshSword();
 
-  // What he does with things.
+  // What the player does with things.
   bool TryItem(ActionKey key, int itemBoxIndex);
   const ItemData* FindOpenBox(int itemBoxIndex) const;
   bool IsEatable(int itemBoxIndex) const;
@@ -86,13 +87,13 @@ class Input : public engine::Current<Input>, public engine::Component {
   void ThrowFrom(ActionKey key, int itemBoxIndex);
   void StartMeal(int itemBoxIndex);
   void EndMeal(int itemBoxIndex);
-  bool FindRoom(int things);  ///< or refuse, and show why
+  bool HasRoom();  ///< for one more thing; otherwise he is told that his bag is full
   bool PutAwaySkillet();
   void Cook();
   void TakeFromChest();
   void Wash();
 
-  // What the weapon makes of it.
+  // What his weapon does.
   bool TryWeapon(ActionKey key);
   void Remember(ActionKey key);
   bool IsHoldOver() const;
@@ -100,12 +101,12 @@ class Input : public engine::Current<Input>, public engine::Component {
   bool TryClick();
   void TryHold();
   bool TryFlick(PlayersAbility ability);
-  void OnFlickDelayEnd() { flickLock_.Stop(); }
+  void UnlockFlick() { flickLock_.Stop(); }
 
   PlayerLogic& player_;
   ActionKey key_{};
   ActionKey previousKey_{};
-  engine::CountTimer flickLock_;  // an earlier flick may end it sooner
+  engine::CountTimer flickLock_;  // for a second after a flick that strikes; on purpose less if he parried before
   engine::CountTimer wash_;
 };
 

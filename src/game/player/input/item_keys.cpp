@@ -3,6 +3,9 @@
 #include "engine/log.h"
 #include "engine/random.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/item_name.h"
+#include "game/names/text_id.h"
 #include "game/player/items/cooking_converter.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
@@ -26,9 +29,6 @@ namespace game::player {
 using sound::SE;
 
 namespace {
-
-constexpr float kKickUpTime = 0.66f;
-constexpr float kWashTime = 1.88f;
 
 Throw DirectionOf(ActionKey key) {
   switch (key) {
@@ -78,7 +78,7 @@ bool Input::TryItem(ActionKey key, int itemBoxIndex) {
       }
       return true;
     case KEY_TAKE_SKILLET: return PutAwaySkillet();
-    case KEY_SKILLET_COOK_HOLD: return FindRoom(1);
+    case KEY_SKILLET_COOK_HOLD: return HasRoom();
     case KEY_SKILLET_COOK_INCOMP: return true;
     case KEY_SKILLET_COOK_COMPLATE: Cook(); return true;
     case KEY_ITEM_BANK_CLICK: TakeFromChest(); return true;
@@ -113,9 +113,9 @@ bool Input::EquipFrom(int itemBoxIndex) {
   const ItemData* item = FindOpenBox(itemBoxIndex);
   if (!item || !item->IsEquipment()) return false;
   const Equipped result = player_.Equip(itemBoxIndex);
-  if (result == Equipped::MAIN) SE::Get().Play(EnumSE::SE036_EQUIPMENT_ATTACH);
-  if (result == Equipped::CHANGED) SE::Get().Play(EnumSE::SE037_EQUIPMENT_DETACH);
-  ui::UIRoot::Get().ItemDetailWindow.Show(result == Equipped::CHANGED ? -1 : itemBoxIndex);
+  if (result == Equipped::IN_HAND) SE::Get().Play(EnumSE::SE036_EQUIPMENT_ATTACH);
+  if (result == Equipped::PUT_AWAY) SE::Get().Play(EnumSE::SE037_EQUIPMENT_DETACH);
+  ui::UIRoot::Get().ItemDetailWindow.Show(result == Equipped::PUT_AWAY ? -1 : itemBoxIndex);
   OnMotion(Motion::HIDE_ITEM, -1);
   return true;
 }
@@ -130,6 +130,7 @@ void Input::ThrowFrom(ActionKey key, int itemBoxIndex) {
   } else if (itemBoxIndex == player_.Inventory.InHandIndex()) {
     OnRefusal(Refusal::THROW_FROM_HAND);
   }
+  // Heard in any case: he swings his arm even if he keeps the thing.
   SE::Get().Play(engine::Random(100) % 3 == 1 ? EnumSE::SE065_WIND_SLASH_C : EnumSE::SE063_WIND_SLASH_A);
 }
 
@@ -156,22 +157,22 @@ void Input::EndMeal(int itemBoxIndex) {
   ui.BagButton.FollowContent();
 }
 
-/// With a full bag he lets it lie, unless it may fall into the pan or become something else in the air.
+/// With a full bag he lets it lie, unless he stands at the pan, where it may fall in, or it has a use when it falls.
 void Input::KickUpItem(int dropItemIndex) {
+  constexpr float kFlyTime = 0.66f;
   const auto& grid = player_.Grid;
   if (player_.CountRoom() <= 0 && !player_.Stage.Things.Skillet.Location.IsAt(player_) &&
-      !stage::HasFallingUse(player_.Stage.DropItemAt(dropItemIndex).ItemData)) {
+      !stage::HasFallingUse(player_.Stage.DropItems[dropItemIndex].ItemData)) {
     ui::UIRoot::Get().BagButton.ShowOpening();
     return SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
   }
-  player_.Stage.KickUpDropItem(dropItemIndex, grid.X(), grid.Y(), grid.FieldIndex(), kKickUpTime);
+  player_.Stage.KickUpDropItem(dropItemIndex, grid.X(), grid.Y(), grid.FieldIndex(), kFlyTime);
   SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
 }
 
-/// Whatever does not fit stays where it is, and so does all when he is on his way out.
-bool Input::FindRoom(int things) {
+bool Input::HasRoom() {
   if (IsTravelling(player_)) return false;
-  if (player_.CountRoom() >= things) return true;
+  if (player_.CountRoom() > 0) return true;
   ui::UIRoot::Get().BagButton.ShowOpening();
   OnRefusal(Refusal::ROOM);
   SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
@@ -179,16 +180,16 @@ bool Input::FindRoom(int things) {
 }
 
 bool Input::PutAwaySkillet() {
-  if (!IsBesideSkillet() || !FindRoom(1) || !player_.PutAwaySkillet()) return false;
+  if (!IsBesideSkillet() || !HasRoom() || !player_.PutAwaySkillet()) return false;
   SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
   return true;
 }
 
 void Input::Cook() {
   auto& skillet = player_.Stage.Things.Skillet;
-  if (!skillet.IsFilled() || !FindRoom(1)) return;
+  if (!skillet.IsFilled() || !HasRoom()) return;
   const auto& grid = player_.Grid;
-  const ItemData food = Convert(skillet.ContentData, player_.Data);
+  const ItemData food = CookContent(skillet.ContentData, player_.Data);
   std::string eaten;
   for (const int id : food.EatenRespawnIDs()) {
     if (id > 0) eaten += std::to_string(id) + ",";
@@ -209,7 +210,7 @@ void Input::Cook() {
 void Input::TakeFromChest() {
   const auto& grid = player_.Grid;
   const int index = ui::UIRoot::Get().ChestWindow.ChosenIndex();
-  if (index < 0 || index >= kChestSlots || !FindRoom(1)) return;
+  if (index < 0 || index >= kChestSlots || !HasRoom()) return;
   if (player_.Stage.TakeFromChest(index, grid.X(), grid.Y(), grid.FieldIndex())) {
     SE::Get().Play(EnumSE::SE033_TAP);
   }
@@ -229,7 +230,7 @@ void Input::Wash() {
       SE::Get().Play(EnumSE::SE091_CURSOL_SOOT_WASH);
       ui.ItemDetailWindow.Show(index);
       ui.BagWindow.FollowContent();
-      player_.Inventory.ReloadInHand();
+      player_.Inventory.ReloadInHand();  // it may be the weapon in his hand
       break;
     case ItemData::Washed::INDELIBLE:
       ui.MessageBox.Show(player_.Data.TextOf(player_.Data.GiftOf(gift).ENCHANT_NAME_TEXT_ID) +

@@ -15,14 +15,16 @@ using save::Property_BinaryData;
 
 namespace {
 
+// Lengths are in units of the interface, of which a screen is 160 or more wide.
 constexpr int kSmallest = 36;
-constexpr int kMiddle = 10;  // a pad stays so far below the middle of the screen
-constexpr float kHandleShift = 7.5f;
+constexpr int kBelowMiddle = 10;  // a pad stays so far below the middle of the screen
 constexpr Point kHandleSize{14, 14};
+constexpr float kHandleInset = 7.5f;  // from the edge of the pad to the middle of a handle
 constexpr float kLeastDrag = 2;
-constexpr float kTapTime = 0.2f;
-constexpr float kFlickRatios = kMostFlickRatio - kLeastFlickRatio;
+constexpr float kTapTime = 0.2f;  // seconds
+constexpr float kFlickRatioRange = kMostFlickRatio - kLeastFlickRatio;
 
+/// Only with an even size are the edges of a pad whole units from its middle.
 int Even(int value) { return value - std::abs(value % 2); }
 
 Point ToUI(Point pixel) { return engine::Screen::Get().Interface.FromScreen(pixel); }
@@ -33,8 +35,8 @@ struct Layout {
   int Width = engine::Nearest(2 * Corner.x);
   int Height = engine::Nearest(2 * Corner.y);
 
-  int HighestPad() const { return Even(Height / 2 - kMiddle); }
-  /// Thumbs lie at the sides of each screen: pads are chosen for one that is 160 wide, and a wider one stretches them.
+  int HighestPad() const { return Even(Height / 2 - kBelowMiddle); }
+  /// Thumbs lie at the sides of any screen, so a wider one stretches the pads.
   float Stretch() const { return static_cast<float>(Width) / kLayoutWidth; }
 };
 
@@ -49,22 +51,22 @@ PadHandle::PadHandle(PlayPad& pad, int sideX, int sideY)
 }
 
 void PadHandle::Place(float width, float height) {
-  area_.Place({static_cast<float>(sideX_) * (width / 2 - kHandleShift),
-               static_cast<float>(sideY_) * (height / 2 - kHandleShift)});
+  area_.Place({static_cast<float>(sideX_) * (width / 2 - kHandleInset),
+               static_cast<float>(sideY_) * (height / 2 - kHandleInset)});
 }
 
 void PadHandle::OnFingerDown(const engine::Touch& touch) {
-  movedAt_ = ToUI(touch.Now);
+  finger_ = ToUI(touch.Now);
   isMoved_ = false;
   pad_.BringToFront();
 }
 
 void PadHandle::OnDrag(const engine::Touch& touch) {
   const Point now = ToUI(touch.Now);
-  const float x = now.x - movedAt_.x;
-  const float y = now.y - movedAt_.y;
+  const float x = now.x - finger_.x;
+  const float y = now.y - finger_.y;
   if (std::abs(x) < kLeastDrag && std::abs(y) < kLeastDrag) return;
-  movedAt_ = now;
+  finger_ = now;
   isMoved_ = true;
   if (sideX_ == 0) {
     pad_.MoveTo(pad_.X() + x, pad_.Y() + y);
@@ -88,16 +90,14 @@ PlayPad::PlayPad(engine::Node& parent, bool isLeft) : Node(parent), Gesture(isLe
 }
 
 void PlayPad::OnFrame(float) {
-  if (!engine::Screen::Get().Changed()) return;
-  const Area chosen = chosen_;
-  Choose(chosen);
+  if (engine::Screen::Get().Changed()) Choose(chosen_);
 }
 
-void PlayPad::Choose(const Area& place) {
+void PlayPad::Choose(Area place) {
   const float stretch = Layout().Stretch();
   Resize(place.Width * stretch, place.Height);
   MoveTo(place.X * stretch, place.Y);
-  chosen_ = place;
+  chosen_ = place;  // not what this screen has made of it
 }
 
 void PlayPad::Resize(float width, float height) {
@@ -113,7 +113,7 @@ void PlayPad::MoveTo(float x, float y) {
   const Layout layout;
   const float side = (static_cast<float>(layout.Width) - Width()) / 2;
   const float lowest = -(static_cast<float>(layout.Height) - Height()) / 2;
-  const float highest = -Height() / 2 - kMiddle;
+  const float highest = -Height() / 2 - kBelowMiddle;
   Place({std::clamp(std::nearbyint(x), -side, side), std::min(std::max(std::nearbyint(y), lowest), highest)});
   chosen_ = {X() / layout.Stretch(), Y(), Width() / layout.Stretch(), Height()};
 }
@@ -146,12 +146,13 @@ void PlayPad::OnFingerUp(const engine::Touch& touch) {
   if (touch.Pressed == finger_) {
     finger_.reset();
     const auto& pads = PlayPads::Get();
-    const bool rests = !pads.LEFT.IsTouched() && !pads.RIGHT.IsTouched();
+    const bool isOnlyFinger = !pads.LEFT.IsTouched() && !pads.RIGHT.IsTouched();  // else he plays, and asks nothing
     const Point place = ToUI(touch.Now);
-    if (Gesture.OnPointerUp(place) && !(rests && ui::UIRoot::Get().Command.Explains(place))) Gesture.Tap();
+    if (!Gesture.OnPointerUp(place) || touch.IsLost) return;
+    if (!isOnlyFinger || !ui::UIRoot::Get().Command.Explains(place)) Gesture.Tap();
   } else if (touch.Pressed == otherFinger_ && otherTap_.Enabled()) {
     otherTap_.Disable();
-    Gesture.OnTapBeside();
+    if (!touch.IsLost) Gesture.OnTapBeside();
   }
 }
 
@@ -164,12 +165,12 @@ void PlayPads::Arrange(const Place& left, const Place& right, bool isLeftInFront
 void PlayPads::Load(const Property_BinaryData& property) {
   Arrange({property.LeftPad_X, property.LeftPad_Y, property.LeftPad_W, property.LeftPad_H},
           {property.RightPad_X, property.RightPad_Y, property.RightPad_W, property.RightPad_H},
-          property.LeftPad_L == 1);
-  FlickRatio(kLeastFlickRatio + static_cast<float>(property.FlickRatioVolume) / 100 * kFlickRatios);
+          property.LeftPad_L == 1);  // 1: it lies over the other
+  FlickRatio(kLeastFlickRatio + static_cast<float>(property.FlickRatioVolume) / 100 * kFlickRatioRange);
 }
 
 void PlayPads::Save(Property_BinaryData& property) const {
-  property.FlickRatioVolume = engine::Nearest((FlickRatio() - kLeastFlickRatio) / kFlickRatios * 100);
+  property.FlickRatioVolume = engine::Nearest((FlickRatio() - kLeastFlickRatio) / kFlickRatioRange * 100);
   property.LeftPad_X = LEFT.Chosen().X;
   property.LeftPad_Y = LEFT.Chosen().Y;
   property.LeftPad_W = LEFT.Chosen().Width;
@@ -182,12 +183,13 @@ void PlayPads::Save(Property_BinaryData& property) const {
   property.RightPad_L = 1 - property.LeftPad_L;
 }
 
+/// The player's input, which is built later than the pads, is there when they are first shown.
 void PlayPads::Show() {
   LEFT.Show();
   RIGHT.Show();
   if (std::exchange(hearsInput_, true)) return;
   Input::Get().OnSuspendAutoClick.To<&PlayPads::SuspendAutoClick>(*this);
-  Input::Get().OnBagOpen.To<&PlayPads::Forget>(*this);
+  Input::Get().OnBagOpen.To<&PlayPads::Forget>(*this);  // an early tap, offered again, would shut it
 }
 
 void PlayPads::Customize(bool on) {

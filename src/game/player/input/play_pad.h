@@ -13,10 +13,10 @@ namespace game::player {
 
 class PlayPad;
 
-/// A part of a pad that changes its place or its size while the options are open.
+/// A part of a pad by which a finger moves or resizes it while the options are open.
 class PadHandle {
  public:
-  /// Which sides follow the finger, -1 or 1; 0, 0 moves the whole pad.
+  /// Which sides of the pad follow the finger: -1 the left or lower one, 1 the right or upper one. 0, 0 moves the pad.
   PadHandle(PlayPad& pad, int sideX, int sideY);
 
   void On(bool on) { area_.On(on); }
@@ -32,12 +32,12 @@ class PadHandle {
   int sideX_;
   int sideY_;
   engine::TouchArea area_;
-  engine::Point movedAt_;
+  engine::Point finger_;  // where it was when the pad last followed it
   bool isMoved_ = false;
 };
 
-/// One of the two fields under the player's thumbs, on the lower half of the screen. It reads the finger that pressed
-/// it first; meanwhile another one can only tap.
+/// One of the two fields under the player's thumbs, on the lower half of the screen. It follows the finger that has
+/// pressed it first; meanwhile another one can only tap.
 class PlayPad : public engine::Node, private engine::Component {
  public:
   /// Its middle and its size as on a screen that is 160 units wide: a wider one stretches X and Width.
@@ -47,19 +47,19 @@ class PlayPad : public engine::Node, private engine::Component {
 
   PlayPad(engine::Node& parent, bool isLeft);
 
-  void Choose(const Area& place);  ///< it comes as near to that as the screen allows, now and on any other one
+  void Choose(Area place);  ///< the pad comes as near to that as this screen allows, and any later one
   void Resize(float width, float height);
   void MoveTo(float x, float y);
   void Show();
   void Customize(bool on);
-  bool IsMovable() const { return move_.On(); }  ///< it can be moved just now
+  bool IsMovable() const { return move_.On(); }  ///< while the options are open
   void BringToFront() { Node::Parent(*Node::Parent()); }
 
   bool IsTouched() const { return finger_.has_value(); }
 
   float Width() const { return area_.Size().x; }
   float Height() const { return area_.Size().y; }
-  const Area& Chosen() const { return chosen_; }  ///< also where this screen has too little room for it
+  const Area& Chosen() const { return chosen_; }  ///< even if this screen has too little room for it
 
   player::Gesture Gesture;
 
@@ -71,9 +71,9 @@ class PlayPad : public engine::Node, private engine::Component {
 
   Area chosen_{0, 0, 64, 64};
   engine::TouchArea area_;
-  std::optional<engine::Point> finger_;  // known by where it came down
+  std::optional<engine::Point> finger_;  // where the first finger came down: by that it is known
   engine::Point otherFinger_;
-  engine::RealTimer otherTap_;  // as long as it can still be one
+  engine::RealTimer otherTap_;  // while the other finger's touch can still be a tap
   PadHandle move_{*this, 0, 0};
   std::array<PadHandle, 4> resize_{{{*this, -1, -1}, {*this, -1, 1}, {*this, 1, -1}, {*this, 1, 1}}};
 };
@@ -101,7 +101,7 @@ class PlayPads : public engine::Current<PlayPads> {
   bool IsLeftInFront() const { return RIGHT.Next() == &LEFT; }
 
  private:
-  engine::Node layer_;  // the front one of both lies under all windows
+  engine::Node layer_;
 
  public:
   PlayPad LEFT;

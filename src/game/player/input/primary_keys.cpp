@@ -1,4 +1,4 @@
-// The keys of the interface's buttons, and which of the pads' keys mean something else here.
+// What the keys of buttons do, and those of the pads as long as his weapon has nothing to do with it.
 
 #include "engine/log.h"
 #include "game/player/items/inventory.h"
@@ -26,7 +26,7 @@ bool Input::TryPrimary(ActionKey key, int itemBoxIndex) {
     case FLICK_DOWN:
     case FLICK_LEFT:
     case FLICK_RIGHT: return TryFlickAction(key);
-    case KEY_L_HOLD: return CloseInventory();
+    case KEY_L_HOLD: return CloseBag();
     case KEY_L_CLICK: return GoLeft();
     case KEY_R_CLICK: return GoRight(false);
     case KEY_R_AUTO_CLICK: return GoRight(true);
@@ -35,23 +35,23 @@ bool Input::TryPrimary(ActionKey key, int itemBoxIndex) {
     case KEY_GAME_OVER_RETRY_CLICK: player_.FlowRequests.Retry.ChooseHere(); return true;
     case KEY_GAME_OVER_RECALL_CLICK: player_.FlowRequests.Retry.ChooseLobby(); return true;
     case KEY_WARP_CLICK: UseWarpPoint(); return true;
-    case KEY_RETURN_LOBBY_HOLD: OnMotion(Motion::RETURN_HOLD, -1); return true;
-    case KEY_RETURN_LOBBY_INCOMPLATE: OnMotion(Motion::RETURN_STOP, -1); return true;
-    case KEY_RETURN_LOBBY_COMPLATE:
-      OnMotion(Motion::RETURN_STOP, -1);
-      WarpTo(Stage::LOBBY);
+    case KEY_RETURN_LOBBY_HOLD: OnMotion(Motion::HOME_START, -1); return true;
+    case KEY_RETURN_LOBBY_INCOMPLATE: OnMotion(Motion::HOME_STOP, -1); return true;
+    case KEY_RETURN_LOBBY_COMPLATE:  // its button is hidden where home is out of reach
+      OnMotion(Motion::HOME_STOP, -1);
+      if (player_.CanWarp(Stage::LOBBY)) player_.Warp.Start(Stage::LOBBY);
       return true;
 
     case KEY_INJECTION_HOLD:
-      if (!player_.Inventory.IsOpen()) OnMotion(Motion::INJECTION_HOLD, -1);
+      if (!player_.Inventory.IsOpen()) OnMotion(Motion::PULL_START, -1);
       return true;
     case KEY_INJECTION_INCOMP:
-      if (!player_.Inventory.IsOpen()) OnMotion(Motion::INJECTION_STOP, -1);
+      if (!player_.Inventory.IsOpen()) OnMotion(Motion::PULL_STOP, -1);
       return true;
     case KEY_INJECTION_COMPLATE: PullAshSword(); return true;
 
     case KEY_INVENTORY_CLICK:
-      if (!CloseInventory()) {
+      if (!CloseBag()) {
         player_.OpenBag();
         if (player_.Inventory.IsOpen()) OnBagOpen();
       }
@@ -71,27 +71,21 @@ bool Input::TryPrimary(ActionKey key, int itemBoxIndex) {
 void Input::UseWarpPoint() {
   const Stage arrival = ui::UIRoot::Get().WarpList.ChosenStage();
   if (arrival == player_.Stage.Settings.Loaded.Now || !player_.CanWarp(arrival) ||
-      !player_.Stage.Things.WarpMemory.Has(arrival))
+      !player_.Stage.Things.WarpMemory.Find(arrival))
     return;
   OnMotion(Motion::WARP, -1);
   SE::Get().Play(EnumSE::SE033_TAP);
-  WarpTo(arrival);
+  player_.Warp.Start(arrival);
 }
 
-void Input::WarpTo(Stage arrival) {
-  if (player_.CanWarp(arrival)) {
-    player_.Warp.Start(player_.Stage.Settings.Loaded.Now, arrival);
-  }
-}
-
-/// The sword in the ash is out: the world begins.
+/// The sword in the ash is out, and the way into the first stage is open.
 void Input::PullAshSword() {
-  if (!player_.Inventory.IsOpen()) OnMotion(Motion::INJECTION_END, -1);
+  if (!player_.Inventory.IsOpen()) OnMotion(Motion::PULL_END, -1);  // even with an open bag the way opens
   if (!player_.Stage.Things.AshSwordGate.Location.IsAt(player_)) {
     engine::LogError("<!>NotFound NextStageID");
     return;
   }
-  player_.FlowRequests.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 0, 0, 0);
+  player_.FlowRequests.Stage.Set(Stage::ASH_DRIFT_01);
   ui::UIRoot::Get().PullSwordButton.Hide();
 }
 

@@ -6,6 +6,9 @@
 #include "engine/number.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "recipes.h"
 
 namespace game::player {
@@ -14,10 +17,10 @@ using Content = std::span<const ItemData>;
 
 namespace {
 
-constexpr int kHealMost = 999;
+constexpr int kMostHeal = 999;
 constexpr int kEquipmentHeal = 30;
-constexpr int kBurntSoot = 2;  // of each thing
-constexpr float kMostMulti = 5;
+constexpr int kBurntSoot = 2;          // what burning adds for each of several things
+constexpr float kAllTastesFactor = 5;  // a dish with every taste heals at least so many times as much
 
 bool Has(Content content, ItemName name) { return std::ranges::count(content, name, &ItemData::ItemName) > 0; }
 
@@ -39,44 +42,46 @@ Tastes TastesOf(Content content) {
 }
 
 float FactorOf(const Tastes& taste, int level) {
-  float multi = 1;
-  for (const bool spice : {taste.Sweet, taste.Salty, taste.Hot, taste.Sour}) multi *= spice ? 1.2f : 1;
-  if (taste.Meaty) multi *= 1.1f;
-  if (taste.Green) multi *= 1.1f;
-  if (taste.Meaty && taste.Green) multi *= 1.6f;
-  if (level > 1) multi *= 0.5f + 0.5f * static_cast<float>(level);
+  float factor = 1;
+  for (const bool spice : {taste.Sweet, taste.Salty, taste.Hot, taste.Sour}) factor *= spice ? 1.2f : 1;
+  if (taste.Meaty) factor *= 1.1f;
+  if (taste.Green) factor *= 1.1f;
+  if (taste.Meaty && taste.Green) factor *= 1.6f;
+  if (level > 1) factor *= 0.5f + 0.5f * static_cast<float>(level);  // 1.5 for two things, 2 for three
   const bool all = taste.Sweet && taste.Salty && taste.Hot && taste.Sour && taste.Meaty && taste.Green;
-  return all ? std::max(multi, kMostMulti) : multi;
+  return all ? std::max(factor, kAllTastesFactor) : factor;
 }
 
-int ShowHeal(const ItemData& item) {
+int HealOf(const ItemData& item) {
   if (!item.Exists()) return 0;
   if (item.IsEquipment()) return kEquipmentHeal;
   return item.IsFood() || item.IsMaterial() ? item.HP() : 1;
 }
 
-/// Cooked food keeps its worth, the cook betters only the rest.
-int HealValueOf(Content content, float multi) {
+/// Cooked food keeps its worth; cooking betters only the rest.
+int HealValueOf(Content content, float factor) {
   int cooked = 0;
   int fresh = 0;
-  for (const ItemData& item : content)
-    (item.Category() == ItemCategory::FOOD_COOKED ? cooked : fresh) += ShowHeal(item);
-  return cooked + engine::Nearest(multi * static_cast<float>(fresh));
+  for (const ItemData& item : content) (item.Category() == ItemCategory::FOOD_COOKED ? cooked : fresh) += HealOf(item);
+  return cooked + engine::Nearest(factor * static_cast<float>(fresh));
 }
 
-ItemData::GiftList GiftsOf(Content content, const DataRoot& data) {
+/// Only the first ones come into the dish, as many as a thing can have, and what costs too much is left out. A link
+/// that is lost by that is at its monument again.
+GiftList GiftsOf(Content content, const DataRoot& data) {
   std::vector<Gift> gathered;
   for (const ItemData& item : content) {
     for (const Gift gift : item.Gifts()) {
       if (!item.Exists() || gift == Gift::NONE || IsLostByCooking(gift)) continue;
       if (IsInheritedOnce(gift) && std::ranges::count(gathered, gift) > 0) continue;
-      if (gathered.size() < kGiftSlots) gathered.push_back(gift);
+      if (gathered.size() < kGiftSlots) gathered.push_back(gift);  // a tenth one is lost, even the link
     }
   }
+  // Link and flame are taken first, so that they never cost too much.
   const auto rank = [](Gift gift) { return gift == Gift::USAGI_LINK ? 0 : gift == Gift::SHELL_FLAME ? 1 : 2; };
   std::ranges::stable_sort(gathered, {}, rank);
 
-  ItemData::GiftList result{};
+  GiftList result{};
   auto next = result.begin();
   int free = kGiftSlots;
   for (const Gift gift : gathered) {
@@ -88,11 +93,11 @@ ItemData::GiftList GiftsOf(Content content, const DataRoot& data) {
   return result;
 }
 
-ItemData::RespawnIDs RespawnIDsOf(Content content) {
-  ItemData::RespawnIDs result{};
+RespawnIDs RespawnIDsOf(Content content) {
+  RespawnIDs result{};
   auto next = result.begin();
   const auto take = [&](int respawnID) {
-    if (respawnID > 0 && next != result.end()) *next++ = respawnID;
+    if (respawnID > 0 && next != result.end()) *next++ = respawnID;  // a tenth one is lost
   };
   for (const ItemData& item : content) {
     if (!item.Exists()) continue;
@@ -116,31 +121,30 @@ int SootOf(Content content, bool isBurnt) {
 
 }  // namespace
 
-Dish ToDish(Content content, const DataRoot& data) {
+Dish DishOf(Content content, const DataRoot& data) {
   Dish dish;
   if (std::ranges::none_of(content, &ItemData::Exists)) return dish;
   const bool hasBurnt = Has(content, ItemName::KOGECAS);
   const std::optional<Recipe> recipe = FindRecipe(content, data);
-  ItemName plain = ItemName::MEAT_GRILL;  // which a recipe counts as, too
-  if (!recipe) plain = hasBurnt ? ItemName::KOGECAS : CookedOf(content[0]);
-
-  dish.Name = recipe ? recipe->Name : plain;
-  dish.IsBurnt = plain == ItemName::KOGECAS;
-  if (plain != content[0].ItemName()) dish.Taste = TastesOf(content);
-  if (dish.IsBurnt || hasBurnt) {
-    dish.HealMultiX = 0;
+  dish.Name = recipe ? recipe->Name : hasBurnt ? ItemName::KOGECAS : CookedOf(content[0]);
+  dish.IsBurnt = dish.Name == ItemName::KOGECAS;  // not a spoilt recipe: that gets no more soot
+  // What stays the same thing gains nothing by cooking, nor does a recipe that begins with grilled meat.
+  const bool isCookedAgain = content[0].ItemName() == (recipe ? ItemName::MEAT_GRILL : dish.Name);
+  if (!isCookedAgain) dish.Taste = TastesOf(content);
+  if (dish.IsBurnt || hasBurnt) {  // one burnt thing spoils a recipe, too
+    dish.HealFactor = 0;
     dish.HealValue = 1;
-  } else if (plain == content[0].ItemName()) {
-    dish.HealValue = HealValueOf(content, 1);
+  } else if (isCookedAgain) {
+    dish.HealValue = HealValueOf(content, 1);  // a plain sum, which may exceed kMostHeal
   } else {
-    dish.HealMultiX = FactorOf(dish.Taste, recipe ? recipe->Level : 1);
-    dish.HealValue = std::min(HealValueOf(content, dish.HealMultiX), kHealMost);
+    dish.HealFactor = FactorOf(dish.Taste, recipe ? recipe->Level : 1);
+    dish.HealValue = std::min(HealValueOf(content, dish.HealFactor), kMostHeal);
   }
   return dish;
 }
 
-ItemData Convert(Content content, const DataRoot& data) {
-  const Dish dish = ToDish(content, data);
+ItemData CookContent(Content content, const DataRoot& data) {
+  const Dish dish = DishOf(content, data);
   ItemData result;
   if (dish.Name == ItemName::NONE) return result;
   result.Load(dish.Name, dish.HealValue, 0, SootOf(content, dish.IsBurnt), 0, RespawnIDsOf(content),

@@ -6,29 +6,28 @@
 
 namespace game::player {
 
-/// What becomes of the things in a pan.
-
 struct Tastes {
-  bool Sweet = false;  // sweet
-  bool Salty = false;  // salty
-  bool Hot = false;    // hot
-  bool Sour = false;   // sour
-  bool Meaty = false;  // the good taste of meat,
-  bool Green = false;  // and that of greens
+  bool Sweet = false;
+  bool Salty = false;
+  bool Hot = false;
+  bool Sour = false;
+  bool Meaty = false;
+  bool Green = false;
 };
 
-/// A dish before it is cooked.
+/// What cooking will make of the things in a pan.
 struct Dish {
   ItemName Name{};
   int HealValue = 0;
-  float HealMultiX = 1;  ///< what the cook adds to it
+  float HealFactor = 1;  ///< it heals so many times what is raw in it, and once what was cooked before
   Tastes Taste;
   bool IsBurnt = false;
 };
 
-Dish ToDish(std::span<const ItemData> content, const DataRoot& data);
+/// `content`: a pan, filled from the first place on. The first thing decides, unless a recipe fits.
+Dish DishOf(std::span<const ItemData> content, const DataRoot& data);
 
-/// The dish with all gifts, soot and memories of what is in it.
-ItemData Convert(std::span<const ItemData> content, const DataRoot& data);
+/// The dish with the soot, the gifts and the origins of what is in it, as many as a thing can have.
+ItemData CookContent(std::span<const ItemData> content, const DataRoot& data);
 
 }  // namespace game::player

@@ -2,8 +2,10 @@
 
 #include "game/core/costume.h"
 #include "game/core/data_asset_item.h"
+#include "game/names/combat.h"
 #include "game/names/costume.h"
 #include "game/names/enemy.h"
+#include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/flow_requests.h"
@@ -20,11 +22,12 @@ namespace game::player {
 
 namespace {
 
-constexpr int kFullStore = 999;
-constexpr float kHealViewScale = 1.2f;
+constexpr int kFullStore = 999;  // enough to poison him, or to send him to sleep, at once
+constexpr float kHealNumberScale = 1.2f;
 
 }  // namespace
 
+/// A leaf hides him only if the weapon had that gift before this meal.
 void Eating::Apply() {
   const ItemData food = player_.Inventory.EatenFood();
   if (food.Kind().Serves("leaf") && player_.Inventory.InHand().ItemData.Has(Gift::LEAF_HIDE)) {
@@ -33,24 +36,24 @@ void Eating::Apply() {
   ApplyStates(food);
   ApplyGifts(food);
   ApplyHeal(food);
-  WarpTo(food);
+  WarpHome(food);
   player_.Inventory.ReloadInHand();
 }
 
 int Eating::SpeedOf(const ItemData& food) const {
-  const bool isWolf = CostumeOf(player_.Inventory.InHand().ItemData) == Costume::WOLF;
+  const bool isWolf = CostumeOf(player_.Inventory.InHand().ItemData) == Costume::WOLF;  // also by a wolf's bone
   return food.LevelOf(Gift::CROPS_EAT_SPEED) + (isWolf ? 1 : 0);
 }
 
 void Eating::ApplyStates(const ItemData& food) {
-  const bool isWolf = player_.Inventory.InHand().ItemData.ItemName() == ItemName::WOLF;
+  const bool isWolf = player_.Inventory.InHand().ItemData.ItemName() == ItemName::WOLF;  // no bone makes him one here
   const bool poison = food.Has(Gift::POISON_MUSHROOM) || (isWolf && food.Kind().Serves("onion"));
   const bool sleep = food.Has(Gift::SLEEP_MUSHROOM);
   player_.Debuff.Gather(poison ? kFullStore : 0, sleep ? kFullStore : 0, 0, 0);
   player_.Gifts.OnEat(food.Gifts());
 }
 
-/// The weapon remembers whom the food has come from, if these can be remembered.
+/// The enemies that the food has come from, as far as the weapon can remember them.
 std::vector<int> Eating::AbsorbedIDs(const ItemData& food) const {
   std::vector<int> absorbed;
   const auto offer = [&](int respawnID) {
@@ -65,7 +68,7 @@ std::vector<int> Eating::AbsorbedIDs(const ItemData& food) const {
 }
 
 void Eating::ApplyGifts(const ItemData& food) {
-  player_.Inventory.FeedInHand(food, AbsorbedIDs(food));
+  player_.Inventory.InHand().ItemData.Devour(food, AbsorbedIDs(food), player_.Data);
   const bool linkBurnt = food.Has(Gift::ASH) && player_.Inventory.WeaponBeforeMeal().Has(Gift::USAGI_LINK) &&
                          !player_.Inventory.InHand().ItemData.Has(Gift::USAGI_LINK);
   if (linkBurnt && player_.RabbitLinkTrack.Burn() && player_.Stage.Settings.Loaded.Now == Stage::ASH_DRIFT_02) {
@@ -78,17 +81,15 @@ void Eating::ApplyGifts(const ItemData& food) {
 void Eating::ApplyHeal(const ItemData& food) {
   const int heal = food.HP() + food.OverHeal();
   const int before = player_.HP.Current();
-  player_.HP.Heal(heal, HPCause::HEAL_FOOD, kHealViewScale);
+  player_.HP.Heal(heal, HPCause::HEAL_FOOD, kHealNumberScale);
   const int excess = before + heal - player_.HP.Current();
   if (excess > 0) player_.OverHeal.Gain(excess);
   OnHeal(heal);
 }
 
-void Eating::WarpTo(const ItemData& food) {
-  const Stage now = player_.Stage.Settings.Loaded.Now;
-  if (food.Has(Gift::WARP_MAKI) && now != Stage::LOBBY && player_.Whole.CanWarp(Stage::LOBBY)) {
-    player_.Warp.Start(now, Stage::LOBBY);
-  }
+void Eating::WarpHome(const ItemData& food) {
+  const bool isHome = player_.Stage.Settings.Loaded.Now == Stage::LOBBY;  // there such a roll only feeds him
+  if (food.Has(Gift::WARP_MAKI) && !isHome && player_.Whole.CanWarp(Stage::LOBBY)) player_.Warp.Start(Stage::LOBBY);
 }
 
 }  // namespace game::player

@@ -10,9 +10,9 @@ namespace game::player {
 /// A meal: what the player eats heals him, hands its gifts and its soot to the weapon, and may do more.
 class Eating {
  public:
-  engine::Event<int> OnSoot;  ///< so much soot comes into the weapon
+  engine::Event<int> OnSoot;  ///< how much soot has come into the weapon
   engine::Event<int> OnHeal;
-  engine::Event<> OnBreakLink;  ///< before the monument that the sword came from, it goes back there
+  engine::Event<> OnBreakLink;  ///< the rabbit's sword is burnt and goes back to its monument, which stands here
 
   explicit Eating(PlayerParts& player) : player_(player) {}
 
@@ -23,7 +23,7 @@ class Eating {
   void ApplyStates(const ItemData& food);
   void ApplyGifts(const ItemData& food);
   void ApplyHeal(const ItemData& food);
-  void WarpTo(const ItemData& food);
+  void WarpHome(const ItemData& food);
   std::vector<int> AbsorbedIDs(const ItemData& food) const;
 
   PlayerParts& player_;

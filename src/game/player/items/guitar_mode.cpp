@@ -1,6 +1,8 @@
 #include "guitar_mode.h"
 
 #include "game/core/data_asset_root.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
 #include "game/player/logic/player_parts.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
@@ -20,6 +22,7 @@ constexpr engine::Colour kMine{255, 130, 56};
 constexpr engine::Colour kValley{56, 204, 255};
 constexpr engine::Colour kTower{184, 184, 184};
 
+/// In the order in which he comes to know them.
 const Tune kTunes[] = {
     {EnumBGM::BGM_12_BOSS_ASH_A, TextID::STAGE_NAME_ASH_DRIFT, "I", 0.714f, "GUITAR_PLAY_C", kAsh},
     {EnumBGM::BGM_13_BOSS_ASH_B, TextID::STAGE_NAME_ASH_DRIFT, "II", 0.428f, "GUITAR_PLAY_A", kAsh},
@@ -42,21 +45,22 @@ const Tune kTunes[] = {
 
 }  // namespace
 
-/// How many tunes he knows: all after a whole game, before that as far as he has come.
-int GuitarMode::Length() const {
+/// Whoever has finished the game once knows all tunes; before that, those of the lands up to the last recall stone or
+/// monument that he has reached.
+int GuitarMode::CountKnown() const {
   if (player_.Stage.Settings.Loaded.CompletedGameCount > 0) return static_cast<int>(std::size(kTunes));
-  constexpr std::pair<Stage, int> kReached[] = {{Stage::TOWER_18, 15}, {Stage::BAMBOO_05, 13}, {Stage::MAGMINE_14, 11},
-                                                {Stage::BEACH_05, 8},  {Stage::CASTLE_15, 6},  {Stage::FOREST_12, 4}};
-  for (const auto& [stage, length] : kReached) {
+  constexpr std::pair<Stage, int> kKnown[] = {{Stage::TOWER_18, 15}, {Stage::BAMBOO_05, 13}, {Stage::MAGMINE_14, 11},
+                                              {Stage::BEACH_05, 8},  {Stage::CASTLE_15, 6},  {Stage::FOREST_12, 4}};
+  for (const auto& [stage, count] : kKnown) {
     const auto* const point = player_.Stage.Things.WarpMemory.Find(stage);
-    if (point && point->Remembered) return length;
+    if (point && point->Remembered) return count;
   }
   return 2;
 }
 
 void GuitarMode::Activate() {
   if (isActive_) return;
-  length_ = Length();
+  count_ = CountKnown();
   playing_ = EnumBGM::NONE;
   isActive_ = true;
   OnSelect();
@@ -65,7 +69,7 @@ void GuitarMode::Activate() {
 
 void GuitarMode::Select(int index) {
   if (!isActive_) return;
-  index_ = index >= length_ ? 0 : index < 0 ? length_ - 1 : index;
+  index_ = index >= count_ ? 0 : index < 0 ? count_ - 1 : index;
   OnSelect();
 }
 
@@ -85,9 +89,8 @@ void GuitarMode::StartPlaying() {
 void GuitarMode::Deactivate() {
   if (!isActive_) return;
   isActive_ = false;
-  length_ = 0;
   playing_ = EnumBGM::NONE;
-  OnDeactivate();
+  OnDeactivate();  // the music plays on
   sound::SE::Get().Play(EnumSE::SE032_INVENTORY_CLOSE);
 }
 

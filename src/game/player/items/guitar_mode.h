@@ -13,10 +13,10 @@ namespace game::player {
 /// A piece of music that the hero can play along with.
 struct Tune {
   EnumBGM BGM{};
-  game::TextID TextID{};    ///< the place that it belongs to,
-  std::string_view Suffix;  ///< and which of its tunes it is
-  float BeatTime = 0;
-  std::string_view State;  ///< how he plays it
+  game::TextID TextID{};    ///< the land that it belongs to
+  std::string_view Suffix;  ///< its number among the tunes of that land
+  float BeatTime = 0;       ///< in seconds
+  std::string_view Clip;    ///< how he is seen to play it
   engine::Colour Color;
 };
 
@@ -38,19 +38,19 @@ class GuitarMode {
 
   bool IsActive() const { return isActive_; }
   int Choice() const { return index_; }
-  int CountTunes() const { return length_; }
+  int CountTunes() const { return count_; }
   EnumBGM PlayingTrack() const { return playing_; }
   const Tune& Selected() const;
   std::string SelectedText() const;
 
  private:
-  int Length() const;
+  int CountKnown() const;
   void Select(int index);
 
   const PlayerParts& player_;
   bool isActive_ = false;
   int index_ = 0;  // kept until the next time
-  int length_ = 0;
+  int count_ = 0;
   EnumBGM playing_{};
 };
 

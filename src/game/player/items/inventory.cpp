@@ -3,13 +3,12 @@
 #include <algorithm>
 
 #include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/player/logic/catch_timer.h"
 
 namespace game::player {
 
 namespace {
-
-constexpr int kLength = kBagSlots;
 
 template <class Test>
 int IndexOf(const std::array<ItemBox, kBagSlots>& boxes, Test test) {
@@ -24,7 +23,7 @@ void ItemBox::Remove() {
   EquipState = EquipState::NONE;
 }
 
-Inventory::Inventory(const DataRoot& data) : data_(data) { Exchange.OnReady.To<&Inventory::AfterExchange>(*this); }
+Inventory::Inventory(const DataRoot& data) : data_(data) { grasp_.OnEnd.To<&Inventory::Exchange>(*this); }
 
 int Inventory::FindIndex(EquipState state) const {
   return IndexOf(ItemBox, [&](const auto& box) { return box.HasItem() && box.EquipState == state; });
@@ -48,9 +47,8 @@ int Inventory::FindIndex(ItemName itemName) const {
 }
 
 bool Inventory::Has(Gift gift) const {
-  if (gift == Gift::NONE) return false;
-  return IndexOf(ItemBox, [&](const auto& box) { return box.IsUnlocked && box.HasItem() && box.ItemData.Has(gift); }) >=
-         0;
+  const auto has = [&](const auto& box) { return box.IsUnlocked && box.HasItem() && box.ItemData.Has(gift); };
+  return gift != Gift::NONE && std::ranges::any_of(ItemBox, has);
 }
 
 int Inventory::CountItems() const {
@@ -84,37 +82,38 @@ void Inventory::PutReadyAway() {
 }
 
 Equipped Inventory::Equip(int index) {
-  const int main = InHandIndex();
-  const int sub = ReadyIndex();
-  if (At(main).ItemData.ItemName() == ItemName::USAGI_SLIME || index < 0 || index >= kLength) return Equipped::REFUSED;
-  if (!At(index).IsUnlocked || !At(index).ItemData.IsEquipment() || (index == main && sub < 0))
+  const int inHand = InHandIndex();
+  const int ready = ReadyIndex();
+  if (At(inHand).ItemData.ItemName() == ItemName::USAGI_SLIME || index < 0 || index >= kBagSlots)
+    return Equipped::REFUSED;  // only a weapon that he takes up replaces the slime
+  if (!At(index).IsUnlocked || !At(index).ItemData.IsEquipment() || (index == inHand && ready < 0))
     return Equipped::REFUSED;
-  if (index == main) {
+  if (index == inHand) {
     PutReadyAway();
-    TakeInHand(sub);
-    return Equipped::CHANGED;
+    TakeInHand(ready);
+    return Equipped::PUT_AWAY;
   }
-  if (index == sub) {
+  if (index == ready) {
     PutReadyAway();
-    return Equipped::CHANGED;
+    return Equipped::PUT_AWAY;
   }
-  HoldReady(main);
+  HoldReady(inHand);
   TakeInHand(index);
-  return Equipped::MAIN;
+  return Equipped::IN_HAND;
 }
 
 Taken Inventory::TakeItem(const ItemData& item, const CatchTimer& catchTimer) {
   const int index = FindEmpty();
   if (!item.Exists() || index < 0) return Taken::NOTHING;
-  const int main = InHandIndex();
-  const bool slime = At(main).ItemData.ItemName() == ItemName::USAGI_SLIME && item.IsEquipment();
+  const int inHand = InHandIndex();
+  const bool slime = At(inHand).ItemData.ItemName() == ItemName::USAGI_SLIME && item.IsEquipment();
   const bool caught = catchTimer.CanCatch(item);
   At(index).ItemData = item;
   OnTakeItem(index);
   if (slime || caught) {
     ClearState(EquipState::SUB);
     ClearState(EquipState::MAIN);
-    if (!slime) HoldReady(main);
+    if (!slime) HoldReady(inHand);  // the caller takes the slime out of the bag
     TakeInHand(index);
     return slime ? Taken::SLIME_REPLACED : Taken::CAUGHT_BACK;
   }
@@ -123,7 +122,7 @@ Taken Inventory::TakeItem(const ItemData& item, const CatchTimer& catchTimer) {
 }
 
 bool Inventory::CanThrow(int index) const {
-  return index >= 0 && index < kLength && index != InHandIndex() && At(index).HasItem();
+  return index >= 0 && index < kBagSlots && index != InHandIndex() && At(index).HasItem();
 }
 
 bool Inventory::ThrowItem(int index) {
@@ -135,25 +134,19 @@ bool Inventory::ThrowItem(int index) {
 }
 
 void Inventory::Eat(int index) {
-  if (index < 0 || index >= kLength || !At(index).ItemData.IsFood()) return;
+  if (index < 0 || index >= kBagSlots || !At(index).ItemData.IsFood()) return;
   weaponBeforeMeal_ = InHand().ItemData;
   eatenFood_ = At(index).ItemData;
   At(index).Remove();
   OnEat();
 }
 
-bool Inventory::FeedInHand(const ItemData& item, std::span<const int> absorbRespawnIDs) {
-  return InHand().ItemData.Devour(item, absorbRespawnIDs, data_);
-}
-
-bool Inventory::LoseInHand() {
-  const int main = InHandIndex();
-  const int sub = ReadyIndex();
-  if (sub < 0) return false;
+void Inventory::LoseInHand() {
+  const int inHand = InHandIndex();
+  const int ready = ReadyIndex();  // there is one: nobody throws his only weapon
   PutReadyAway();
-  TakeInHand(sub);
-  At(main).Remove();
-  return true;
+  TakeInHand(ready);
+  At(inHand).Remove();
 }
 
 bool Inventory::UnlockBox() {
@@ -175,15 +168,21 @@ void Inventory::Close() {
   OnOpenChange();
 }
 
-bool Inventory::StartExchange() { return ReadyIndex() >= 0 && Exchange.Start(); }
+bool Inventory::StartExchange() {
+  constexpr float kGrasp = 0.05f, kPause = 0.64f;
+  if (ReadyIndex() < 0 || pause_.Enabled()) return false;
+  grasp_.Start(kGrasp);
+  pause_.Start(kGrasp + kPause);
+  return true;
+}
 
-void Inventory::AfterExchange() {
-  const int main = InHandIndex();
-  const int sub = ReadyIndex();
-  if (sub < 0 || At(main).ItemData.HP() <= 0) return;  // gone in the meantime, or he has fallen
+void Inventory::Exchange() {
+  const int inHand = InHandIndex();
+  const int ready = ReadyIndex();
+  if (ready < 0 || At(inHand).ItemData.HP() <= 0) return;  // the other weapon is gone by now, or the player is dead
   ClearState(EquipState::SUB);
-  TakeInHand(sub);
-  HoldReady(main);
+  TakeInHand(ready);
+  HoldReady(inHand);
   OnExchange();
 }
 

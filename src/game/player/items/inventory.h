@@ -4,9 +4,8 @@
 #include <span>
 #include <vector>
 
-#include "exchange.h"
+#include "engine/count_timer.h"
 #include "game/core/item_data.h"
-#include "game/names/item_name.h"
 #include "game/player/logic/player_parts.h"
 
 namespace game::player {
@@ -22,13 +21,16 @@ struct ItemBox {
   void Remove();
 };
 
-enum class Equipped { REFUSED, MAIN, CHANGED };
+/// What a tap on a box has done: nothing, or its weapon is in the hand now, or no longer in the hand or at the ready.
+enum class Equipped { REFUSED, IN_HAND, PUT_AWAY };
+
+/// What came of taking up an item: it lies in the bag, it replaces the slime in the hand, or a thrown weapon is back.
 enum class Taken { NOTHING, ITEM, SLIME_REPLACED, CAUGHT_BACK };
 
 /// What the player carries: a weapon in the hand (MAIN), perhaps another at the ready (SUB), and the rest in the bag.
 class Inventory {
  public:
-  static constexpr float kOpenTime = 0.48f;  ///< how long its button is held
+  static constexpr float kOpenTime = 0.48f;  ///< how many seconds its button is held
 
   engine::Event<> OnLoad;
   engine::Event<> OnInHandChange;
@@ -43,7 +45,6 @@ class Inventory {
   explicit Inventory(const DataRoot& data);
 
   std::array<player::ItemBox, kBagSlots> ItemBox;
-  player::Exchange Exchange;
 
   int InHandIndex() const;  ///< 0 when nothing is marked
   int ReadyIndex() const;   ///< -1 when there is none
@@ -59,39 +60,38 @@ class Inventory {
   bool HasRoom() const { return FindEmpty() >= 0; }
   bool CanThrow(int index) const;
 
-  Equipped Equip(int index);  ///< what a tap on a box does: it is taken in hand, or put away
+  Equipped Equip(int index);  ///< a tap on a box: takes its weapon in hand, or puts it away
   Taken TakeItem(const ItemData& item, const CatchTimer& catchTimer);
-  bool ThrowItem(int index);  ///< it leaves the bag; the caller has put it on the stage
+  bool ThrowItem(int index);  ///< takes it out of the bag; the caller has put it on the stage
   void Eat(int index);
   void PutReadyAway();
-  bool LoseInHand();  ///< the weapon flies out of the hand, and the other one takes its place
+  void LoseInHand();  ///< the weapon flies out of the hand, and the one at the ready takes its place
   bool UnlockBox();
   void Sort();
   void RemoveSlime();
 
-  bool FeedInHand(const ItemData& food, std::span<const int> absorbedIDs);
-  void ReloadInHand() { OnInHandChange(); }
+  void ReloadInHand() { OnInHandChange(); }  ///< its soot or its gifts have changed
   const ItemData& WeaponBeforeMeal() const { return weaponBeforeMeal_; }
   const ItemData& EatenFood() const { return eatenFood_; }
 
   // What becomes of the weapon in the hand.
-  bool TurnIntoRabbitSword();
+  bool TurnIntoRabbitSword();  ///< what he has in the bag of the living sword; false when he has none
   void TurnIntoVoidSword();
   void TurnIntoBrokenSword();
   void TurnIntoCarriedSword();
   void RevertCarriedSword();
-  ItemData Owned(const player::ItemBox& box) const;  ///< the void's sword stands for his own weapon
+  ItemData Owned(const player::ItemBox& box) const;  ///< his own weapon where he carries the void's sword instead
 
-  bool StartExchange();
+  bool StartExchange();  ///< the weapons in the hand and at the ready change places in a moment
   void Open();
   void Close();
   bool IsOpen() const { return isOpen_; }
 
   void Load();  ///< whatever was stored, one weapon is in the hand and at most one at the ready
 
-  /// When a sooty monster has killed him, the sooty things fall out of his bag, as many as there is room for.
+  /// When a sooty monster has killed him, sooty things fall out of his bag, as many as the stage has room for.
   void LoseItems(bool killedBySootyMonster, StageCategory stageCategory, int mostItems);
-  const std::vector<ItemData>& LostItems() const { return lostItem_; }
+  const std::vector<ItemData>& LostItems() const { return lostItems_; }
 
  private:
   player::ItemBox& At(int index) { return ItemBox[static_cast<std::size_t>(index)]; }
@@ -101,21 +101,23 @@ class Inventory {
   int FindEquipment() const;
 
   void ClearState(EquipState state);
-  void AttachFirst();
+  void TakeFirstWeapon();
   void TakeInHand(int index);
   void HoldReady(int index);
   void Swap(int a, int b);
   template <class Worth>
   int SortBy(int from, Worth worth);
-  void Rewrite(ItemName itemName);
-  void AfterExchange();
+  void TurnInHandInto(ItemName itemName);
+  void Exchange();
 
   const DataRoot& data_;
   ItemData beforeCarrying_;
   ItemData weaponBeforeMeal_;
   ItemData eatenFood_;
-  std::vector<ItemData> lostItem_;
+  std::vector<ItemData> lostItems_;
   bool isOpen_ = false;
+  engine::CountTimer grasp_;  // until the weapons change places
+  engine::CountTimer pause_;  // until they may do so again
 };
 
 }  // namespace game::player

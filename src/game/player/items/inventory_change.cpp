@@ -3,6 +3,9 @@
 #include <algorithm>
 
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "inventory.h"
 
@@ -14,7 +17,8 @@ void Inventory::Swap(int a, int b) {
   std::swap(At(a).EquipState, At(b).EquipState);
 }
 
-/// Puts the worthiest of the boxes from one on first, then the next one; what is worth less than 0 stays behind.
+/// Sorts the boxes behind `from` by the worth of their items, the highest first. Items with a worth below 0 stay behind
+/// them; the place of the first one is returned.
 template <class Worth>
 int Inventory::SortBy(int from, Worth worth) {
   for (; from < kBagSlots; ++from) {
@@ -34,12 +38,12 @@ int Inventory::SortBy(int from, Worth worth) {
 
 void Inventory::Sort() {
   Swap(0, InHandIndex());
-  const int sub = ReadyIndex();
-  if (sub >= 0) Swap(1, sub);
-  int next = sub >= 0 ? 2 : 1;
+  const int ready = ReadyIndex();
+  if (ready >= 0) Swap(1, ready);
+  int next = ready >= 0 ? 2 : 1;
   next = SortBy(next, [](const ItemData& item, int) { return item.IsEquipment() ? item.CountEatenRespawnIDs() : -1; });
   next = SortBy(next, [](const ItemData& item, int) { return item.IsFood() ? item.HP() : -1; });
-  SortBy(next, [](const ItemData& item, int index) { return item.IsMaterial() ? index : -1; });
+  SortBy(next, [](const ItemData& item, int index) { return item.IsMaterial() ? index : -1; });  // the last one first
 }
 
 void Inventory::RemoveSlime() {
@@ -48,13 +52,14 @@ void Inventory::RemoveSlime() {
   }
 }
 
-/// Another item in the hand, as worn and as sooty as the old one.
-void Inventory::Rewrite(ItemName itemName) {
+/// Another item in the hand, as worn and as sooty as the old one, but without its gifts and what it has eaten.
+void Inventory::TurnInHandInto(ItemName itemName) {
   const ItemData old = InHand().ItemData;
   InHand().ItemData.Load(itemName, old.HP(), old.OverHeal(), old.Soot(), 0, {}, {}, data_);
   OnInHandTransform();
 }
 
+/// The link takes the place of all gifts that the living sword had.
 bool Inventory::TurnIntoRabbitSword() {
   int last = -1;
   for (int i = 0; i < kBagSlots; ++i) {
@@ -66,16 +71,17 @@ bool Inventory::TurnIntoRabbitSword() {
   }
   if (last < 0) return false;
   // What he had in his hand until then takes the place of the sword.
-  if (const int main = InHandIndex(); main != last) std::swap(At(main).EquipState, At(last).EquipState);
+  if (const int inHand = InHandIndex(); inHand != last) std::swap(At(inHand).EquipState, At(last).EquipState);
   At(last).EquipState = EquipState::MAIN;
   OnInHandTransform();
   return true;
 }
 
+/// A sword full of gifts gets no mask. Then another sword with one lies at the monument in the void.
 void Inventory::TurnIntoVoidSword() {
   const ItemData old = InHand().ItemData;
   if (old.ItemName() != ItemName::USAGI_SWORD_BUNNY) return;
-  ItemData::GiftList gifts = old.Gifts();
+  GiftList gifts = old.Gifts();
   if (const auto free = std::ranges::find(gifts, Gift::NONE); free != gifts.end()) *free = Gift::VOID_MASK;
   InHand().ItemData.Load(old.ItemName(), old.HP(), old.OverHeal(), old.Soot(), old.RespawnID(), old.EatenRespawnIDs(),
                          gifts, data_);
@@ -83,18 +89,18 @@ void Inventory::TurnIntoVoidSword() {
 }
 
 void Inventory::TurnIntoBrokenSword() {
-  if (InHand().ItemData.Kind().IS_SHELL) Rewrite(ItemName::BROKEN_SWORD);
+  if (InHand().ItemData.Kind().IS_SHELL) TurnInHandInto(ItemName::BROKEN_SWORD);
 }
 
 void Inventory::TurnIntoCarriedSword() {
   beforeCarrying_ = InHand().ItemData;
-  Rewrite(ItemName::CARRY_SWORD);
+  TurnInHandInto(ItemName::CARRY_SWORD);
 }
 
 ItemData Inventory::Owned(const player::ItemBox& box) const {
   ItemData item = box.ItemData;
   if (item.ItemName() != ItemName::CARRY_SWORD) return item;
-  const ItemData& own = beforeCarrying_;  // nothing, where an earlier version has kept what he carried
+  const ItemData& own = beforeCarrying_;  // empty when an older version has saved the carried sword itself
   const ItemName name = own.Exists() ? own.ItemName() : ItemName::USAGI_SWORD_BUNNY;
   item.Load(name, item.HP(), item.OverHeal(), item.Soot(), own.RespawnID(), own.EatenRespawnIDs(), own.Gifts(), data_);
   return item;
@@ -107,44 +113,45 @@ void Inventory::RevertCarriedSword() {
 }
 
 void Inventory::LoseItems(bool killedBySootyMonster, StageCategory stageCategory, int mostItems) {
-  lostItem_.clear();
-  const int main = InHandIndex();
-  if (!killedBySootyMonster || At(main).ItemData.ItemName() == ItemName::USAGI_SLIME ||
+  lostItems_.clear();
+  const int inHand = InHandIndex();
+  if (!killedBySootyMonster || At(inHand).ItemData.ItemName() == ItemName::USAGI_SLIME ||
       stageCategory == StageCategory::VOID)
     return;
-  for (int i = kBagSlots - 1; i >= 0 && std::ssize(lostItem_) < mostItems; --i) {
+  for (int i = kBagSlots - 1; i >= 0 && std::ssize(lostItems_) < mostItems; --i) {
     if (At(i).IsEmpty() || At(i).ItemData.Soot() <= 0) continue;
-    lostItem_.push_back(At(i).ItemData);
-    if (i == main) lostItem_.back().HP(1, At(i).ItemData.OverHeal());
+    lostItems_.push_back(At(i).ItemData);
+    if (i == inHand) lostItems_.back().HP(1, At(i).ItemData.OverHeal());  // he has died with it: it has no HP left
     At(i).ItemData.Remove();
   }
-  if (lostItem_.empty()) return;
-  for (auto& box : ItemBox) box.EquipState = EquipState::NONE;
-  AttachFirst();
-  InHand().ItemData.HP(0, InHand().ItemData.OverHeal());  // until he gets up
+  if (lostItems_.empty()) return;
+  for (auto& box : ItemBox) box.EquipState = EquipState::NONE;  // what was at the ready is only in the bag now
+  TakeFirstWeapon();
+  InHand().ItemData.HP(0, InHand().ItemData.OverHeal());  // the HP of the player, who is dead until he gets up
 }
 
-/// Who has no weapon fights with the slime.
-void Inventory::AttachFirst() {
-  int main = FindEquipment();
-  if (main < 0) {
-    main = std::max(FindEmpty(), 0);
-    At(main).ItemData.Load(ItemName::USAGI_SLIME, data_.ItemOf(ItemName::USAGI_SLIME).HP_MAX, 0, 100, 0, {}, {}, data_);
+/// Whoever has no weapon left fights as a slime, which is full of soot.
+void Inventory::TakeFirstWeapon() {
+  int inHand = FindEquipment();
+  if (inHand < 0) {
+    inHand = std::max(FindEmpty(), 0);  // there is room where his last weapon was, but for a damaged file
+    At(inHand).ItemData.Load(ItemName::USAGI_SLIME, data_.ItemOf(ItemName::USAGI_SLIME).HP_MAX, 0, 100, 0, {}, {},
+                             data_);
   }
-  At(main).EquipState = EquipState::MAIN;
+  At(inHand).EquipState = EquipState::MAIN;
 }
 
 void Inventory::Load() {
-  lostItem_.clear();
+  lostItems_.clear();
   for (auto& box : ItemBox) box.IsUnlocked |= box.HasItem();
-  const int main = FindIndex(EquipState::MAIN);
-  const int sub = FindIndex(EquipState::SUB);
+  const int inHand = FindIndex(EquipState::MAIN);
+  const int ready = FindIndex(EquipState::SUB);
   for (auto& box : ItemBox) box.EquipState = EquipState::NONE;
-  if (sub >= 0 && At(sub).ItemData.IsEquipment()) At(sub).EquipState = EquipState::SUB;
-  if (main >= 0 && At(main).ItemData.IsEquipment()) {
-    At(main).EquipState = EquipState::MAIN;
+  if (ready >= 0 && At(ready).ItemData.IsEquipment()) At(ready).EquipState = EquipState::SUB;
+  if (inHand >= 0 && At(inHand).ItemData.IsEquipment()) {
+    At(inHand).EquipState = EquipState::MAIN;
   } else {
-    AttachFirst();
+    TakeFirstWeapon();
   }
   OnLoad();
 }

@@ -22,7 +22,7 @@ bool IsSet(const std::vector<Name>& list, const Flags& flags, Name name) {
   return found && flags[static_cast<std::size_t>(found - list.data())];
 }
 
-/// True when it is new.
+/// True when it was not set before.
 template <class Name, class Flags>
 bool Set(const std::vector<Name>& list, Flags& flags, Name name) {
   const Name* const found = Find(list, name);
@@ -35,28 +35,28 @@ ItemCollection::ItemCollection() : Items(WeaponBook()), Gifts(GiftBook()) {}
 
 void ItemCollection::Load(save::SaveFile<Record>& file) {
   file_ = &file;
-  held_ = file.CacheData();
-  file.FillIn = [this](Record& record) { record = held_; };
+  known_ = file.CacheData();
+  file.FillIn = [this](Record& record) { record = known_; };
 }
 
-bool ItemCollection::Has(ItemName item) const { return IsSet(Items, held_.Item, item); }
-bool ItemCollection::Has(Gift gift) const { return IsSet(Gifts, held_.Enchant, gift); }
-bool ItemCollection::Gain(ItemName item) { return Set(Items, held_.Item, item); }
-bool ItemCollection::Gain(Gift gift) { return Set(Gifts, held_.Enchant, gift); }
+bool ItemCollection::Has(ItemName item) const { return IsSet(Items, known_.Item, item); }
+bool ItemCollection::Has(Gift gift) const { return IsSet(Gifts, known_.Enchant, gift); }
+bool ItemCollection::Gain(ItemName item) { return Set(Items, known_.Item, item); }
+bool ItemCollection::Gain(Gift gift) { return Set(Gifts, known_.Enchant, gift); }
 
 void ItemCollection::OnGainItem(const ItemData& item) {
   bool isNew = Gain(item.ItemName());
   for (const Gift gift : item.Gifts()) isNew |= gift != Gift::NONE && Gain(gift);
-  Save(isNew);
+  SaveIf(isNew);
 }
 
 void ItemCollection::OnGainItem(ItemName item, Gift gift) {
   const bool isNewItem = Gain(item);
   const bool isNewGift = Gain(gift);
-  Save(isNewItem || isNewGift);
+  SaveIf(isNewItem || isNewGift);
 }
 
-void ItemCollection::Save(bool isNew) {
+void ItemCollection::SaveIf(bool isNew) {
   if (isNew && file_) file_->Save();
 }
 

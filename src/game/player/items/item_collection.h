@@ -13,11 +13,11 @@ class ItemCollection {
 
   ItemCollection();
 
-  /// In the order of the book, and of what is kept. A place may be empty: the first one is.
+  /// In the order in which the book shows them and in which they are stored. The first place is empty, others may be.
   const std::vector<ItemName> Items;
   const std::vector<Gift> Gifts;
 
-  void Load(save::SaveFile<Record>& file);  ///< from here on it keeps itself
+  void Load(save::SaveFile<Record>& file);  ///< from here on, everything new is saved at once
 
   void OnGainItem(const ItemData& item);
   void OnGainItem(ItemName item, Gift gift);
@@ -27,9 +27,9 @@ class ItemCollection {
  private:
   bool Gain(ItemName item);
   bool Gain(Gift gift);
-  void Save(bool isNew);
+  void SaveIf(bool isNew);
 
-  Record held_;
+  Record known_;
   save::SaveFile<Record>* file_ = nullptr;
 };
 

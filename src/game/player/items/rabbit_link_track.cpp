@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/left_things.h"
 #include "inventory.h"
@@ -10,32 +11,32 @@
 namespace game::player {
 
 void RabbitLinkTrack::Load(save::SaveFile<Record>& file) {
-  removed_ = file.CacheData().RemovedThisWorld;
+  isBurnt_ = file.CacheData().RemovedThisWorld;
   file.FillIn = [this](Record& now) { now = Find(); };
 }
 
 RabbitLinkTrack::Record RabbitLinkTrack::Find() const {
   const auto isLinked = [](const ItemData& item) { return item.Has(Gift::USAGI_LINK); };
   const auto& bag = player_.Inventory.ItemBox;
-  const auto& bank = player_.Stage.Things.Chest.ItemData;
+  const auto& chest = player_.Stage.Things.Chest.ItemData;
   const std::vector<stage::LeftThing> left = player_.Stage.LeftThings.All();
   const auto carried = std::ranges::find_if(bag, isLinked, &ItemBox::ItemData);
-  const auto kept = std::ranges::find_if(bank, isLinked);
+  const auto kept = std::ranges::find_if(chest, isLinked);
   const auto lying = std::ranges::find_if(left, isLinked, &stage::LeftThing::ItemData);
   Record found;
-  found.RemovedThisWorld = removed_;
-  found.FindInInventory = !removed_ && carried != bag.end();
-  found.FindInItemBank = !removed_ && !found.FindInInventory && kept != bank.end();
+  found.RemovedThisWorld = isBurnt_;
+  found.FindInInventory = !isBurnt_ && carried != bag.end();
+  found.FindInItemBank = !isBurnt_ && !found.FindInInventory && kept != chest.end();
   if (found.FindInInventory) {
     found.Item(carried->ItemData);
   } else if (found.FindInItemBank) {
     found.Item(*kept);
-  } else if (!removed_ && lying != left.end()) {
+  } else if (!isBurnt_ && lying != left.end()) {
     found.Item(lying->ItemData);
     found.FindStageName = lying->StageName, found.FindX = lying->X, found.FindY = lying->Y;
   } else {
-    if (!removed_) found.Item(player_.Stage.NewItem(ItemName::USAGI_SWORD_BUNNY, 0, 0, {Gift::USAGI_LINK}));
-    found.FindStageName = Stage::ASH_DRIFT_02, found.FindX = 7, found.FindY = 11;
+    if (!isBurnt_) found.Item(player_.Stage.NewItem(ItemName::USAGI_SWORD_BUNNY, 0, 0, {Gift::USAGI_LINK}));
+    found.FindStageName = Stage::ASH_DRIFT_02, found.FindX = 7, found.FindY = 11;  // at its monument
   }
   return found;
 }

@@ -7,8 +7,8 @@
 
 namespace game::player {
 
-/// Whether the link to the rabbit is burnt in this world, and where the sword is that bears it. It lies like all other
-/// things; when it is nowhere, it is at home.
+/// The sword that links the player to the rabbit: whether he has burnt that link in this world, and where the sword is.
+/// When nobody carries it and it lies nowhere, it is at its monument.
 class RabbitLinkTrack {
  public:
   using Record = save::TrackUsagiLink_BinaryData;
@@ -17,14 +17,13 @@ class RabbitLinkTrack {
 
   void Load(save::SaveFile<Record>& file);
   Record Find() const;
-  bool Burn() { return !std::exchange(removed_, true); }  ///< false when it was burnt before
-  void Revert() { removed_ = false; }
-
-  bool RemovedThisWorld() const { return removed_; }
+  bool Burn() { return !std::exchange(isBurnt_, true); }  ///< false when it was burnt before
+  void Revert() { isBurnt_ = false; }
+  bool IsBurnt() const { return isBurnt_; }
 
  private:
   const PlayerParts& player_;
-  bool removed_ = false;
+  bool isBurnt_ = false;
 };
 
 }  // namespace game::player

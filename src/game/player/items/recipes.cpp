@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/item_name.h"
 
 namespace game::player {
 
@@ -23,7 +25,7 @@ std::optional<Recipe> FindRecipe(std::span<const ItemData> content, const DataRo
 
 ItemName CookedOf(const ItemData& item) {
   if (item.Kind().COOKED != ItemName::NONE) return item.Kind().COOKED;
-  if (item.IsEquipment()) return ItemName::MEAT_RAW;
+  if (item.IsEquipment()) return ItemName::MEAT_RAW;  // which can be cooked once more
   if (item.Category() == ItemCategory::FOOD_COOKED) return item.ItemName();
   if (item.IsMaterial()) return ItemName::KOGECAS;
   return item.Kind().Tastes("green") ? ItemName::GREEN_JUICE : ItemName::MEAT_GRILL;

@@ -7,7 +7,7 @@
 
 namespace game::player {
 
-/// A dish that needs certain things, and how many: so artful it is.
+/// A dish that needs certain things. Its level is how many.
 struct Recipe {
   ItemName Name{};
   int Level = 1;
@@ -16,7 +16,7 @@ struct Recipe {
 /// The first recipe for which everything is there.
 std::optional<Recipe> FindRecipe(std::span<const ItemData> content, const DataRoot& data);
 
-/// What a single thing becomes in the pan: what its record says, or what its kind does.
+/// What a thing becomes when no recipe fits: what its record says, or else what its kind becomes.
 ItemName CookedOf(const ItemData& item);
 
 }  // namespace game::player

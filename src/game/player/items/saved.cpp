@@ -2,6 +2,7 @@
 
 #include "game/core/save/save_data.h"
 #include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
 #include "inventory.h"
@@ -9,8 +10,6 @@
 #include "rabbit_link_track.h"
 
 namespace game::player {
-
-using namespace save;
 
 void PlayerLogic::Connect(save::SaveData& save) {
   save.Inventory.FillIn([this](int slot, save::Inventory_BinaryData& record) {

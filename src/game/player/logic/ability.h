@@ -6,8 +6,8 @@
 
 namespace game::player {
 
-/// What the player can do. Each main weapon brings its abilities; those of earlier ones stay known until their places
-/// are needed.
+/// What the player can do. Each weapon that he takes in hand brings its abilities. Those of earlier weapons stay known
+/// until their places are needed: no key asks for them, but the delay of a last blow does.
 class AbilityList {
  public:
   explicit AbilityList(const DataRoot& data) : data_(data) {}
@@ -28,8 +28,8 @@ class AbilityList {
   const DataAsset_PlayersAbility* Find(PlayersAbility ability) const;
 
   const DataRoot& data_;
-  std::array<Element, 64> list_;  // a ring
-  std::size_t loadIndex_ = 0;
+  std::array<Element, 64> list_;  // a ring; a weapon that comes back is in it twice, which changes nothing
+  std::size_t next_ = 0;
 };
 
 }  // namespace game::player

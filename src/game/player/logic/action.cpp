@@ -14,21 +14,17 @@ using engine::Seconds;
 
 namespace {
 
-constexpr float kShortestAttack = 0.0167f;
+constexpr float kShortestAttack = 0.0167f;  // one step of the game; only at the usual speed an attack may take less
 
 }  // namespace
 
-int FrameAtSpeed(int frame, int percent) {
-  if (percent == 100 || percent <= 0) return frame;
-  return std::max(1, engine::Nearest(static_cast<float>(frame) / (static_cast<float>(percent) / 100)));
-}
-
-void HoldCharge::Start(const HoldList& list, int frame) {
+void HoldCharge::Start(const HoldList& list, int frames) {
   list_ = list;
-  frame_ = frame;
+  frames_ = frames;
   reached_ = 0;
   time_ = 0;
-  last_ = static_cast<int>(std::ranges::count_if(list.Ability, [](PlayersAbility a) { return a != PlayersAbility{}; }));
+  stages_ =
+      static_cast<int>(std::ranges::count_if(list.Ability, [](PlayersAbility a) { return a != PlayersAbility{}; }));
   held_ = true;
   Enable();
 }
@@ -41,15 +37,15 @@ void HoldCharge::Release() {
 void HoldCharge::OnFrame(float seconds) {
   time_ += seconds;
   const int percent = list_.Percent[static_cast<std::size_t>(reached_) + 1];
-  if (time_ + engine::kSlack < static_cast<float>(percent) / 100 * Seconds(frame_)) return;
-  if (++reached_ >= last_ || reached_ == 5) Disable();
+  if (time_ + engine::kSlack < static_cast<float>(percent) / 100 * Seconds(frames_)) return;
+  if (++reached_ == stages_) Disable();  // he goes on holding the last one
   OnChange();
 }
 
 Action::Action(PlayerParts& player) : player_(player) {
-  singleCharge_.OnEnd.To<&Action::OnChargeEnd>(*this);
-  pressCharge_.OnChange.To<&Action::AfterHoldGrow>(*this);
-  delayAttack_.OnEnd.To<&Action::OnAttackTimeEnd>(*this);
+  charge_.OnEnd.To<&Action::StartAttack>(*this);
+  hold_.OnChange.To<&Action::AfterHoldGrow>(*this);
+  untilDelay_.OnEnd.To<&Action::OnAttackTimeEnd>(*this);
 }
 
 void Action::ImportCharge(PlayersAbility ability) {
@@ -59,50 +55,50 @@ void Action::ImportCharge(PlayersAbility ability) {
 }
 
 void Action::StartCharge(PlayersAbility ability) {
-  if (singleCharge_.Enabled()) return;
-  isPressed_ = false;
-  enterAbility_ = ability;
+  if (charge_.Enabled()) return;  // a delay may still run: `PlayerLogic::CanStartAction` has allowed to cut it
+  isHold_ = false;
+  ability_ = ability;
   ImportCharge(ability);
-  singleCharge_.Start(Seconds(chargeFrame_));
+  charge_.Start(Seconds(chargeFrame_));
   OnChargeStart();
 }
 
 bool Action::StartHold(const HoldList& list) {
   if (!IsReady()) return false;
-  isPressed_ = true;
-  enterAbility_ = {};
+  isHold_ = true;
+  ability_ = {};
   ImportCharge(list.Ability[1]);
-  pressCharge_.Start(list, chargeFrame_);
+  hold_.Start(list, chargeFrame_);
   OnHoldStart();
   return true;
 }
 
 void Action::ReleaseHold() {
-  pressCharge_.Release();
-  enterAbility_ = pressCharge_.ReachedAbility();
-  if (enterAbility_ == PlayersAbility::NONE) {
+  hold_.Release();
+  ability_ = hold_.ReachedAbility();
+  if (ability_ == PlayersAbility::NONE) {
     OnHoldSuspend();
-  } else if (player_.Ability.Has(enterAbility_)) {
+  } else if (player_.Ability.Has(ability_)) {  // always: a weapon brings all that its hold can become
     StartAttack();
   }
 }
 
 void Action::StartAttack() {
-  const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(enterAbility_);
+  const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(ability_);
   attackSpeed_ = player_.Parameter.ActionSpeedPercent(ability);
   delayTime_ = player_.Parameter.DelayTime(ability);
   hits_ = 0;
   ImportShots(ability);
   attack_.Start(Seconds(std::ranges::max(ability.SHOT, {}, &DataAsset_Shot::TRIGGER_FRAME).TRIGGER_FRAME));
-  float attackTime = Seconds(ability.SHOT.back().TRIGGER_FRAME);
+  float attackTime = Seconds(ability.SHOT.back().TRIGGER_FRAME);  // the same shot: the data lists them in their order
   if (attackSpeed_ != 100) attackTime = std::max(attackTime * 100 / static_cast<float>(attackSpeed_), kShortestAttack);
-  delayAttack_.Start(attackTime);
+  untilDelay_.Start(attackTime);
   delay_.Start(attackTime + delayTime_);
   OnAttackStart();
 }
 
 void Action::ImportShots(const DataAsset_PlayersAbility& ability) {
-  const unsigned linked = Guns.FindReady(static_cast<int>(ability.SHOT.size()));
+  const unsigned linked = Guns.FindReady(static_cast<int>(ability.SHOT.size()));  // never fewer than he needs
   auto shot = ability.SHOT.begin();
   for (int i = 0; linked >> i; ++i) {
     if (!(linked >> i & 1)) continue;
@@ -121,8 +117,8 @@ void Action::OnAttackTimeEnd() {
 
 bool Action::SuspendCharge() {
   const bool charging = IsCharging();
-  singleCharge_.Stop();
-  pressCharge_.Release();
+  charge_.Stop();
+  hold_.Release();
   return charging;
 }
 
@@ -132,7 +128,7 @@ void Action::Cancel() {
 
 void Action::Suspend(unsigned guns) {
   if (!SuspendCharge()) {
-    if (!IsAttacking()) return;
+    if (!IsAttacking()) return;  // a mere delay goes on
     Guns.Stop(guns);
     attack_.Stop();
   }
@@ -145,14 +141,14 @@ void Action::SuspendTriggers() {
 }
 
 void Action::SuspendLinked(unsigned linkedGuns) {
-  if (!IsAttacking()) return;
+  if (!IsAttacking()) return;  // all have been fired: those that still fly land, too
   Guns.Stop(linkedGuns);
   attack_.Stop();
 }
 
 void Action::CancelDelay() {
   if (IsCharging() || IsAttacking()) return;
-  delayAttack_.Stop();
+  untilDelay_.Stop();
   delay_.Stop();
 }
 

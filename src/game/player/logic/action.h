@@ -6,15 +6,15 @@
 
 namespace game::player {
 
-/// A charge that grows while the touch is held.
+/// A charge that grows from stage to stage while the touch is held.
 class HoldCharge : public engine::Component {
  public:
   engine::Event<> OnChange;
 
-  void Start(const HoldList& list, int frame);
+  void Start(const HoldList& list, int frames);
   void Release();
   bool IsHeld() const { return held_; }
-  int ReachCount() const { return reached_; }
+  int ReachCount() const { return reached_; }  ///< stages so far
   PlayersAbility ReachedAbility() const { return list_.Ability[static_cast<std::size_t>(reached_)]; }
   const HoldList& List() const { return list_; }
 
@@ -23,14 +23,13 @@ class HoldCharge : public engine::Component {
 
   HoldList list_;
   int reached_ = 0;
-  int last_ = 0;
-  int frame_ = 0;
+  int stages_ = 0;
+  int frames_ = 0;  // until the last stage
   double time_ = 0;
   bool held_ = false;
 };
 
-/// One action of the player from the moment an ability is accepted until the player is free again: a charge, an attack
-/// with a gun for each shot, and a delay that is counted from the attack's start.
+/// One action of the player, until he is free again: a charge, an attack with a gun for each of its shots, and a delay.
 class Action {
  public:
   engine::Event<> OnChargeStart;
@@ -41,7 +40,7 @@ class Action {
   engine::Event<> OnDelayStart;
   engine::Event<> OnCancel;
   engine::Event<> OnInterrupt;
-  GunList Guns;  ///< reports its triggers and landings itself
+  GunList Guns;  ///< reports itself when they fire and when their shots land
 
   explicit Action(PlayerParts& player);
 
@@ -49,22 +48,23 @@ class Action {
   bool StartHold(const HoldList& list);  ///< false while anything else goes on
   void ReleaseHold();
 
-  void Cancel();
-  void Interrupt() { Suspend(kAllGuns); }
-  void SuspendTriggers();
-  void SuspendLinked(unsigned linkedGuns);
+  // When an attack is broken off, its delay still has to pass; only `CancelDelay` ends that.
+  void Cancel();                            ///< breaks off a charge, but no attack
+  void Interrupt() { Suspend(kAllGuns); }   ///< breaks off a charge or an attack, also shots on their way
+  void SuspendTriggers();                   ///< the same, but shots that are fired still land
+  void SuspendLinked(unsigned linkedGuns);  ///< ends an attack that has hit, without its further shots
   void CancelDelay();
 
-  bool IsCharging() const { return singleCharge_.Enabled() || pressCharge_.IsHeld(); }
+  bool IsCharging() const { return charge_.Enabled() || hold_.IsHeld(); }
   bool IsAttacking() const { return attack_.Enabled(); }
-  bool IsDelaying() const { return delay_.Enabled(); }
-  bool IsPastAttack() const { return delay_.Enabled() && !delayAttack_.Enabled(); }
+  bool IsDelaying() const { return delay_.Enabled(); }                              ///< also during the attack
+  bool IsPastAttack() const { return delay_.Enabled() && !untilDelay_.Enabled(); }  ///< only the delay is left
   bool IsReady() const { return !IsCharging() && !IsAttacking() && !IsDelaying(); }
 
-  PlayersAbility ChargedAbility() const { return enterAbility_; }  ///< what this charge releases
-  PlayersAbility FirstHeldAbility() const { return pressCharge_.List().Ability[1]; }
-  bool IsHoldCharge() const { return isPressed_; }
-  const HoldCharge& Hold() const { return pressCharge_; }
+  PlayersAbility ChargedAbility() const { return ability_; }  ///< what this charge releases
+  PlayersAbility FirstHeldAbility() const { return hold_.List().Ability[1]; }
+  bool IsHoldCharge() const { return isHold_; }
+  const HoldCharge& Hold() const { return hold_; }
   int ChargeFrames() const { return chargeFrame_; }  ///< at the charge's speed
   int ChargeSpeedPercent() const { return chargeSpeed_; }
   int AttackSpeedPercent() const { return attackSpeed_; }
@@ -79,23 +79,22 @@ class Action {
   void ImportShots(const DataAsset_PlayersAbility& ability);
   bool SuspendCharge();
   void Suspend(unsigned guns);
-  void OnChargeEnd() { StartAttack(); }
   void AfterHoldGrow() { OnHoldGrow(); }
   void OnAttackTimeEnd();
 
   PlayerParts& player_;
-  PlayersAbility enterAbility_{};
-  bool isPressed_ = false;
+  PlayersAbility ability_{};
+  bool isHold_ = false;
   int chargeFrame_ = 0;
   int chargeSpeed_ = 100;
   int attackSpeed_ = 100;
   int hits_ = 0;
   float delayTime_ = 0;
-  engine::CountTimer singleCharge_;
-  HoldCharge pressCharge_;
-  engine::CountTimer attack_;
-  engine::CountTimer delayAttack_;  // the attack's part of the delay
-  engine::CountTimer delay_;        // all of it
+  engine::CountTimer charge_;
+  HoldCharge hold_;
+  engine::CountTimer attack_;      // it binds him for its usual time, also when he strikes more quickly
+  engine::CountTimer untilDelay_;  // until his last shot, as quickly as he strikes
+  engine::CountTimer delay_;       // from the start of the attack until he is free again
 };
 
 }  // namespace game::player

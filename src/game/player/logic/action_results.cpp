@@ -7,6 +7,7 @@
 #include "debuff.h"
 #include "engine/log.h"
 #include "game/core/data_asset_ability.h"
+#include "game/names/combat.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/guitar_mode.h"
 #include "game/stage/logic/field.h"
@@ -21,112 +22,117 @@ namespace game::player {
 
 using engine::Seconds;
 
-ActionResults::ActionResults(PlayerParts& root) : root_(root) {
-  root.Action.OnChargeStart.To<&ActionResults::AfterChargeStart>(*this);
-  root.Action.OnHoldStart.To<&ActionResults::AfterHoldStart>(*this);
-  root.Action.OnHoldSuspend.To<&ActionResults::AfterHoldSuspend>(*this);
-  root.Action.OnAttackStart.To<&ActionResults::AfterAttackStart>(*this);
-  root.Action.Guns.OnTrigger.To<&ActionResults::AfterTrigger>(*this);
-  root.Action.Guns.OnLanding.To<&ActionResults::AfterLanding>(*this);
-  root.Action.OnDelayStart.To<&ActionResults::AfterDelayStart>(*this);
+ActionResults::ActionResults(PlayerParts& player) : player_(player) {
+  player.Action.OnChargeStart.To<&ActionResults::AfterChargeStart>(*this);
+  player.Action.OnHoldStart.To<&ActionResults::AfterHoldStart>(*this);
+  player.Action.OnHoldSuspend.To<&ActionResults::AfterHoldSuspend>(*this);
+  player.Action.OnAttackStart.To<&ActionResults::AfterAttackStart>(*this);
+  player.Action.Guns.OnTrigger.To<&ActionResults::AfterTrigger>(*this);
+  player.Action.Guns.OnLanding.To<&ActionResults::AfterLanding>(*this);
+  player.Action.OnDelayStart.To<&ActionResults::AfterDelayStart>(*this);
 }
 
-bool ActionResults::CanAct() const { return root_.HP.Current() > 0 && !root_.Debuff.Sleep.IsActive(); }
+bool ActionResults::CanAct() const { return player_.HP.Current() > 0 && !player_.Debuff.Sleep.IsActive(); }
 
 void ActionResults::AfterChargeStart() {
   engine::LogInformation("PlayerEvent : SingleChargeStart");
-  const DataAsset_PlayersAbility& ability = root_.Ability.AbilityOf(root_.Action.ChargedAbility());
-  root_.HP.StartInvincible(Seconds(ability.CHARGE_INBIZ_FRAME), ability.CHARGE_INBIZ_FACTOR);
-  PayCharge(ability);
+  const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(player_.Action.ChargedAbility());
+  player_.HP.StartInvincible(Seconds(ability.CHARGE_INBIZ_FRAME), ability.CHARGE_INBIZ_FACTOR);
+  StartAdrenaline(ability);
   OnChargeStart();
 }
 
 void ActionResults::AfterHoldStart() {
-  PayCharge(root_.Ability.AbilityOf(root_.Action.FirstHeldAbility()));
+  StartAdrenaline(player_.Ability.AbilityOf(player_.Action.FirstHeldAbility()));
   OnHoldStart();
 }
 
-void ActionResults::PayCharge(const DataAsset_PlayersAbility& ability) {
-  if (!ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT) root_.Gifts.Adrenaline.Set(true);
+/// It softens hits until his next blow begins, on purpose also after a hit has broken off this charge. Only a hold that
+/// he lets go before its first stage ends it.
+void ActionResults::StartAdrenaline(const DataAsset_PlayersAbility& ability) {
+  if (!ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT) player_.Gifts.Adrenaline.Set(true);
 }
 
 void ActionResults::AfterHoldSuspend() {
-  root_.Gifts.Adrenaline.Set(false);
+  player_.Gifts.Adrenaline.Set(false);
   OnHoldSuspend();
 }
 
 void ActionResults::AfterAttackStart() {
   engine::LogInformation("PlayerEvent : AttackStart");
-  const PlayersAbility name = root_.Action.ChargedAbility();
-  if (!CanAct() || !root_.Ability.Has(name)) {
+  const PlayersAbility name = player_.Action.ChargedAbility();
+  if (!CanAct() || !player_.Ability.Has(name)) {
     engine::LogInformation("PlayerAttackSuspend = ", CanAct() ? "Not Found Ability" : "State DontAct");
-    root_.Action.Interrupt();
+    player_.Action.Interrupt();
     OnAttackStart(true);
     return;
   }
-  const DataAsset_PlayersAbility& ability = root_.Ability.AbilityOf(name);
-  if (ability.ATTACK_MOVE_GRID_VALUE != 0) root_.Debuff.BreakChain();
-  root_.HP.StartInvincible(Seconds(ability.ATTACK_INBIZ_FRAME), ability.ATTACK_INBIZ_FACTOR);
-  if (name == PlayersAbility::Guitar_Amp) root_.GuitarMode.Activate();
-  root_.SwingReflection.Set(Seconds(ability.SWING_REFRECTION_CHARGE_FRAME),
-                            Seconds(ability.SWING_REFRECTION_EFFECT_FRAME));
-  root_.Recast.Consume(name);
+  const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(name);
+  if (ability.ATTACK_MOVE_GRID_VALUE != 0) player_.Debuff.BreakChain();
+  player_.HP.StartInvincible(Seconds(ability.ATTACK_INBIZ_FRAME), ability.ATTACK_INBIZ_FACTOR);
+  if (name == PlayersAbility::Guitar_Amp) player_.GuitarMode.Activate();
+  player_.SwingReflection.Set(Seconds(ability.SWING_REFRECTION_CHARGE_FRAME),
+                              Seconds(ability.SWING_REFRECTION_EFFECT_FRAME));
+  player_.Recast.Consume(name);
   ApplyAttackMove(ability);
   ApplyToggles(ability);
-  root_.Gifts.Adrenaline.Set(false);
+  player_.Gifts.Adrenaline.Set(false);
   OnAttackStart(false);
 }
 
 void ActionResults::ApplyAttackMove(const DataAsset_PlayersAbility& ability) {
   int amount = ability.ATTACK_MOVE_GRID_VALUE;
-  const auto& bind = root_.Gifts.ChainGift;
-  if (bind.IsActive()) {  // no farther than a column from the post
-    const int distance = std::clamp(root_.Grid.X() - bind.X(), -1, 1);
+  const auto& chain = player_.Gifts.ChainGift;
+  if (chain.IsActive()) {  // at most a column from the post, wherever a push has taken him
+    const int distance = std::clamp(player_.Grid.X() - chain.X(), -1, 1);
     amount = std::clamp(amount, -1 - distance, 1 - distance);
   }
-  root_.Grid.PlanAttackMove(amount, root_.Debuff.BearTrap.IsActive(), ability.ATTACK_JUMP_MOVE,
-                            ability.ABILITY_ID == PlayersAbility::WolfCrow_JumpBite);
-  const AttackMove& move = root_.Grid.AttackMove;
-  if (move.AttackMoveAmount == 0) return;
-  if (const auto* ground = root_.Stage.Field.GroundAt(move.EndX, root_.Grid.Y())) {
-    root_.Grid.Enter(ground->X, ground->Y, ground->FieldIndex, true);
+  if (player_.Debuff.BearTrap.IsActive()) amount = 0;
+  player_.Grid.PlanAttackMove(amount, ability.ATTACK_JUMP_MOVE,
+                              ability.ABILITY_ID == PlayersAbility::WolfCrow_JumpBite);  // also over weak barricades
+  const AttackMove& move = player_.Grid.AttackMove;
+  if (move.Columns == 0) return;
+  if (const auto* ground = player_.Stage.Field.GroundAt(move.EndX, player_.Grid.Y())) {
+    player_.Grid.Enter(ground->X, ground->Y, ground->FieldIndex, true);
   }
 }
 
 void ActionResults::ApplyToggles(const DataAsset_PlayersAbility& ability) {
   if (ability.OPTIONAL_ATTACK_TOGGLE_ON || ability.OPTIONAL_ATTACK_TOGGLE_OFF) {
-    root_.Whole.ToggleAttack(!ability.OPTIONAL_ATTACK_TOGGLE_OFF);
+    player_.Whole.DrawWeapon(!ability.OPTIONAL_ATTACK_TOGGLE_OFF);
   }
-  if (ability.OPTIONAL_FLICK_GUARD_ON) root_.Whole.StartGuard(GuardCategory::FLICK);
+  if (ability.OPTIONAL_FLICK_GUARD_ON) player_.Whole.StartGuard(GuardCategory::FLICK);
   if (ability.OPTIONAL_FLICK_GUARD_OFF) {
     engine::LogInformation("Update Flick Guard OFF");
-    root_.Whole.ReleaseGuard();
+    player_.Whole.ReleaseGuard();
   }
-  if (ability.OPTIONAL_PASSIVE_GUARD_ON) root_.Whole.StartGuard(GuardCategory::PASSIVE);
-  if (ability.OPTIONAL_PASSIVE_GUARD_OFF) root_.Whole.ReleaseGuard();
+  if (ability.OPTIONAL_PASSIVE_GUARD_ON) player_.Whole.StartGuard(GuardCategory::PASSIVE);
+  if (ability.OPTIONAL_PASSIVE_GUARD_OFF) player_.Whole.ReleaseGuard();
 }
 
 void ActionResults::AfterTrigger(int gun) {
-  Bullet& bullet = root_.Action.Guns[gun].Bullet;
+  Bullet& bullet = player_.Action.Guns[gun].Bullet;
   auto& target = bullet.Target;
-  target.TriggerX = root_.Grid.X();
-  target.TriggerY = root_.Grid.Y();
+  target.TriggerX = player_.Grid.X();
+  target.TriggerY = player_.Grid.Y();
   target.LandingX = target.TriggerX + target.RangeX;
   target.LandingY = target.TriggerY + target.RangeY;
-  if (!CanAct()) return;
-  LetFly(bullet);
+  if (!CanAct()) return;  // in his sleep nothing flies, and no blow is heard
+  LetFly(bullet);         // its sound is heard even if nothing flies
   OnTrigger(gun);
 }
 
+/// A blow that he began before he fell asleep still hits.
 void ActionResults::AfterLanding(int gun) {
-  const Bullet bullet = root_.Action.Guns[gun].Bullet;  // the hit may start another attack with this gun
-  if (root_.HP.Current() <= 0) return;
-  Land(root_, bullet);
+  const Bullet bullet = player_.Action.Guns[gun].Bullet;  // the hit may start another attack with this gun
+  if (player_.HP.Current() <= 0) return;
+  Land(player_, bullet);
 }
 
+/// Most combos go on only when a blow has hit; those with `DELAY_START_COMBO` go on in any case.
 void ActionResults::AfterDelayStart() {
   engine::LogInformation("PlayerEvent : DelayStart");
-  if (root_.Ability.AbilityOf(root_.Action.ChargedAbility()).DELAY_START_COMBO) root_.Whole.FollowCombo();
+  if (player_.Ability.AbilityOf(player_.Action.ChargedAbility()).DELAY_START_COMBO) player_.Whole.FollowCombo();
   OnDelayStart();
 }
 

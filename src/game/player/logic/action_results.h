@@ -13,14 +13,14 @@ class ActionResults {
   engine::Event<> OnHoldSuspend;
   engine::Event<bool> OnAttackStart;  ///< with whether it was suspended at once
   engine::Event<int> OnTrigger;
-  engine::Event<bool> OnShootItem;  ///< it has left his bag, or there is no arrow in it
+  engine::Event<bool> OnShootItem;  ///< true when it has left his bag, false when there was no arrow
   engine::Event<> OnDelayStart;
-  engine::Event<int> OnFishCaution;  ///< that fish has noticed the float
+  engine::Event<int> OnFishCaution;  ///< the fish of this number has noticed the float
   engine::Event<int> OnFishPull;
 
-  explicit ActionResults(PlayerParts& root);
+  explicit ActionResults(PlayerParts& player);
 
-  bool LetFly(const Bullet& bullet);  ///< whether something flies
+  bool LetFly(const Bullet& bullet);  ///< false when nothing flies
 
  private:
   void AfterChargeStart();
@@ -34,11 +34,11 @@ class ActionResults {
   bool CanAct() const;
   bool ShootArrowItem(const Bullet& bullet);
   bool ThrowJavelin(const Bullet& bullet);
-  void PayCharge(const DataAsset_PlayersAbility& ability);
+  void StartAdrenaline(const DataAsset_PlayersAbility& ability);
   void ApplyAttackMove(const DataAsset_PlayersAbility& ability);
   void ApplyToggles(const DataAsset_PlayersAbility& ability);
 
-  PlayerParts& root_;
+  PlayerParts& player_;
 };
 
 }  // namespace game::player

@@ -7,6 +7,7 @@
 #include "engine/log.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
+#include "game/names/combat.h"
 #include "game/names/stage.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
@@ -33,21 +34,21 @@ bool PlayerLogic::IsAtRest() const {
 
 bool PlayerLogic::IsParrying() const { return FlickParry.IsBusy() || HeldParry.IsActive(); }
 
-bool PlayerLogic::CanStartAction(const DataAsset_PlayersAbility& ability, bool hasActionDelayCancel) const {
+/// What raises the guard of a weapon cuts the delay of the last blow, too.
+bool PlayerLogic::CanStartAction(const DataAsset_PlayersAbility& ability, bool cutsDelay) const {
   if (!IsAwake() || Action.IsCharging() || Action.IsAttacking()) return false;
-  const bool cutsDelay = ability.OPTIONAL_PASSIVE_GUARD_ON || hasActionDelayCancel;
-  return !Action.IsDelaying() || (cutsDelay && Action.IsPastAttack());
+  return !Action.IsDelaying() || ((cutsDelay || ability.OPTIONAL_PASSIVE_GUARD_ON) && Action.IsPastAttack());
 }
 
-bool PlayerLogic::CanUseAbility(PlayersAbility name, bool hasActionDelayCancel) const {
-  engine::LogWarning("[!]Available Check Start");
-  if (!Ability.Has(name) || !CanStartAction(Ability.AbilityOf(name), hasActionDelayCancel)) {
+bool PlayerLogic::CanUseAbility(PlayersAbility name, bool cutsDelay) const {
+  engine::LogWarning("[!]Available Check Start");  // no fault: the log has always told it as a warning
+  if (!Ability.Has(name) || !CanStartAction(Ability.AbilityOf(name), cutsDelay)) {
     engine::LogWarning("[!]Available Check");
     return false;
   }
   const DataAsset_PlayersAbility& ability = Ability.AbilityOf(name);
   const bool drawn = WeaponDrawn.IsOn();
-  const bool available = Guard.State() != GuardCategory::HOLD && !IsParrying() && HasRoomToMove(ability) &&
+  const bool available = Guard.State() != GuardCategory::HOLD && !IsParrying() && FitsIntoStep(ability) &&
                          !IsHelpless() && !IsTravelling(*this) && !Inventory.IsOpen() &&
                          (!ability.REQUEST_HAS_BUNNAGE || Inventory.ReadyIndex() >= 0) &&
                          (Recast.StockMax(name) <= 0 || Recast.Stock(name) > 0) &&
@@ -56,7 +57,8 @@ bool PlayerLogic::CanUseAbility(PlayersAbility name, bool hasActionDelayCancel) 
   return available;
 }
 
-bool PlayerLogic::HasRoomToMove(const DataAsset_PlayersAbility& ability) const {
+/// Each ability tells during which half of which step it may begin.
+bool PlayerLogic::FitsIntoStep(const DataAsset_PlayersAbility& ability) const {
   if (!Grid.IsMoving()) return true;
   const bool first = Grid.IsDashing();
   switch (Grid.MoveCategory()) {
@@ -78,52 +80,54 @@ bool PlayerLogic::CanStep(Direction direction) const {
     if (direction != Direction::BACK || !StepBackCutsDelay()) return false;
   }
   if (IsParrying() || IsHelpless() || IsTravelling(*this) || Inventory.IsOpen() || Grid.IsMoving()) return false;
+  // Behind a PASSIVE guard he can walk.
   if (Guard.State() == GuardCategory::HOLD || Guard.State() == GuardCategory::FLICK) return false;
   return direction == Direction::BACK ? Grid.CanStepBackward() : Grid.CanStepForward();
 }
 
+/// The last blow of a combo has a long delay, and so leaves him this way out.
 bool PlayerLogic::StepBackCutsDelay() const {
   return Action.ChargedAbility() != PlayersAbility::NONE && Data.AbilityOf(Action.ChargedAbility()).FINISHES;
 }
 
 /// A chain holds him within a column of its post.
-bool PlayerLogic::CanStepBound(Direction direction) {
-  auto& bind = Gifts.ChainGift;
-  if (!bind.IsActive()) return true;
+bool PlayerLogic::CanStepChained(Direction direction) {
+  auto& chain = Gifts.ChainGift;
+  if (!chain.IsActive()) return true;
   const int target = Grid.X() + (direction == Direction::FORWARD ? 1 : -1);
-  const bool safe = std::abs(target - bind.X()) <= 1;
-  engine::LogInformation("EnchantBind Safe = ", target, ",", bind.X(), ",", bind.Y(), ",", safe ? "True" : "False");
-  if (!safe) bind.Strain();
+  const bool safe = std::abs(target - chain.X()) <= 1;
+  engine::LogInformation("EnchantBind Safe = ", target, ",", chain.X(), ",", chain.Y(), ",", safe ? "True" : "False");
+  if (!safe) chain.Strain();
   return safe;
 }
 
-/// What all defences have in common. A delay that is shown with a bar is not cut by them.
+/// What all defences have in common. They cut the delay of an action, unless it is so long that a bar shows it.
 bool PlayerLogic::CanDefend() const {
   if (!IsAwake() || Action.IsCharging() || Action.IsAttacking()) return false;
   if (Action.IsDelaying() && Ability.AbilityOf(Action.ChargedAbility()).DELAY_VISUALIZE_BAR) return false;
   return !IsHelpless() && !IsTravelling(*this) && !Inventory.IsOpen();
 }
 
-bool PlayerLogic::IsDragged() const {
-  const MoveCategory category = Grid.MoveCategory();
-  return Grid.IsMoving() && (category == MoveCategory::TARGET_PUSH || category == MoveCategory::TARGET_PULL ||
-                             category == MoveCategory::ATTACK_MOVE);
-}
+bool PlayerLogic::IsPulled() const { return Grid.IsMoving() && Grid.MoveCategory() == MoveCategory::TARGET_PULL; }
 
-bool PlayerLogic::CanGuard() const { return CanDefend() && !IsParrying() && !IsDragged() && Guard.CanGuard(); }
+/// A dodge keeps him only from a parry by a flick: he may raise his guard, or hold a parry.
+bool PlayerLogic::CanGuard() const { return CanDefend() && !IsParrying() && !IsPulled() && Guard.CanGuard(); }
 
 bool PlayerLogic::CanFlickParry() const {
-  return CanDefend() && !Guard.IsGuarding() && !Dodge.IsDodging() && !IsDragged();
+  return CanDefend() && !Guard.IsGuarding() && !Dodge.IsDodging() && !IsPulled();
 }
 
-bool PlayerLogic::CanHoldParry() const { return CanDefend() && !Guard.IsGuarding(); }
+bool PlayerLogic::CanHoldParry() const { return CanDefend() && !Guard.IsGuarding(); }  // also while he is pulled
 
+/// For a bag that is open already, and for things that fly into it: that goes on while he sleeps or staggers.
 bool PlayerLogic::CanUseBag() const { return HP.Current() > 0 && !Grid.Freeze.IsFrozen(); }
 
 bool PlayerLogic::CanOpenBag() const {
   return IsAwake() && Action.IsReady() && !Guard.IsGuarding() && !IsParrying() && !IsHelpless() && !IsTravelling(*this);
 }
 
+/// He may set out while he staggers, and warp also while he is stunned, parries or has his bag open: food that takes
+/// him home is eaten from there.
 bool PlayerLogic::CanSetOut(bool permitMoving) const {
   return CanTravel(*this) && Action.IsReady() && !IsParrying() && !Stun.IsStunned() && !Inventory.IsOpen() &&
          (permitMoving || !Grid.IsMoving()) && Guard.State() != GuardCategory::HOLD &&

@@ -6,40 +6,35 @@ namespace game::player {
 
 namespace {
 
-constexpr int kDurable = 100;
-constexpr int kDurableMax = 999;
-constexpr float kResistance = 1.5f;
-constexpr int kDeepSleep = 2;  // ticks in which no hit wakes
+constexpr int kFirstCapacity = 100;
+constexpr int kMostCapacity = 999;
+constexpr float kCapacityGrowth = 1.5f;
+constexpr int kDeepSleep = 2;  // ticks in which no hit wakes him
 
 }  // namespace
 
-DebuffElement::DebuffElement(float updateTime, int times) : updateTime_(updateTime), times_(times) {
+DebuffElement::DebuffElement(float tickTime, int mostTicks) : tickTime_(tickTime), mostTicks_(mostTicks) {
   tick_.OnEnd.To<&DebuffElement::AfterTick>(*this);
 }
 
 bool DebuffElement::Gather(int value) {
-  if (IsActive() || value <= 0 || durable_ <= 0) return false;
-  const int sum = store_ + value;
-  const int store = std::min(sum, durable_);
-  if (store == store_) return false;
-  store_ = store;
-  if (sum < durable_) {
-    OnStoreChange();
-    return false;
-  }
-  count_ = 0;
-  tick_.Start(updateTime_);
+  if (IsActive() || value <= 0 || store_ == capacity_) return false;  // full: a hit has woken him
+  store_ = std::min(store_ + value, capacity_);
+  if (store_ < capacity_) return false;
+  ticks_ = 0;
+  tick_.Start(tickTime_);
   OnActiveChange();
   return true;
 }
 
 void DebuffElement::AfterTick() {
-  if (++count_ < times_) {
-    tick_.Start(updateTime_);
+  if (++ticks_ < mostTicks_) {
+    tick_.Start(tickTime_);
     OnTick();
     return;
   }
-  if (durable_ > 0) durable_ = std::min(engine::Nearest(static_cast<float>(durable_) * kResistance), kDurableMax);
+  if (capacity_ > 0)
+    capacity_ = std::min(engine::Nearest(static_cast<float>(capacity_) * kCapacityGrowth), kMostCapacity);
   store_ = 0;
   OnActiveChange();
 }
@@ -55,18 +50,20 @@ void DebuffElement::CancelKeepingStore() {
   OnActiveChange();
 }
 
+/// What has gathered stays. Where it is more than a store holds now, the next dose works at once; where it is just as
+/// much, no dose counts until he dies.
 void Debuff::FollowWeapon() {
-  for (DebuffElement* element : {&Poison, &Sleep, &BearTrap, &ChainBind}) element->DurableValue(kDurable);
+  for (DebuffElement* element : {&Poison, &Sleep, &BearTrap, &ChainBind}) element->Capacity(kFirstCapacity);
 }
 
-bool Debuff::Gather(int poison, int sleep, int bearTrap, int chainBind) {
-  if (Poison.Gather(poison) || Sleep.Gather(sleep) || BearTrap.Gather(bearTrap)) return true;
-  if (!ChainBind.IsActive() && chainBind > 0) selfRecover_ = false;
-  return ChainBind.Gather(chainBind);
+void Debuff::Gather(int poison, int sleep, int bearTrap, int chainBind) {
+  if (Poison.Gather(poison) || Sleep.Gather(sleep) || BearTrap.Gather(bearTrap)) return;
+  if (!ChainBind.IsActive() && chainBind > 0) hasBrokenChain_ = false;
+  ChainBind.Gather(chainBind);
 }
 
 void Debuff::OnDamage() {
-  if (Sleep.Count() >= kDeepSleep) Sleep.CancelKeepingStore();
+  if (Sleep.Ticks() >= kDeepSleep) Sleep.CancelKeepingStore();
 }
 
 void Debuff::End() {
@@ -75,7 +72,7 @@ void Debuff::End() {
 
 void Debuff::BreakChain() {
   if (!ChainBind.IsActive()) return;
-  selfRecover_ = true;
+  hasBrokenChain_ = true;
   ChainBind.Cancel();
 }
 

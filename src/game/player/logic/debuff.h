@@ -4,35 +4,34 @@
 
 namespace game::player {
 
-/// One way to wear the player down. It gathers in a store; once that is full, it holds him for a number of ticks, and
-/// afterwards he bears more of it.
+/// One way to wear the player down. It gathers in a store. Once that is full, it works for a number of ticks;
+/// afterwards the store takes more before it is full again.
 class DebuffElement {
  public:
-  engine::Event<> OnStoreChange;
   engine::Event<> OnActiveChange;
   engine::Event<> OnTick;  ///< with each tick but the last
 
-  DebuffElement(float updateTime, int times);
+  DebuffElement(float tickTime, int mostTicks);
 
-  bool Gather(int value);  ///< true when this has made it active
-  void Cancel();           ///< ends it early, with an empty store
-  void CancelKeepingStore();
-  void DurableValue(int value) { durable_ = value; }
+  bool Gather(int value);     ///< true when this has filled the store
+  void Cancel();              ///< ends it early, with an empty store
+  void CancelKeepingStore();  ///< with a full store: what is gathered next does nothing
+  void Capacity(int value) { capacity_ = value; }
 
   bool IsActive() const { return tick_.Enabled(); }
-  int Count() const { return count_; }  ///< ticks done
-  float Length() const { return updateTime_ * static_cast<float>(times_); }
-  int StoreValue() const { return store_; }
-  int DurableValue() const { return durable_; }
+  int Ticks() const { return ticks_; }  ///< so far
+  float Length() const { return tickTime_ * static_cast<float>(mostTicks_); }
+  int Store() const { return store_; }
+  int Capacity() const { return capacity_; }
 
  private:
   void AfterTick();
 
-  float updateTime_;
-  int times_;
-  int count_ = 0;
+  float tickTime_;  // seconds
+  int mostTicks_;
+  int ticks_ = 0;
   int store_ = 0;
-  int durable_ = 0;
+  int capacity_ = 0;
   engine::CountTimer tick_;
 };
 
@@ -41,14 +40,14 @@ class Debuff {
  public:
   static constexpr int kPoisonDamage = 8;
 
-  void FollowWeapon();
-  /// Adds to the stores, one after the other, until one of them is full. True when one was.
-  bool Gather(int poison, int sleep, int bearTrap, int chainBind);
+  void FollowWeapon();  ///< with another weapon, the stores are as small as at first
+  /// Adds to the stores, one after the other, until one of them is full.
+  void Gather(int poison, int sleep, int bearTrap, int chainBind);
 
-  void OnDamage();
-  void End();  ///< with the life that it wore down
-  void BreakChain();
-  bool HasBrokenChain() const { return selfRecover_; }  ///< he broke the chain himself
+  void OnDamage();    ///< wakes him; on purpose he hardly falls asleep again before he dies
+  void End();         ///< of all
+  void BreakChain();  ///< by his own strength
+  bool HasBrokenChain() const { return hasBrokenChain_; }
 
   DebuffElement Poison{1.6f, 20};
   DebuffElement Sleep{1, 30};
@@ -56,7 +55,7 @@ class Debuff {
   DebuffElement ChainBind{1, 8};
 
  private:
-  bool selfRecover_ = false;
+  bool hasBrokenChain_ = false;
 };
 
 }  // namespace game::player

@@ -8,40 +8,41 @@ namespace game::player {
 
 namespace {
 
-constexpr float kOverHeatTime = 7;
-constexpr float kAnswer = 0.65f;                            // as long as the ring over a foe closes
-constexpr float kWindowShare[] = {1, 0.75f, 0.45f, 0.25f};  // by the dodges before
+constexpr float kRestTime = 7;    // seconds
+constexpr float kInVain = 0.65f;  // seconds: so long before a blow the ring over the enemy announces it
+constexpr float kWindowShare[] = {1, 0.75f, 0.45f, 0.25f};  // by the number of recent dodges
 
 }  // namespace
 
 Dodge::Dodge() {
   success_.OnEnd.To<&Dodge::AfterSuccess>(*this);
-  overHeatTimer_.OnEnd.To<&Dodge::OnCooled>(*this);
+  rest_.OnEnd.To<&Dodge::OnRested>(*this);
 }
 
 void Dodge::Start(float dodgeTime, float dashTime, float landingTime) {
   if (dodgeTime <= 0 || IsDodging()) return;
   window_.Start(WindowOf(dodgeTime, dashTime));
-  move_.Start(dashTime + landingTime);
-  answer_.Start(kAnswer);
+  step_.Start(dashTime + landingTime);
+  inVain_.Start(kInVain);
 }
 
 float Dodge::WindowOf(float dodgeTime, float dashTime) const {
-  return std::min(dodgeTime, dashTime) * kWindowShare[overHeat_];
+  return std::min(dodgeTime, dashTime) * kWindowShare[recentDodges_];
 }
 
+/// For each blow that he dodges in one step: a few at once make his next windows as short as a few steps would.
 void Dodge::Succeed() {
-  answer_.Stop();
-  success_.Start(move_.TimeLeft());
-  overHeat_ = std::min(overHeat_ + 1, 3);
-  overHeatTimer_.Start(kOverHeatTime);
+  inVain_.Stop();
+  success_.Start(step_.TimeLeft());
+  recentDodges_ = std::min(recentDodges_ + 1, 3);
+  rest_.Start(kRestTime);
   OnSuccess();
 }
 
 void Dodge::CounterAbility(PlayersAbility ability) {
   if (!HasSucceeded() || counterAbility_ != PlayersAbility::NONE) return;
   counterAbility_ = ability;
-  success_.Stop();
+  success_.Stop();  // on purpose before the step ends: he pays for his answer with the rest of his cover
   OnCounterAbilityChange();
   OnSuccessEnd();
 }

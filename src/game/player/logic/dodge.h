@@ -5,8 +5,8 @@
 
 namespace game::player {
 
-/// The dodge that is in every step back: a short window at its start. A hit that meets it opens the rest of the step
-/// for an answer. Who dodges again and again has less and less of a window.
+/// Every step back begins with a short window in which the player dodges. After a hit that lands in it, he may choose
+/// his answer until the step ends. The more often he has dodged just before, the shorter the window is.
 class Dodge {
  public:
   engine::Event<> OnCounterAbilityChange;
@@ -16,26 +16,27 @@ class Dodge {
   Dodge();
 
   void Start(float dodgeTime, float dashTime, float landingTime);
-  float WindowOf(float dodgeTime, float dashTime) const;  ///< of a step back that begins now
+  float WindowOf(float dodgeTime, float dashTime) const;  ///< how long it is if a step back begins now
   void Succeed();
   void CounterAbility(PlayersAbility ability);
   void ForgetCounterAbility();
 
+  /// In the window, and after a hit until the step ends or he has chosen his answer: then he can be hit again.
   bool IsDodging() const { return window_.Enabled() || HasSucceeded(); }
   bool HasSucceeded() const { return success_.Enabled(); }
-  bool HasSteppedInVain() const { return answer_.Enabled(); }  ///< just before, and no blow has met it
+  bool HasSteppedInVain() const { return inVain_.Enabled(); }  ///< back, just before, and no blow came in time
   PlayersAbility CounterAbility() const { return counterAbility_; }
 
  private:
   void AfterSuccess() { OnSuccessEnd(); }
-  void OnCooled() { overHeat_ = 0; }
+  void OnRested() { recentDodges_ = 0; }
 
   engine::CountTimer window_;
-  engine::CountTimer move_;
-  engine::CountTimer success_;
-  engine::CountTimer answer_;
-  engine::CountTimer overHeatTimer_;
-  int overHeat_ = 0;  // dodges shortly after one another
+  engine::CountTimer step_;
+  engine::CountTimer success_;  // until the step ends or he has chosen his answer
+  engine::CountTimer inVain_;
+  engine::CountTimer rest_;  // when it ends, recent dodges count no more
+  int recentDodges_ = 0;
   PlayersAbility counterAbility_{};
 };
 

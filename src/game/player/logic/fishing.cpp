@@ -5,6 +5,8 @@
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_list.h"
+#include "game/names/enemy.h"
+#include "game/names/hit_effect.h"
 #include "game/names/players_ability.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/drop.h"
@@ -20,7 +22,7 @@ using stage::Fish;
 
 namespace {
 
-constexpr float kHookWait = 0.48f;
+constexpr float kHookWait = 0.48f;  // seconds in which he can pull
 
 PlayersAbility HookAcross(int rangeX) {
   if (rangeX == 3) return PlayersAbility::FishingRod_HookR3;
@@ -34,19 +36,19 @@ void OnFloat(PlayerParts& player, const Bullet& bullet, int fishIndex) {
   if (index >= 0) player.ShootArrow.Hide(ShootEffect::FISHING_FLOAT, index);
   sound::SE::Get().Play(EnumSE::SE137_WATER_RIPPLE);
   player.ActionResults.OnFishCaution(fishIndex);
-  player.OnComboStart({PlayersAbility::NONE, hook, hook, kHookWait, 1});
+  player.OnComboStart({PlayersAbility::NONE, hook, hook, kHookWait, 1});  // now any flick pulls
 }
 
-/// False when the stage has no place left for it: then it stays in the water.
+/// False when the stage has no room for it: then it stays in the water. What looks like a shark is the keeper of the
+/// beach, who comes ashore on cell 14, 11 with all his HP.
 bool PullOut(PlayerParts& player, const Fish& fish) {
   if (fish.FishName == Enemy::IMITATION_SHARK) {
     return player.Enemies.Summon(Enemy::BOSS_SHARKBEACH_TWINLANCE, 14, 11, 1, 0, fish.RespawnID);
   }
   const Grid& grid = player.Grid;
   const DataAsset_Enemy& kind = player.Data.EnemyOf(fish.FishName);
-  const int origin = fish.IsSunken ? fish.RespawnID : 0;  // by that it is known as the only one
-  const ItemData::GiftList gifts =
-      kind.DROP_ENCHANT_TABLE.empty() ? ItemData::GiftList() : kind.DROP_ENCHANT_TABLE.front();
+  const int origin = fish.IsWeapon ? fish.RespawnID : 0;  // of a sunken thing there is only one, known by its origin
+  const GiftList gifts = kind.DROP_ENCHANT_TABLE.empty() ? GiftList() : kind.DROP_ENCHANT_TABLE.front();
   if (!player.Stage.PutDropItem({.X = grid.X() - 1,
                                  .Y = grid.Y(),
                                  .StartX = fish.Location.X,
@@ -78,7 +80,7 @@ bool GoFishing(PlayerParts& player, const Bullet& bullet) {
   if (kind == ShootEffect::FISHING_FLOAT) {
     OnFloat(player, bullet, index);
   } else if (Fish& fish = point.FishList[static_cast<std::size_t>(index)]; PullOut(player, fish)) {
-    fish.TakeOut();
+    fish = {};
     player.ActionResults.OnFishPull(index);
   }
   return true;

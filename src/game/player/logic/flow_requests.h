@@ -5,31 +5,31 @@
 
 namespace game::player {
 
-/// Into the next field of the same stage: over its right or left end, or by a fall.
+/// The way into another field of the same stage, to the cell where he arrives.
 struct FieldChange {
   int JointX = 0;
   int JointY = 0;
-  bool IsForward = false;
-  bool IsBackward = false;
-  bool IsPassive = false;
+  bool IsForward = false;   ///< over the right end of his field
+  bool IsBackward = false;  ///< over the left end
+  bool IsFall = false;
 
-  void Set(int jointX, int jointY, bool isForward, bool isBackward, bool isPassive);
-  void End() { IsForward = IsBackward = IsPassive = false; }
-  bool IsActive() const { return IsForward || IsBackward || IsPassive; }
+  bool IsActive() const { return IsForward || IsBackward || IsFall; }
 };
 
-/// To another stage. A target of -1 is the stage's own place of arrival.
+/// The way to another stage. A target of -1 is that stage's own place of arrival. The joint says how he is seen to leap
+/// there from a stage that lies side by side with the other: how many rows, and how far the camera is off.
 struct StageChange {
   bool IsActive = false;
   Stage StageName{};
   int TargetX = -1;
   int TargetY = -1;
-  int JointHeight = 2;
+  int JointHeight = 2;  ///< never less
   int JointCameraShiftX = 0;
   int JointCameraShiftY = 0;
 
-  void Set(Stage stageName, int targetX, int targetY, int jointHeight, int jointCameraShiftX, int jointCameraShiftY);
-  void End();
+  void Set(Stage stageName, int targetX = -1, int targetY = -1, int jointHeight = 2, int jointCameraShiftX = 0,
+           int jointCameraShiftY = 0);
+  void End() { *this = {}; }
 };
 
 /// What the player has chosen after his death.
@@ -39,7 +39,6 @@ struct RetryChoice {
 
   void ChooseHere() { Here = true; }
   void ChooseLobby() { Lobby = true; }
-  void Reset() { Here = Lobby = false; }
   bool IsActive() const { return Here || Lobby; }
 };
 
@@ -50,14 +49,14 @@ struct ReachedEnding {
   bool BreakVoidSword = false;
 
   bool IsActive() const { return KillVoidSword || LastPullSword || BreakVoidSword; }
-  void Reset() { KillVoidSword = LastPullSword = BreakVoidSword = false; }
 };
 
-/// What only the flow of the game can do for the player. It looks here while he plays, acts, and clears the request.
+/// What the player asks for that only the flow of the game can do. It looks here while he plays, and resets what it has
+/// done.
 class FlowRequests {
  public:
   bool IsTransporting() const { return Field.IsActive() || Stage.IsActive || Retry.IsActive() || Ending.IsActive(); }
-  void Reset();
+  void Reset() { *this = {}; }
 
   FieldChange Field;
   StageChange Stage;
@@ -65,14 +64,13 @@ class FlowRequests {
   ReachedEnding Ending;
 };
 
-/// The wish to go to another warp point.
+/// The wish to go to the warp point of another stage.
 struct Warp {
   bool IsWarping = false;
-  Stage From = Stage::LOBBY;
-  Stage To = Stage::FOREST_01;
+  Stage To{};
 
-  void Start(Stage fromPoint, Stage toPoint) { *this = {true, fromPoint, toPoint}; }
-  void Reset() { *this = {false, Stage::NONE, Stage::NONE}; }
+  void Start(Stage to) { *this = {true, to}; }
+  void Reset() { *this = {}; }
 };
 
 }  // namespace game::player

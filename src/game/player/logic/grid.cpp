@@ -4,7 +4,10 @@
 #include <cstdlib>
 #include <utility>
 
+#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/combat.h"
 #include "game/player/gifts/gifts.h"
 #include "game/stage/logic/field.h"
 
@@ -12,20 +15,23 @@ namespace game::player {
 
 namespace {
 
-constexpr int kWeakBarricade = 6;  // with less HP than this it can be slipped through
+constexpr int kWeakBarricade = 6;  // HP; whoever hides under leaves slips through a weaker one
 
 }  // namespace
 
 float DashShare(MoveCategory category) {
   if (category == MoveCategory::FORWARD) return 0.24f;
-  return category == MoveCategory::BACKWARD ? 0.31f : 0.44f;
+  return category == MoveCategory::BACKWARD ? 0.31f : 0.44f;  // when he runs or is pulled
 }
 
-Grid::Grid(const stage::Field& field, const enemy::EnemyList& enemies, const Gifts& gift)
-    : field_(field), enemies_(enemies), gift_(gift) {
+Grid::Grid(const stage::Field& field, const enemy::EnemyList& enemies, const Gifts& gifts)
+    : field_(field), enemies_(enemies), gifts_(gifts), category_(MoveCategory::FORWARD) {
   dash_.OnEnd.To<&Grid::OnDashEnd>(*this);
   landing_.OnEnd.To<&Grid::OnLanded>(*this);
 }
+
+void Grid::StepForward(float seconds) { MoveAhead(MoveCategory::FORWARD, seconds); }
+void Grid::Run(float seconds) { MoveAhead(MoveCategory::RUN, seconds); }
 
 void Freeze::Start(float seconds) {
   isFrozen_ = true;
@@ -40,8 +46,8 @@ void Freeze::Stop() {
 
 void Grid::Initialize(int x, int y, int fieldIndex) {
   Cancel();
-  x_ = previousX_ = targetX_ = x;
-  y_ = targetY_ = y;
+  x_ = previousX_ = x;
+  y_ = y;
   fieldIndex_ = previousFieldIndex_ = fieldIndex;
   OnInitialize();
 }
@@ -71,34 +77,26 @@ Obstacle Grid::ObstacleAt(int x, int y) const {
 }
 
 bool Grid::CanEnterForward(int x) const {
-  const Obstacle blank = ObstacleAt(x, y_);
-  return blank == Obstacle::FREE || (blank == Obstacle::WEAK_BARRICADE && gift_.LeafHide.IsActive());
+  const Obstacle obstacle = ObstacleAt(x, y_);
+  return obstacle == Obstacle::FREE || (obstacle == Obstacle::WEAK_BARRICADE && gifts_.LeafHide.IsActive());
 }
 
 bool Grid::CanStepBackward() const {
-  const Obstacle blank = ObstacleAt(x_ - 1, y_);
-  return blank != Obstacle::NO_GROUND && blank != Obstacle::KEEP_OUT;
+  const Obstacle obstacle = ObstacleAt(x_ - 1, y_);
+  return obstacle != Obstacle::NO_GROUND && obstacle != Obstacle::KEEP_OUT;
 }
 
 void Grid::MoveAhead(game::MoveCategory category, float seconds) {
   if (!CanStepForward() || IsMoving()) return;
-  Move(category, x_ + 1, accel_.Enabled() ? seconds / boost_ : seconds);
+  Move(category, x_ + 1, haste_.Enabled() ? seconds / hasteFactor_ : seconds);
 }
 
 void Grid::StepBackward(float seconds) {
   if (CanStepBackward() && !IsMoving()) Move(MoveCategory::BACKWARD, x_ - 1, seconds);
 }
 
-bool Grid::StepPulled(float seconds) {
-  if (!CanStepForward()) return false;
-  Move(MoveCategory::TARGET_PULL, x_ + 1, seconds);
-  return true;
-}
-
-bool Grid::StepPushed(float seconds) {
-  if (!CanStepBackward()) return false;
-  StepBackward(seconds);
-  return true;
+void Grid::StepPulled(float seconds) {
+  if (CanStepForward()) Move(MoveCategory::TARGET_PULL, x_ + 1, seconds);  // even out of another step
 }
 
 void Grid::Move(game::MoveCategory category, int targetX, float seconds) {
@@ -114,6 +112,7 @@ void Grid::Move(game::MoveCategory category, int targetX, float seconds) {
 
 void Grid::OnDashEnd() {
   landing_.Start(landingLength_);
+  // Backward he lands in any case, even if the cell has been shut since he set out.
   if (category_ != MoveCategory::BACKWARD && !CanEnterForward(targetX_)) {
     OnMoveCancel();
     return;
@@ -126,42 +125,39 @@ void Grid::Cancel() {
   landing_.Stop();
 }
 
-void Grid::Hasten(float boost, float seconds) {
-  if (seconds <= 0 || accel_.Enabled()) return;
-  boost_ = boost <= 0 ? 0.01f : boost >= 10 ? 10.01f : boost;
-  accel_.Start(seconds);
+void Grid::Hasten(float factor, float seconds) {
+  if (haste_.Enabled()) return;
+  hasteFactor_ = factor;
+  haste_.Start(seconds);
 }
 
 int Grid::RangeToFoe(int range) const {
   for (int distance = 1; distance <= range; ++distance) {
-    const Obstacle blank = ObstacleAt(x_ + distance, y_);
-    if (blank == Obstacle::ENEMY || blank == Obstacle::WEAK_BARRICADE) return distance;
+    const Obstacle obstacle = ObstacleAt(x_ + distance, y_);
+    if (obstacle == Obstacle::ENEMY || obstacle == Obstacle::WEAK_BARRICADE) return distance;
   }
   return std::max(range, 0);
 }
 
-int Grid::PossibleMove(int amount, bool jump, bool animal) const {
-  const int direction = amount < 0 ? -1 : 1;
+/// Backward he passes enemies, forward he stops before them.
+int Grid::PossibleMove(int columns, bool overGaps, bool overWeakBarricades) const {
+  const int direction = columns < 0 ? -1 : 1;
   int result = 0;
-  for (int step = 1; step <= std::abs(amount); ++step) {
-    const Obstacle blank = ObstacleAt(x_ + direction * step, y_);
-    const bool passes =
-        (blank == Obstacle::ENEMY && direction < 0) || (blank == Obstacle::WEAK_BARRICADE && (direction < 0 || animal));
-    if (blank == Obstacle::FREE || passes) {
+  for (int step = 1; step <= std::abs(columns); ++step) {
+    const Obstacle obstacle = ObstacleAt(x_ + direction * step, y_);
+    const bool passes = (obstacle == Obstacle::ENEMY && direction < 0) ||
+                        (obstacle == Obstacle::WEAK_BARRICADE && (direction < 0 || overWeakBarricades));
+    if (obstacle == Obstacle::FREE || passes) {
       result = direction * step;
-    } else if (blank != Obstacle::NO_GROUND || !jump) {
+    } else if (obstacle != Obstacle::NO_GROUND || !overGaps) {
       break;
     }
   }
   return result;
 }
 
-void Grid::PlanAttackMove(int amount, bool isBind, bool jump, bool animal) {
-  AttackMove = {};
-  if (amount == 0) return;
-  if (isBind) amount = 0;
-  AttackMove = {
-      .IsPlanned = true, .AttackMoveAmount = amount, .StartX = x_, .EndX = x_ + PossibleMove(amount, jump, animal)};
+void Grid::PlanAttackMove(int columns, bool overGaps, bool overWeakBarricades) {
+  AttackMove = {columns, x_, x_ + PossibleMove(columns, overGaps, overWeakBarricades)};
 }
 
 }  // namespace game::player

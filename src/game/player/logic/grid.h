@@ -2,21 +2,19 @@
 
 #include "engine/count_timer.h"
 #include "game/core/measures.h"
-#include "game/names/combat.h"
 #include "game/player/logic/player_parts.h"
 
 namespace game::player {
 
-/// What stands in the way on a cell.
+/// What is on a cell, for whoever wants to enter it.
 enum class Obstacle { FREE, OWN_CELL, NO_GROUND, KEEP_OUT, ENEMY, WEAK_BARRICADE };
 
-/// A time, or until further notice, in which the player takes no step.
+/// Keeps the player from all that he would do himself. Hits still push and pull him.
 class Freeze {
  public:
   Freeze() { timer_.OnEnd.To<&Freeze::Stop>(*this); }
 
-  void Start() { Start(0); }
-  void Start(float seconds);  ///< 0: until it is suspended
+  void Start(float seconds = 0);  ///< 0: until it is stopped, or begins anew for some seconds
   void Stop();
   bool IsFrozen() const { return isFrozen_; }
 
@@ -25,19 +23,19 @@ class Freeze {
   engine::CountTimer timer_;
 };
 
-/// The cells that an attack carries the player over.
+/// How far an attack carries the player.
 struct AttackMove {
-  bool IsPlanned = false;
-  int AttackMoveAmount = 0;  ///< what the ability asked for; backward below 0
+  int Columns = 0;  ///< what the ability asks for, if nothing binds him; below 0 backward
   int StartX = 0;
-  int EndX = 0;
+  int EndX = 0;  ///< it may be nearer, when something stands in the way
 };
 
-float DashShare(MoveCategory category);  ///< the part of a step's time that goes by before the cell changes
+float DashShare(MoveCategory category);  ///< the part of a step's time that passes before the cell changes
 
 /// Where the player stands, and the steps from cell to cell.
 ///
-/// A step dashes, changes the cell, then lands. It takes its full time even when the cell ahead turns out to be taken.
+/// A step has two parts, the dash and the landing. He enters the other cell between them. A step takes its full time
+/// even when something stands on that cell by then.
 class Grid {
  public:
   engine::Event<> OnInitialize;
@@ -46,46 +44,43 @@ class Grid {
   engine::Event<> OnMoveFinish;
   engine::Event<> OnMoveCancel;
 
-  Grid(const stage::Field& field, const enemy::EnemyList& enemies, const Gifts& gift);
+  Grid(const stage::Field& field, const enemy::EnemyList& enemies, const Gifts& gifts);
 
   void Initialize(int x, int y, int fieldIndex);
-  void Enter(int newX, int newY, int newFieldIndex, bool reports);
+  void Enter(int newX, int newY, int newFieldIndex, bool reports);  ///< `reports`: what is on the cell meets him
 
-  void StepForward(float seconds) { MoveAhead(MoveCategory::FORWARD, seconds); }
-  void Run(float seconds) { MoveAhead(MoveCategory::RUN, seconds); }
+  void StepForward(float seconds);
+  void Run(float seconds);
   void StepBackward(float seconds);
-  bool StepPulled(float seconds);
-  bool StepPushed(float seconds);
+  void StepPulled(float seconds);
   void Cancel();
-  void Hasten(float boost, float seconds);  ///< steps forward are faster for a while
+  void Hasten(float factor, float seconds);  ///< steps forward are so many times faster for a while
 
   Obstacle ObstacleAt(int x, int y) const;
   bool IsFree(int x, int y) const { return ObstacleAt(x, y) == Obstacle::FREE; }
   bool CanStepForward() const { return CanEnterForward(x_ + 1); }
-  bool CanStepBackward() const;
+  bool CanStepBackward() const;  ///< also where an enemy stands
   bool IsAt(int x, int y) const { return x >= 0 && y >= 0 && x == x_ && y == y_; }
 
   /// The distance of the nearest enemy within a range, or the range.
   int RangeToFoe(int range) const;
 
-  /// Plans how far an attack carries the player. `jump` passes gaps, `animal` weak barricades; who is bound stays.
-  void PlanAttackMove(int amount, bool isBind, bool jump, bool animal);
+  void PlanAttackMove(int columns, bool overGaps, bool overWeakBarricades);
 
   int X() const { return x_; }
   int Y() const { return y_; }
   int PreviousX() const { return previousX_; }
-  int TargetX() const { return targetX_; }
-  int TargetY() const { return targetY_; }
+  int TargetX() const { return IsDashing() ? targetX_ : x_; }  ///< the cell to which he steps, or his own
+  int TargetY() const { return IsDashing() ? targetY_ : y_; }
   int FieldIndex() const { return fieldIndex_; }
   int PreviousFieldIndex() const { return previousFieldIndex_; }
   float ViewX() const { return ToViewX(x_); }
   float ViewY() const { return ToViewY(y_); }
-  float TargetViewX() const { return ToViewX(targetX_); }
-  float TargetViewY() const { return ToViewY(targetY_); }
+  float TargetViewX() const { return ToViewX(TargetX()); }
+  float TargetViewY() const { return ToViewY(TargetY()); }
 
-  bool IsMoving() const { return IsDashing() || IsLanding(); }
+  bool IsMoving() const { return dash_.Enabled() || landing_.Enabled(); }
   bool IsDashing() const { return dash_.Enabled(); }
-  bool IsLanding() const { return landing_.Enabled(); }
   float DashTime() const { return dash_.Length(); }
   float LandingTime() const { return landingLength_; }
   float MoveTime() const { return dash_.Length() + landingLength_; }
@@ -96,7 +91,7 @@ class Grid {
 
  private:
   bool CanEnterForward(int x) const;
-  int PossibleMove(int amount, bool jump, bool animal) const;
+  int PossibleMove(int columns, bool overGaps, bool overWeakBarricades) const;
   void MoveAhead(game::MoveCategory category, float seconds);
   void Move(game::MoveCategory category, int targetX, float seconds);
   void OnDashEnd();
@@ -104,7 +99,7 @@ class Grid {
 
   const stage::Field& field_;
   const enemy::EnemyList& enemies_;
-  const Gifts& gift_;
+  const Gifts& gifts_;
 
   int x_ = -1;
   int y_ = -1;
@@ -114,12 +109,12 @@ class Grid {
   int fieldIndex_ = -1;
   int previousFieldIndex_ = -1;
 
-  game::MoveCategory category_ = MoveCategory::FORWARD;
+  game::MoveCategory category_;
   engine::CountTimer dash_;
   engine::CountTimer landing_;
   float landingLength_ = 0;
-  engine::CountTimer accel_;
-  float boost_ = 1;
+  engine::CountTimer haste_;
+  float hasteFactor_ = 1;
 };
 
 }  // namespace game::player

@@ -3,17 +3,19 @@
 #include <algorithm>
 #include <iterator>
 
+#include "game/names/combat.h"
+
 namespace game::player {
 
 using engine::Percent;
 
 namespace {
 
-constexpr int kLimit = 999;
-constexpr int kGain = 4;  // percent of the maximum, each time
+constexpr int kMostStrength = 999;
+constexpr int kGainPercent = 4;  // of the full strength, each time
 
-/// What is left of the recovery time before each further gain.
-constexpr float kPace[] = {1, 0.9f, 0.76f, 0.6f, 0.38f, 0.24f, 0.12f, 0.06f};
+/// The waits between these gains become shorter and shorter; these are shares of the first one.
+constexpr float kWaitShares[] = {1, 0.9f, 0.76f, 0.6f, 0.38f, 0.24f, 0.12f, 0.06f};
 
 }  // namespace
 
@@ -22,18 +24,19 @@ Guard::Guard() {
   freeze_.OnEnd.To<&Guard::OnFreezeEnd>(*this);
 }
 
+/// The wait after a break or a bash goes on: until it ends, the new guard does not recover either.
 void Guard::FollowWeapon(int guardValue, float recoveryTime) {
-  amount_ = max_ = weaponMax_ = std::min(guardValue, kLimit);
+  amount_ = max_ = weaponMax_ = std::min(guardValue, kMostStrength);
   const bool wasUp = IsGuarding();
   State(GuardCategory::NONE);
   if (wasUp) OnStateChange();
-  StartRecovery(recoveryTime);
+  StartRecovery(recoveryTime);  // no effect as long as weapons come with a full guard
 }
 
-void Guard::Raise(GuardCategory category, int chargeGuardPercent) {
+void Guard::Raise(GuardCategory category, int chargePercent) {
   if (category == GuardCategory::NONE || IsGuarding()) return;
   State(category);
-  if (chargeGuardPercent > 0) Charge(chargeGuardPercent);
+  if (chargePercent > 0) Charge(chargePercent);
   recovery_.Stop();
   OnStateChange();
 }
@@ -41,7 +44,7 @@ void Guard::Raise(GuardCategory category, int chargeGuardPercent) {
 void Guard::Lower(float recoveryTime) {
   if (!IsGuarding()) return;
   State(GuardCategory::NONE);
-  if (amount_ >= weaponMax_) amount_ = weaponMax_;
+  amount_ = std::min(amount_, weaponMax_);
   max_ = weaponMax_;
   StartRecovery(recoveryTime);
   OnStateChange();
@@ -67,7 +70,7 @@ void Guard::ConsumeBash(float freezeTime, float recoveryTime) {
   recovery_.Stop();
   recoveryAfterFreeze_ = recoveryTime;
   freeze_.Start(freezeTime);
-  OnStateChange();
+  OnStateChange();  // heard like a guard that he lowers, or raises anew if the shield stays up
 }
 
 void Guard::State(GuardCategory state) {
@@ -83,7 +86,7 @@ void Guard::Amount(int amount) {
 }
 
 void Guard::Charge(int percent) {
-  amount_ = std::min(amount_ + Percent(percent, amount_), kLimit);
+  amount_ = std::min(amount_ + Percent(percent, amount_), kMostStrength);  // `OnStateChange` tells this, too
   if (amount_ >= weaponMax_) max_ = amount_;
 }
 
@@ -95,10 +98,10 @@ void Guard::StartRecovery(float time) {
 }
 
 void Guard::OnRecover() {
-  Amount(amount_ + std::max(1, Percent(kGain, max_)));
+  Amount(amount_ + std::max(1, Percent(kGainPercent, max_)));
   if (amount_ >= max_) return;
-  gains_ = std::min(gains_ + 1, static_cast<int>(std::size(kPace)) - 1);
-  recovery_.Start(recoveryTime_ * kPace[gains_]);
+  gains_ = std::min(gains_ + 1, static_cast<int>(std::size(kWaitShares)) - 1);
+  recovery_.Start(recoveryTime_ * kWaitShares[gains_]);
 }
 
 void Guard::OnFreezeEnd() { StartRecovery(recoveryAfterFreeze_); }

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "engine/count_timer.h"
-#include "game/names/combat.h"
 #include "game/player/logic/player_parts.h"
 
 namespace game::player {
 
-/// The strength of the main weapon's guard: what a guard absorbs, and what comes back by and by once it is down.
+/// The guard of the weapon in the hand, and its strength: that much damage it stops. The strength comes back little by
+/// little while the guard is down.
 class Guard {
  public:
   engine::Event<> OnStateChange;
@@ -14,18 +14,17 @@ class Guard {
 
   Guard();
 
-  /// Takes over another main weapon, with its guard full.
-  void FollowWeapon(int guardValue, float recoveryTime);
+  void FollowWeapon(int guardValue, float recoveryTime);  ///< another weapon is in the hand, with its full guard
 
-  void Raise(GuardCategory category, int chargeGuardPercent);
+  void Raise(GuardCategory category, int chargePercent);  ///< a gift makes it so much stronger
   void Lower(float recoveryTime);
   void Hurt(int damage);
-  void HealByParry();
-  void Break(float freezeTime, float recoveryTime);
-  void ConsumeBash(float freezeTime, float recoveryTime);
+  void HealByParry();                                      ///< fills it, also while it is down
+  void Break(float freezeTime, float recoveryTime);        ///< it recovers only after `freezeTime`
+  void ConsumeBash(float freezeTime, float recoveryTime);  ///< a bash with the shield leaves it a strength of 1
 
   bool IsGuarding() const { return state_ != GuardCategory(); }
-  bool CanGuard() const { return !IsGuarding() && amount_ > 0 && max_ > 0; }
+  bool CanGuard() const { return !IsGuarding() && amount_ > 0; }
   GuardCategory State() const { return state_; }
   GuardCategory PreviousState() const { return previousState_; }
   int Amount() const { return amount_; }
@@ -42,14 +41,14 @@ class Guard {
   GuardCategory state_{};
   GuardCategory previousState_{};
   int amount_ = 0;
-  int max_ = 0;  // raised above the weapon's own while a charged guard is up
+  int max_ = 0;  // more than the weapon's own after a gift has charged a guard, until he lowers one
   int weaponMax_ = 0;
 
   engine::CountTimer recovery_;
   float recoveryTime_ = 1;
   int gains_ = 0;  // since the recovery began
 
-  engine::CountTimer freeze_;  // after a break or a bash; no recovery before it ends
+  engine::CountTimer freeze_;
   float recoveryAfterFreeze_ = 1;
 };
 

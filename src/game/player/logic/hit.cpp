@@ -3,9 +3,14 @@
 #include "dodge.h"
 #include "engine/log.h"
 #include "engine/random.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/small_states.h"
+#include "game/names/combat.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/stage/logic/drop.h"
@@ -24,63 +29,64 @@ namespace game::player {
 
 void Hit::TakeHit(const Bullet& bullet) {
   engine::LogInformation("Hit Bullet = ", bullet.OnHit.AttackElement);
-  if (root_.HP.Current() <= 0 || IsTravelling(root_) || root_.BladeWalk.IsActive()) return;
+  if (player_.HP.Current() <= 0 || IsTravelling(player_) || player_.BladeWalk.IsActive()) return;
   const enemy::EnemyLogic* owner = OwnerOf(bullet);
-  if (owner && owner->HP.Current() > 0 && owner->Debuff.BearTrap.IsActive()) return;
+  if (owner && owner->HP.Current() > 0 && owner->Debuff.BearTrap.IsActive()) return;  // the attacker is in a trap
   world::CameraWork::Get().FollowStep();
 
   if (Reflection.ReflectEnemyBullet(bullet)) {
     OnProjectileGone(bullet);
     return;
   }
-  if (root_.Dodge.IsDodging() && !bullet.Damage.IgnoreDodge) return OnDodge(bullet);
+  if (player_.Dodge.IsDodging() && !bullet.Damage.IgnoreDodge) return OnDodge(bullet);
   if (bullet.Damage.IgnoreParry) {
-    root_.HP.EndInvincible();
+    player_.HP.EndInvincible();  // what no parry stops breaks through that, too
   } else {
-    if (root_.FlickParry.IsParried(bullet.OnHit.AttackElement)) return OnParry(bullet, false);
-    if (root_.Gifts.JustGuard.IsActive()) return OnParry(bullet, true);
-    if (root_.HP.IsInvincible() && root_.HP.InvincibleCategory() == InvincibleKind::BLADE_CATCH)
+    if (player_.FlickParry.IsParried(bullet.OnHit.AttackElement)) return OnParry(bullet, false);
+    if (player_.Gifts.JustGuard.IsActive()) return OnParry(bullet, true);
+    if (player_.HP.IsInvincible() && player_.HP.InvincibleCategory() == InvincibleKind::BLADE_CATCH)
       return OnBladeCatch(bullet);
-    if (root_.HeldParry.IsActive()) return OnPassiveParry(bullet);
+    if (player_.HeldParry.IsActive()) return OnHeldParry(bullet);
   }
   if (IsAbsorbed(bullet)) return;
-  if (root_.Guard.IsGuarding() && !bullet.Damage.IgnoreGuard) return OnGuard(bullet);
+  if (player_.Guard.IsGuarding() && !bullet.Damage.IgnoreGuard) return OnGuard(bullet);
   Hurt(bullet);
 }
 
 enemy::EnemyLogic* Hit::OwnerOf(const Bullet& bullet) const {
-  return bullet.Owner.IsEnemy() ? &root_.Enemies.All[bullet.Owner.EnemyIndex].Logic : nullptr;
+  return bullet.Owner.IsEnemy() ? &player_.Enemies.All[bullet.Owner.EnemyIndex].Logic : nullptr;
 }
 
-/// Hot rock that he has only avoided burns on the ground.
+/// A ball of magma that he has only avoided burns on the ground.
 void Hit::Show(const Bullet& bullet, const HitResult& result) {
   const bool avoided =
       result.Outcome == Outcome::DODGED || result.Outcome == Outcome::BLADE_WALK || result.Outcome == Outcome::ABSORBED;
   if (avoided && bullet.Effect.ShootEffect == ShootEffect::MAGMA_BALL) {
-    root_.Stage.Things.Trap.Create(Trap::MAGMA_FEVER, bullet.Target.LandingX, bullet.Target.LandingY);
+    player_.Stage.Things.Trap.Create(Trap::MAGMA_FEVER, bullet.Target.LandingX, bullet.Target.LandingY);
   }
   OnResult(bullet, result);
 }
 
 void Hit::OnDodge(const Bullet& bullet) {
-  Show(bullet, {.Outcome = IsOnBlade(bullet) ? Outcome::BLADE_WALK : Outcome::DODGED});
-  root_.Dodge.Succeed();
+  Show(bullet, {.Outcome = LeapOntoBlade(bullet) ? Outcome::BLADE_WALK : Outcome::DODGED});
+  player_.Dodge.Succeed();
 }
 
-bool Hit::IsOnBlade(const Bullet& bullet) {
+/// Only onto one that reaches beyond him: there is no room on its point.
+bool Hit::LeapOntoBlade(const Bullet& bullet) {
   enemy::EnemyLogic* owner = OwnerOf(bullet);
   if (!owner || !bullet.OnHit.PermitBladeWalk || bullet.Target.RangeX >= bullet.Target.MaxRangeX ||
-      root_.Parameter.ItemName() == ItemName::USAGI_SLIME)
+      player_.Parameter.ItemName() == ItemName::USAGI_SLIME)
     return false;
-  if (!root_.BladeWalk.StartBladeWalk(BladeWalk::BladeWalkTime, bullet.Owner.EnemyIndex)) return false;
-  owner->BladeWalk.StartBladeWalk(BladeWalk::BladeWalkTime);
+  if (!player_.BladeWalk.Start(bullet.Owner.EnemyIndex)) return false;
+  owner->BladeWalk.Start(BladeWalk::kTime);
   owner->Action.Interrupt();
   return true;
 }
 
 bool Hit::IsAbsorbed(const Bullet& bullet) {
-  auto& gift = root_.Gifts;
-  gift.Decoy.Update();  // his log may be gone since then
+  auto& gift = player_.Gifts;
+  gift.Decoy.Update();  // the log may have left his bag unnoticed
   if (gift.ShadowBlink.IsActive()) {
     gift.ShadowBlink.Stop();
     Show(bullet, {.Outcome = Outcome::ABSORBED, .Category = InvincibleKind::DEFAULT, .IsShadowBlink = true});
@@ -88,8 +94,8 @@ bool Hit::IsAbsorbed(const Bullet& bullet) {
     const int number = DropDecoy() ? bullet.Damage.DamageValue : 0;
     gift.Decoy.Update();
     Show(bullet, {.Outcome = Outcome::ABSORBED, .Number = number, .Category = InvincibleKind::UTUSEMI});
-  } else if (root_.HP.IsInvincible()) {
-    Show(bullet, {.Outcome = Outcome::ABSORBED, .Category = root_.HP.InvincibleCategory()});
+  } else if (player_.HP.IsInvincible()) {
+    Show(bullet, {.Outcome = Outcome::ABSORBED, .Category = player_.HP.InvincibleCategory()});
   } else {
     return false;
   }
@@ -98,22 +104,24 @@ bool Hit::IsAbsorbed(const Bullet& bullet) {
 
 /// A log that he carries takes the hit for him. With some luck it can be picked up again.
 bool Hit::DropDecoy() {
-  const auto& decoy = root_.Gifts.Decoy;
+  const auto& decoy = player_.Gifts.Decoy;
   const int index = decoy.FindLog();
   if (index < 0) return false;
-  auto& box = root_.Inventory.ItemBox[static_cast<std::size_t>(index)];
+  auto& box = player_.Inventory.ItemBox[static_cast<std::size_t>(index)];
   const ItemData item = box.ItemData;
+  // `>=` on purpose: he is lucky once more in a hundred times than the gift says.
   const bool recycled = decoy.RecyclePercent() > 0 && decoy.RecyclePercent() >= engine::Random(100);
+  // Seconds; the big log is heavy and drops soon.
   const float flyTime = item.ItemName() == ItemName::LOG ? 0.77f : item.ItemName() == ItemName::BIG_LOG ? 0.52f : 1.08f;
-  const Grid& grid = root_.Grid;
-  if (recycled && !root_.Stage.PutDropItem({.X = grid.X() - 1,
-                                            .Y = grid.Y(),
-                                            .StartX = grid.X(),
-                                            .FlyTime = flyTime,
-                                            .PermitCatch = {.Player = true, .Skillet = true, .Chest = true},
-                                            .IsHis = true,
-                                            .ItemData = item},
-                                           grid.FieldIndex()))
+  const Grid& grid = player_.Grid;
+  if (recycled && !player_.Stage.PutDropItem({.X = grid.X() - 1,
+                                              .Y = grid.Y(),
+                                              .StartX = grid.X(),
+                                              .FlyTime = flyTime,
+                                              .PermitCatch = {.Player = true, .Skillet = true, .Chest = true},
+                                              .IsHis = true,
+                                              .ItemData = item},
+                                             grid.FieldIndex()))
     return true;  // it stays in the bag
   box.Remove();
   OnDecoy(item, recycled, flyTime);

@@ -5,46 +5,47 @@
 
 namespace game::player {
 
+/// What became of a hit on the player.
 enum class Outcome {
   DODGED,
   BLADE_WALK,  ///< dodged, and now he stands on the blade
-  PARRYED,
-  PASSIVE_PARRYED,
-  BLADE_CATCHED,
-  ABSORBED,
+  PARRIED,
+  HELD_PARRIED,  ///< by a parry that is held
+  BLADE_CAUGHT,  ///< between his bare hands
+  ABSORBED,      ///< while nothing can hurt him
   GUARDED,
   GUARD_BREAK,
   GUARD_CRASH,  ///< broken again before he has recovered
   DAMAGED
 };
 
-/// What became of a hit, for those who show it.
+/// What the presenter shows of a hit.
 struct HitResult {
   player::Outcome Outcome{};
-  int Number = 0;             ///< of what was guarded or absorbed
+  int Number = 0;             ///< the damage that was guarded or absorbed
   InvincibleKind Category{};  ///< why it was absorbed
-  bool IsRecoil = false;      ///< who attacked staggers
+  bool IsRecoil = false;      ///< the attacker staggers
   bool IsStunned = false;
-  bool IsHarmless = false;     ///< his bound sword does him no harm
-  bool IsEarlyAnswer = false;  ///< he had flicked or stepped back before its time
-  bool IsShadowBlink = false;  ///< it went through his shadow
+  bool IsHarmless = false;     ///< the void's sword can't hurt whoever has the rabbit's sword
+  bool IsEarlyAnswer = false;  ///< he had parried or stepped back too early
+  bool IsShadowBlink = false;  ///< the shadow of a dodge took it for him
 };
 
-/// Decides what becomes of a shot that has reached the player.
+/// Decides what becomes of a shot that has reached the player: a blow is a shot, too.
 ///
-/// A dodge comes before a parry, a parry before what makes him untouchable for a while, that before the guard. What
-/// meets none of them hurts.
+/// A dodge counts before a parry, a parry before whatever makes him invincible, and that before the guard. What none of
+/// them stops hurts him.
 class Hit {
  public:
   engine::Event<const game::Bullet&, const HitResult&> OnResult;
   engine::Event<const game::Bullet&> OnProjectileGone;  ///< what hit him flies no farther
-  engine::Event<const ItemData&, bool, float> OnDecoy;  ///< with whether it can be used again; seconds
-  engine::Event<int, const ItemData&> OnSteal;          ///< by that enemy
-  engine::Event<int> OnHook;                            ///< that enemy pulls him
+  engine::Event<const ItemData&, bool, float> OnDecoy;  ///< whether it can be used again, and the seconds of its flight
+  engine::Event<int, const ItemData&> OnSteal;          ///< by the enemy of this number
+  engine::Event<int> OnHook;                            ///< the enemy of this number pulls him
   engine::Event<> OnSuccessFlickParry;                  ///< the attacker is open to a counter
-  engine::Event<> OnSuccessPassiveParry;
+  engine::Event<> OnSuccessHeldParry;
 
-  explicit Hit(PlayerParts& root) : Reflection(root), root_(root) {}
+  explicit Hit(PlayerParts& player) : Reflection(player), player_(player) {}
 
   void TakeHit(const game::Bullet& bullet);
 
@@ -58,13 +59,13 @@ class Hit {
   void DropArrow(const Bullet& bullet, int placedX, int randomWidth);
 
   void OnDodge(const Bullet& bullet);
-  bool IsOnBlade(const Bullet& bullet);
+  bool LeapOntoBlade(const Bullet& bullet);
 
   void OnParry(const Bullet& bullet, bool isJustGuard);
-  void OnPassiveParry(const Bullet& bullet);
+  void OnHeldParry(const Bullet& bullet);
   void OnBladeCatch(const Bullet& bullet);
-  void CreateSushi(const Bullet& bullet);
-  void CreateShellWeapon(const Bullet& bullet, bool isPassive);
+  void SliceFish(const Bullet& bullet);
+  void CreateShellWeapon(const Bullet& bullet, bool isHeld);
 
   bool IsAbsorbed(const Bullet& bullet);
   bool DropDecoy();
@@ -80,9 +81,9 @@ class Hit {
   void PushAndPull(const Bullet& bullet);
   void Steal(const Bullet& bullet);
 
-  PlayerParts& root_;
-  engine::CountTimer guardCrash_;  // since the last break
-  engine::CountTimer struck_;      // since the last blow that he has not met
+  PlayerParts& player_;
+  engine::CountTimer guardCrash_;  // while it runs, a guard that breaks again crashes
+  engine::CountTimer struck_;      // a moment after a hit that nothing has stopped
 };
 
 }  // namespace game::player

@@ -9,8 +9,14 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
 #include "game/enemy/logic/action.h"
+#include "game/enemy/logic/enemy_logic.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/stage/logic/drop.h"
@@ -27,7 +33,7 @@ namespace game::player {
 
 namespace {
 
-/// What is left of a damage: at least 1.
+/// A share of a damage, but at least 1.
 int Cut(int damage, float share) { return std::max(engine::Nearest(share * static_cast<float>(damage)), 1); }
 
 int CutPercent(int damage, int percent) {
@@ -49,50 +55,50 @@ bool CanBeStolen(const ItemBox& box) {
 }  // namespace
 
 int Hit::ReducedDamage(const Bullet& bullet) const {
-  const auto& gift = root_.Gifts;
-  const auto& weapon = root_.Inventory.InHand().ItemData;
+  const auto& gift = player_.Gifts;
+  const auto& weapon = player_.Inventory.InHand().ItemData;
   int damage = CutPercent(bullet.Damage.DamageValue, gift.Adrenaline.Percent());
   damage = CutPercent(damage, gift.FullHpArmor.Percent());
   if (gift.Of(Gift::ARMOR_MUSHROOM).IsActive()) damage = Cut(damage, 0.5f);
   if (IsArrow(bullet.Effect.ShootEffect)) {
     for (int i = 0; i < weapon.LevelOf(Gift::ARROW_ARMOR); ++i) damage = Cut(damage, 0.5f);
   }
-  if (weapon.Has(Gift::SHELL_FLAME) || weapon.Has(Gift::VOID_MASK)) damage = Cut(damage, 0.01f);
+  if (weapon.Has(Gift::SHELL_FLAME) || weapon.Has(Gift::VOID_MASK)) damage = Cut(damage, 0.01f);  // a mere scratch
   return damage;
 }
 
-/// He has flicked, or stepped back and not struck since then, but before its time.
+/// He has parried before the time was right, or stepped back and done nothing since then.
 bool Hit::IsAnsweredEarly(const Bullet& bullet) const {
-  if (!bullet.Owner.IsEnemy() || struck_.Enabled()) return false;  // what he did came late for the blow before
+  if (!bullet.Owner.IsEnemy() || struck_.Enabled()) return false;  // he was late for the blow before this one
   const bool parry = !bullet.Damage.IgnoreParry && bullet.OnHit.AttackElement != AttackElement::BLADE;
-  const bool dodge = !bullet.Damage.IgnoreDodge && root_.Parameter.DodgeTime() > 0 && root_.Action.IsReady();
-  return (parry && root_.FlickParry.IsDelaying()) || (dodge && root_.Dodge.HasSteppedInVain());
+  const bool dodge = !bullet.Damage.IgnoreDodge && player_.Parameter.DodgeTime() > 0 && player_.Action.IsReady();
+  return (parry && player_.FlickParry.IsDelaying()) || (dodge && player_.Dodge.HasSteppedInVain());
 }
 
 void Hit::Hurt(const Bullet& bullet) {
   enemy::EnemyLogic* owner = OwnerOf(bullet);
   HitResult result{.Outcome = Outcome::DAMAGED, .IsEarlyAnswer = IsAnsweredEarly(bullet)};
-  constexpr float kBlowsInARow = 0.8f;
+  constexpr float kBlowsInARow = 0.8f;  // seconds
   struck_.Start(kBlowsInARow);
   int damage = bullet.Damage.DamageValue;
   if (damage > 0) {
     damage = ReducedDamage(bullet);
-    const float scale = NumberScale(damage);
-    auto& endure = root_.Gifts.Endure;
-    if (damage >= root_.HP.Current() && root_.HP.Current() >= 2 && endure.IsActive()) {
-      damage = root_.HP.Current() - 1;
-      endure.ConsumeEndure();
+    const float scale = NumberScale(damage);  // by the whole blow, even if he endures it
+    auto& endure = player_.Gifts.Endure;
+    if (damage >= player_.HP.Current() && endure.IsActive()) {
+      damage = player_.HP.Current() - 1;
+      endure.Consume();  // also for a blow that turns out to be harmless
     }
-    const auto& weapon = root_.Inventory.InHand().ItemData;
+    const auto& weapon = player_.Inventory.InHand().ItemData;
     result.IsHarmless = owner && owner->ID() == Enemy::BOSS_VOID_SWORD &&
                         weapon.ItemName() == ItemName::USAGI_SWORD_BUNNY && weapon.Has(Gift::USAGI_LINK);
     if (result.IsHarmless) damage = 0;
-    root_.HP.Hurt(damage, HPCause::DAMAGE_DIRECT, scale, bullet.Owner.EnemyIndex,
-                  bullet.Owner.IsTrap() || (owner && owner->Parameter.IS_SOOTY));
+    player_.HP.Hurt(damage, HPCause::DAMAGE_DIRECT, scale, bullet.Owner.EnemyIndex,
+                    bullet.Owner.IsTrap() || (owner && owner->Parameter.IS_SOOTY));  // a trap counts as sooty
     if (owner && bullet.Effect.ShootEffect == ShootEffect::COCONUTS_BOMB) {
-      const Grid& grid = root_.Grid;
+      const Grid& grid = player_.Grid;
       const enemy::Parameters& tree = owner->Parameter;
-      root_.Stage.LeaveDropItem(
+      player_.Stage.LeaveDropItem(
           {.X = grid.X() - 1,
            .Y = grid.Y(),
            .StartX = grid.X(),
@@ -101,11 +107,11 @@ void Hit::Hurt(const Bullet& bullet) {
            .EndShiftViewX = stage::Jitter(),
            .RollToClockwise = true,
            .PermitCatch = {.Player = true, .Skillet = true},
-           .ItemData = root_.Stage.NewItem(ItemName::COCONUT, 0, tree.RESPAWN_ID, tree.DropGifts)},
+           .ItemData = player_.Stage.NewItem(ItemName::COCONUT, 0, tree.RESPAWN_ID, tree.DropGifts)},
           grid.FieldIndex());
     }
   }
-  if (root_.HP.Current() > 0) Survive(bullet, damage, result);
+  if (player_.HP.Current() > 0) Survive(bullet, damage, result);  // a shot that kills him is seen to fly on
   Show(bullet, result);
 }
 
@@ -113,35 +119,34 @@ void Hit::Survive(const Bullet& bullet, int damage, HitResult& result) {
   OnProjectileGone(bullet);
   PushAndPull(bullet);
   Steal(bullet);
-  if (damage > 0) root_.Debuff.OnDamage();
-  root_.Debuff.Gather(bullet.Debuff.PoisonStore, bullet.Debuff.SleepStore, bullet.Debuff.BearTrap,
-                      bullet.Debuff.ChainBind);
-  if (bullet.OnHit.StunFrames > 0 && !root_.Stun.IsStunned()) {
+  if (damage > 0) player_.Debuff.OnDamage();  // first, so that this hit itself can send him to sleep
+  player_.Debuff.Gather(bullet.Debuff.PoisonStore, bullet.Debuff.SleepStore, bullet.Debuff.BearTrap,
+                        bullet.Debuff.ChainBind);
+  if (bullet.OnHit.StunFrames > 0 && !player_.Stun.IsStunned()) {
     result.IsStunned = true;
-    root_.Stun.Start(engine::Seconds(bullet.OnHit.StunFrames));
-    root_.Whole.SuspendTriggers();
+    player_.Stun.Start(engine::Seconds(bullet.OnHit.StunFrames));
+    player_.Whole.SuspendTriggers();
   }
-  root_.Gifts.OnDamage(std::max(damage, 0));
+  player_.Gifts.OnDamage(std::max(damage, 0));
 }
 
 void Hit::PushAndPull(const Bullet& bullet) {
-  if (root_.HP.Current() <= 0) return;
   engine::LogInformation("TargetPush : ", bullet.OnHit.TargetPush ? "True" : "False");
-  if (bullet.OnHit.TargetPush && root_.Grid.CanStepBackward()) root_.Whole.StepPushed();
-  if (!bullet.OnHit.TargetPull || !root_.Grid.CanStepForward()) return;
-  root_.Whole.StepPulled();
+  if (bullet.OnHit.TargetPush) player_.Whole.StepPushed();
+  if (!bullet.OnHit.TargetPull || !player_.Grid.CanStepForward()) return;
+  player_.Whole.StepPulled();
   if (bullet.Owner.IsEnemy()) OnHook(bullet.Owner.EnemyIndex);
 }
 
-/// The prince of thieves takes one thing, never the weapon in the hand.
+/// Some blows of the prince of thieves take one thing from the bag, but never the weapon in the hand.
 void Hit::Steal(const Bullet& bullet) {
   enemy::EnemyLogic* owner = OwnerOf(bullet);
   if (!owner || owner->HP.Current() <= 0 || owner->StolenItem.Exists()) return;
   if (!owner->Action.Ability() || !IsTheft(owner->Action.Ability()->ABILITY_ID)) return;
-  auto& boxes = root_.Inventory.ItemBox;
+  auto& boxes = player_.Inventory.ItemBox;
   const auto last = std::find_if(boxes.rbegin(), boxes.rend(), CanBeStolen);
   if (last == boxes.rend()) return;
-  if (last->EquipState == EquipState::SUB) root_.Inventory.PutReadyAway();
+  if (last->EquipState == EquipState::SUB) player_.Inventory.PutReadyAway();
   owner->StolenItem = last->ItemData;
   last->Remove();
   OnSteal(bullet.Owner.EnemyIndex, owner->StolenItem);

@@ -2,6 +2,9 @@
 
 #include "game/core/classify.h"
 #include "game/enemy/enemy_list.h"
+#include "game/names/combat.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
 #include "game/stage/logic/drop.h"
@@ -17,13 +20,13 @@ namespace game::player {
 
 namespace {
 
-constexpr float kRecoilStagger = 1.44f;
+constexpr float kRecoilStagger = 1.44f;  // seconds
 
-/// What a broken guard costs.
+/// What a broken guard costs, in seconds.
 struct Break {
   player::Outcome Outcome;
   StaggerKind Category;
-  float FreezeTime;
+  float FreezeTime;  ///< before the guard recovers
   float StaggerTime;
   float CrashTime;  ///< in which the next break is a crash
 };
@@ -34,47 +37,46 @@ constexpr Break kCrash{Outcome::GUARD_CRASH, StaggerKind::GUARD_CRASH, 12, 5.88f
 
 void Hit::OnGuard(const Bullet& bullet) {
   const int damage = bullet.Damage.DamageValue;
-  if (bullet.OnHit.ForceGuardBreak || damage > root_.Guard.Amount()) {
+  if (bullet.OnHit.ForceGuardBreak || damage > player_.Guard.Amount()) {
     BreakGuard(bullet);
   } else {
-    root_.Guard.Hurt(damage);
-    root_.Gifts.OnGuard(damage);
+    player_.Guard.Hurt(damage);
+    player_.Gifts.OnGuard(damage);
     Show(bullet, {.Outcome = Outcome::GUARDED, .Number = damage});
     enemy::EnemyLogic* owner = OwnerOf(bullet);
     if (owner && bullet.OnHit.StaggersGuarded) owner->BeginStagger(StaggerKind::RECOIL_GUARD, kRecoilStagger);
   }
   DropFromGuard(bullet);
-  PushAndPull(bullet);
+  PushAndPull(bullet);  // no guard prevents this, or a theft
   Steal(bullet);
-  if (root_.Parameter.ItemName() == ItemName::LARGE_SHIELD) {
-    root_.OnComboStart({PlayersAbility::NONE, PlayersAbility::LargeShied_GuardCounterBash,
-                        PlayersAbility::LargeShied_GuardCounterBash, 0.24f, 0.12f});
+  if (player_.Parameter.ItemName() == ItemName::LARGE_SHIELD) {  // after a break it is over before he can act again
+    player_.OnComboStart({PlayersAbility::NONE, PlayersAbility::LargeShied_GuardCounterBash,
+                          PlayersAbility::LargeShied_GuardCounterBash, 0.24f, 0.12f});
   }
 }
 
+/// A blow that breaks any guard is shown with twice the strength that the guard had.
 void Hit::BreakGuard(const Bullet& bullet) {
   const Break& lost = guardCrash_.Enabled() ? kCrash : kBreak;
-  const int number = bullet.OnHit.ForceGuardBreak ? 2 * root_.Guard.Amount() : bullet.Damage.DamageValue;
+  const int number = bullet.OnHit.ForceGuardBreak ? 2 * player_.Guard.Amount() : bullet.Damage.DamageValue;
   guardCrash_.Start(lost.CrashTime);
-  if (root_.Guard.State() != GuardCategory::HOLD) {
-    root_.Whole.ToggleAttack(false);
-  }
-  root_.Whole.BreakGuard(lost.FreezeTime);
-  root_.Stagger.Start(lost.Category, lost.StaggerTime);
+  if (player_.Guard.State() != GuardCategory::HOLD) player_.Whole.DrawWeapon(false);  // drawing it had raised the guard
+  player_.Whole.BreakGuard(lost.FreezeTime);
+  player_.Stagger.Start(lost.Category, lost.StaggerTime);
   Show(bullet, {.Outcome = lost.Outcome, .Number = number});
 }
 
 /// Arrows and fish that the guard stops fall before his feet.
 void Hit::DropFromGuard(const Bullet& bullet) {
-  const auto drop = [&](ItemName item, int soot, float placedTimePercent) {
-    const Grid& grid = root_.Grid;
+  const auto drop = [&](ItemName item, int soot, float placedTimeShare) {
+    const Grid& grid = player_.Grid;
     const auto fallen = stage::Flip({.X = grid.X() + 1,
                                      .Y = grid.Y(),
                                      .StartX = grid.X(),
-                                     .PlacedTimeShare = placedTimePercent,
-                                     .ItemData = root_.Stage.NewItem(item, soot)},
+                                     .PlacedTimeShare = placedTimeShare,
+                                     .ItemData = player_.Stage.NewItem(item, soot)},
                                     1);
-    if (root_.Stage.PutDropItem(fallen, grid.FieldIndex())) OnProjectileGone(bullet);
+    if (player_.Stage.PutDropItem(fallen, grid.FieldIndex())) OnProjectileGone(bullet);  // else it flies on
   };
   if (IsArrow(bullet.Effect.ShootEffect)) drop(ItemName::ARROW, 1, 0.3f);
   if (bullet.Effect.ShootEffect == ShootEffect::MAGRO_METEO) drop(ItemName::MAGRO, 1, 0.5f);

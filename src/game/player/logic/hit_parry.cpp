@@ -6,7 +6,14 @@
 #include "game/core/data_asset_ability.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/logic/action.h"
+#include "game/enemy/logic/enemy_logic.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
+#include "game/stage/logic/drop.h"
 #include "game/stage/logic/stage_logic.h"
 #include "grid.h"
 #include "guard.h"
@@ -18,10 +25,10 @@ namespace game::player {
 
 namespace {
 
-constexpr float kParryStagger = 3.24f;
+constexpr float kParryStagger = 3.24f;  // seconds
 constexpr float kBladeCatchStagger = 4.8f;
-constexpr float kBladeCatchRecast = 60;
-constexpr float kPlacedTimePercent = 0.3f;
+constexpr float kBladeCatchRecast = 60;   // seconds by which a caught blade shortens the recast
+constexpr float kPlacedTimeShare = 0.3f;  // what falls here soon vanishes
 
 /// Blows that no hand can hold.
 bool IsTooBig(EnemysAbility ability) {
@@ -47,6 +54,7 @@ EnemysAbility AbilityOf(const enemy::EnemyLogic& enemy) {
   return ability ? ability->ABILITY_ID : EnemysAbility::NONE;
 }
 
+/// Whoever has shot from afar keeps his feet, except the keeper of the valley.
 bool IsStaggeredByCatch(const enemy::EnemyLogic& enemy, AttackElement element) {
   return enemy.ID() == Enemy::BOSS_VALLEY_MIMIKIRIMARU ||
          (element != AttackElement::RANGED && !IsTooBig(AbilityOf(enemy)));
@@ -54,99 +62,97 @@ bool IsStaggeredByCatch(const enemy::EnemyLogic& enemy, AttackElement element) {
 
 }  // namespace
 
-/// The arrow that he has stopped falls behind him or at his feet.
+/// An arrow that he has stopped falls to the ground.
 void Hit::DropArrow(const Bullet& bullet, int placedX, int randomWidth) {
-  const Grid& grid = root_.Grid;
+  const Grid& grid = player_.Grid;
   const auto fallen = stage::Flip({.X = placedX,
                                    .Y = grid.Y(),
                                    .StartX = grid.X(),
-                                   .PlacedTimeShare = kPlacedTimePercent,
-                                   .ItemData = root_.Stage.NewItem(ItemName::ARROW, 1)},
+                                   .PlacedTimeShare = kPlacedTimeShare,
+                                   .ItemData = player_.Stage.NewItem(ItemName::ARROW, 1)},
                                   randomWidth);
-  if (root_.Stage.PutDropItem(fallen, grid.FieldIndex())) OnProjectileGone(bullet);
+  if (player_.Stage.PutDropItem(fallen, grid.FieldIndex())) OnProjectileGone(bullet);
 }
 
 void Hit::OnParry(const Bullet& bullet, bool isJustGuard) {
   enemy::EnemyLogic* owner = OwnerOf(bullet);
   const bool recoil = owner && bullet.OnHit.StaggersParried;
-  if (isJustGuard) root_.Guard.HealByParry();
+  if (isJustGuard) player_.Guard.HealByParry();
+  // A flick drops only an arrow that strikes as one, behind him; the other parries drop any, at his feet.
   if (bullet.OnHit.AttackElement == AttackElement::RANGED && IsArrow(bullet.Effect.ShootEffect)) {
-    DropArrow(bullet, root_.Grid.X() - 1, 1);
+    DropArrow(bullet, player_.Grid.X() - 1, 1);
   }
   if (recoil) {
     OnSuccessFlickParry();
     owner->BeginStagger(StaggerKind::RECOIL_PARRY, kParryStagger);
-    root_.Guard.HealByParry();
+    player_.Guard.HealByParry();
   }
-  CreateSushi(bullet);
+  SliceFish(bullet);
   CreateShellWeapon(bullet, false);
-  root_.FlickParry.Succeed();
-  root_.Gifts.OnParry(bullet.Damage.DamageValue);
-  Show(bullet, {.Outcome = Outcome::PARRYED, .IsRecoil = recoil});
-  if (owner && owner->AI) owner->AI->NoticeParry();
+  player_.FlickParry.Succeed();  // after a JustGuard, too: what lands in the same moment is parried
+  player_.Gifts.OnParry(bullet.Damage.DamageValue);
+  Show(bullet, {.Outcome = Outcome::PARRIED, .IsRecoil = recoil});
 }
 
-void Hit::OnPassiveParry(const Bullet& bullet) {
-  root_.HeldParry.Succeed();
-  OnSuccessPassiveParry();
-  if (IsArrow(bullet.Effect.ShootEffect)) DropArrow(bullet, root_.Grid.X(), 1);
-  CreateSushi(bullet);
+void Hit::OnHeldParry(const Bullet& bullet) {
+  player_.HeldParry.Succeed();
+  OnSuccessHeldParry();
+  if (IsArrow(bullet.Effect.ShootEffect)) DropArrow(bullet, player_.Grid.X(), 1);
+  SliceFish(bullet);
   CreateShellWeapon(bullet, true);
-  root_.Gifts.OnStillParry(bullet.Damage.DamageValue);
-  Show(bullet, {.Outcome = Outcome::PASSIVE_PARRYED});
-  enemy::EnemyLogic* owner = OwnerOf(bullet);
-  if (owner && owner->AI) owner->AI->NoticeParry();
+  player_.Gifts.OnHeldParry(bullet.Damage.DamageValue);
+  Show(bullet, {.Outcome = Outcome::HELD_PARRIED});
 }
 
 void Hit::OnBladeCatch(const Bullet& bullet) {
   enemy::EnemyLogic* owner = OwnerOf(bullet);
   const bool recoil = owner && IsStaggeredByCatch(*owner, bullet.OnHit.AttackElement);
-  if (IsArrow(bullet.Effect.ShootEffect)) DropArrow(bullet, root_.Grid.X(), 0);
+  if (IsArrow(bullet.Effect.ShootEffect)) DropArrow(bullet, player_.Grid.X(), 0);  // bare hands slice no fish
   if (recoil) {
     OnSuccessFlickParry();
     owner->BeginStagger(StaggerKind::BLADE_CATCH, kBladeCatchStagger);
   }
-  Show(bullet, {.Outcome = Outcome::BLADE_CATCHED, .IsRecoil = recoil});
-  if (owner && owner->AI) owner->AI->NoticeParry();
-  root_.Recast.Shorten(PlayersAbility::NinjaKote_BladeCatch, kBladeCatchRecast);
-  root_.Recast.Shorten(PlayersAbility::NinjaKote_QQKuruKuruKick, kBladeCatchRecast);
-  root_.Action.CancelDelay();
+  Show(bullet, {.Outcome = Outcome::BLADE_CAUGHT, .IsRecoil = recoil});
+  player_.Recast.Shorten(PlayersAbility::NinjaKote_BladeCatch, kBladeCatchRecast);
+  player_.Recast.Shorten(PlayersAbility::NinjaKote_QQKuruKuruKick, kBladeCatchRecast);
+  player_.Action.CancelDelay();
 }
 
 /// A fish that he parries falls in two slices.
-void Hit::CreateSushi(const Bullet& bullet) {
+void Hit::SliceFish(const Bullet& bullet) {
   if (bullet.Effect.ShootEffect != ShootEffect::MAGRO_METEO) return;
   const auto& target = bullet.Target;
   for (const int side : {1, -1}) {
-    root_.Stage.LeaveDropItem({.X = target.LandingX + side,
-                               .Y = target.LandingY,
-                               .StartX = target.LandingX,
-                               .FlyTime = 0.72f,
-                               .EndShiftViewX = stage::Jitter(),
-                               .PlacedTimeShare = kPlacedTimePercent,
-                               .PermitCatch = {.Player = true},
-                               .ItemData = root_.Stage.NewItem(ItemName::SUSHI)},
-                              root_.Grid.FieldIndex());
+    player_.Stage.LeaveDropItem({.X = target.LandingX + side,
+                                 .Y = target.LandingY,
+                                 .StartX = target.LandingX,
+                                 .FlyTime = 0.72f,
+                                 .EndShiftViewX = stage::Jitter(),
+                                 .PlacedTimeShare = kPlacedTimeShare,
+                                 .PermitCatch = {.Player = true},
+                                 .ItemData = player_.Stage.NewItem(ItemName::SUSHI)},
+                                player_.Grid.FieldIndex());
   }
   OnProjectileGone(bullet);
 }
 
-/// The king of the shells leaves the blade that is parried.
-void Hit::CreateShellWeapon(const Bullet& bullet, bool isPassive) {
+/// Some blades of the king of the shells fall to the ground when they are parried; the sword in his hand only by a
+/// flick.
+void Hit::CreateShellWeapon(const Bullet& bullet, bool isHeld) {
   const enemy::EnemyLogic* owner = OwnerOf(bullet);
   if (!owner || owner->ID() != Enemy::BOSS_SHELL_FLAME || owner->HP.Current() <= 0) return;
-  const bool sword = !isPassive && AbilityOf(*owner) == EnemysAbility::BOSS_SHELLFLAME_BIG_SWORD_SLASH;
+  const bool sword = !isHeld && AbilityOf(*owner) == EnemysAbility::BOSS_SHELLFLAME_BIG_SWORD_SLASH;
   const bool blade = bullet.Effect.ShootEffect == ShootEffect::BLADE_METEO;
   for (const auto& [falls, name] : {std::pair(sword, ItemName::SHELL_SWORD), {blade, ItemName::SHELL_BLADE}}) {
     if (!falls) continue;
-    root_.Stage.LeaveDropItem({.X = root_.Grid.X() - 1,
-                               .Y = root_.Grid.Y(),
-                               .StartX = root_.Grid.X(),
-                               .FlyTime = 0.72f,
-                               .EndShiftViewX = static_cast<float>(engine::Random(17) - 8),
-                               .PlacedTimeShare = 2,
-                               .ItemData = root_.Stage.NewItem(name, 100)},
-                              root_.Grid.FieldIndex());
+    player_.Stage.LeaveDropItem({.X = player_.Grid.X() - 1,
+                                 .Y = player_.Grid.Y(),
+                                 .StartX = player_.Grid.X(),
+                                 .FlyTime = 0.72f,
+                                 .EndShiftViewX = static_cast<float>(engine::Random(17) - 8),  // 8 units to either side
+                                 .PlacedTimeShare = 2,
+                                 .ItemData = player_.Stage.NewItem(name, 100)},
+                                player_.Grid.FieldIndex());
   }
 }
 

@@ -3,67 +3,65 @@
 #include <algorithm>
 #include <utility>
 
+#include "game/names/combat.h"
 #include "game/player/items/inventory.h"
 
 namespace game::player {
 
-namespace {
-constexpr int kLimit = 999;
+constexpr int kMostHP = 999;
+
+void HP::FollowWeapon(int current, int max) {
+  if (current_ > 0) Initialize(std::max(current, 1), max);
 }
 
-void HP::Initialize(int savedHp, int hpMax) { Load(savedHp, hpMax); }
-
-void HP::FollowWeapon(int newHP, int maxHP) {
-  if (current_ > 0) Load(std::max(newHP, 1), maxHP);
-}
-
-void HP::Load(int current, int max) {
-  max_ = std::min(max, kLimit);
+void HP::Initialize(int current, int max) {
+  max_ = std::min(max, kMostHP);
   current_ = previous_ = std::min(current, max_);
-  Keep();
+  KeepInWeapon();
   shownNumber_ = 0;
-  viewScale_ = 1;
-  factor_ = {};
+  numberScale_ = 1;
+  cause_ = {};
   OnLoad();
 }
 
-void HP::Keep() {
+void HP::HoldInvincible() { StartInvincible(60, InvincibleKind::DEFAULT); }
+
+void HP::KeepInWeapon() {
   ItemData& weapon = bag_.InHand().ItemData;
   weapon.HP(current_, weapon.OverHeal());
 }
 
-bool HP::Hurt(int amount, HPCause factor, float numberScale, int enemyIndex, bool fromSootyMonster) {
-  if (amount <= 0 || current_ <= 0) return false;
+void HP::Hurt(int amount, HPCause cause, float numberScale, int enemyIndex, bool fromSootyMonster) {
+  if (amount <= 0 || current_ <= 0) return;
   enemyIndex_ = enemyIndex;
   fromSootyMonster_ = fromSootyMonster;
-  return Change(-amount, factor, numberScale);
+  Change(-amount, cause, numberScale);
 }
 
-bool HP::Heal(int amount, HPCause factor, float numberScale) {
-  if (amount <= 0 || current_ <= 0) return false;
+void HP::Heal(int amount, HPCause cause, float numberScale) {
+  if (amount <= 0 || current_ <= 0) return;
   enemyIndex_ = -1;
   fromSootyMonster_ = false;
-  return Change(amount, factor, numberScale);
+  Change(amount, cause, numberScale);
 }
 
-bool HP::Change(int change, HPCause factor, float numberScale) {
+void HP::Change(int change, HPCause cause, float numberScale) {
   shownNumber_ = change;
-  const int value = std::clamp(current_ + std::clamp(change, -kLimit, kLimit), 0, max_);
-  if (value == current_) return false;
+  const int value = std::clamp(current_ + change, 0, max_);
+  if (value == current_) return;
   previous_ = std::exchange(current_, value);
-  Keep();
-  factor_ = factor;
-  viewScale_ = numberScale;
-  const bool died = current_ <= 0;  // by this change, not by what a receiver does
+  KeepInWeapon();
+  cause_ = cause;
+  numberScale_ = numberScale;
+  const bool died = current_ <= 0;  // by this change: receivers of the event may change the HP, too
   OnHPChange();
   if (died) OnDead();
-  return true;
 }
 
 void HP::StartInvincible(float seconds, InvincibleKind category) {
   if (seconds <= 0) return;
   invincibleCategory_ = category;
-  invincible_.Start(seconds);
+  invincible_.Start(seconds);  // instead of one that still runs, even if that would last longer
   OnInvincibleChange();
 }
 

@@ -2,7 +2,6 @@
 
 #include "engine/count_timer.h"
 #include "game/core/measures.h"
-#include "game/names/combat.h"
 #include "game/player/logic/player_parts.h"
 
 namespace game::player {
@@ -12,28 +11,29 @@ class HP {
  public:
   engine::Event<> OnLoad;
   engine::Event<> OnHPChange;
-  engine::Event<> OnInvincibleChange;
+  engine::Event<> OnInvincibleChange;  ///< when such a time begins, not when it ends
   engine::Event<> OnDead;
 
   explicit HP(Inventory& bag) : bag_(bag) {}
 
-  void Initialize(int savedHp, int hpMax);
-  void FollowWeapon(int newHP, int maxHP);  ///< the dead stay dead
+  void Initialize(int current, int max);
+  void FollowWeapon(int current, int max);  ///< another weapon does not bring him back to life
   void Revive() { Initialize(max_, max_); }
 
-  bool Hurt(int amount, HPCause factor, float numberScale, int enemyIndex, bool fromSootyMonster);
-  bool Heal(int amount, HPCause factor, float numberScale);
+  // `numberScale` is the size of the number that shows the change.
+  void Hurt(int amount, HPCause cause, float numberScale, int enemyIndex, bool fromSootyMonster);
+  void Heal(int amount, HPCause cause, float numberScale);
 
   void StartInvincible(float seconds, InvincibleKind category);
   void EndInvincible() { invincible_.Stop(); }
-  void HoldInvincible() { StartInvincible(60, InvincibleKind::DEFAULT); }
+  void HoldInvincible();  ///< for a minute, in tests that are not about fights
 
   int Current() const { return current_; }
   int Previous() const { return previous_; }
   int Max() const { return max_; }
-  int ShownNumber() const { return shownNumber_; }
-  float NumberScale() const { return viewScale_; }
-  HPCause Cause() const { return factor_; }
+  int ShownNumber() const { return shownNumber_; }  ///< what the last change asked for, even if it changed less
+  float NumberScale() const { return numberScale_; }
+  HPCause Cause() const { return cause_; }
   int AttackerIndex() const { return enemyIndex_; }
   bool IsStruckBySootyMonster() const { return fromSootyMonster_; }
   float Share() const { return static_cast<float>(current_) / static_cast<float>(max_); }
@@ -43,17 +43,16 @@ class HP {
   InvincibleKind InvincibleCategory() const { return invincibleCategory_; }
 
  private:
-  void Load(int current, int max);
-  void Keep();  ///< in the weapon
-  bool Change(int change, HPCause factor, float numberScale);
+  void KeepInWeapon();
+  void Change(int change, HPCause cause, float numberScale);
 
   Inventory& bag_;
   int current_ = 1;
   int previous_ = 1;
   int max_ = 1;
-  int shownNumber_ = 0;  // what the last change asked for
-  float viewScale_ = 1;
-  HPCause factor_{};
+  int shownNumber_ = 0;
+  float numberScale_ = 1;
+  HPCause cause_{};
   int enemyIndex_ = -1;
   bool fromSootyMonster_ = false;
 

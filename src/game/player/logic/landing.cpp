@@ -3,7 +3,11 @@
 #include "action.h"
 #include "engine/random.h"
 #include "game/core/classify.h"
+#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/enemy.h"
 #include "game/sound/se.h"
 #include "shoot_arrow.h"
 #include "weapon_modes.h"
@@ -12,15 +16,15 @@ namespace game::player {
 
 namespace {
 
-/// A shot that needed an arrow and found none does not fly.
+/// A shot that needed an arrow and found none does not fly. A javelin is always at hand.
 bool IsMissing(const PlayerParts& player, const Bullet& bullet) {
   const ShootEffect effect = bullet.Effect.ShootEffect;
   return IsArrow(effect) &&
          player.ShootArrow.FindIndex(effect, ToViewX(bullet.Target.LandingX), ToViewY(bullet.Target.LandingY)) < 0;
 }
 
-/// Which of those on a cell is hit: the barricade with the least HP, else the enemy with the least; a bag that hangs
-/// there, or a sandbag, only when there is nobody else.
+/// Which of those on a cell is hit: the barricade with the least HP, or else the enemy with the least. A bag that hangs
+/// there, and then a sandbag, comes last.
 enemy::EnemyLogic* FindTarget(PlayerParts& player, int x, int y) {
   const auto rank = [](const enemy::EnemyLogic& enemy) {
     if (enemy.ID() == Enemy::BARRICADE_SANDBUCK) return 3;
@@ -45,6 +49,7 @@ bool HitOne(PlayerParts& player, const Bullet& bullet) {
   return true;
 }
 
+/// Sandbags are hit, too: nothing takes their HP, even if `FindTarget` does not rely on that.
 bool HitAll(PlayerParts& player, const Bullet& bullet) {
   bool hit = false;
   for (auto& slot : player.Enemies.All) {
@@ -64,9 +69,9 @@ void Miss(PlayerParts& player, const Bullet& bullet) {
 }  // namespace
 
 void Land(PlayerParts& player, const Bullet& bullet) {
-  if (GoFishing(player, bullet) || bullet.Damage.DamageValue <= 0) return;
+  if (GoFishing(player, bullet) || bullet.Damage.DamageValue <= 0) return;  // some blows only raise a guard
   if (bullet.OnHit.HarvestSlash) HarvestBySlash(player);
-  if (!bullet.OnHit.WideAttack && IsMissing(player, bullet)) return;
+  if (!bullet.OnHit.WideAttack && IsMissing(player, bullet)) return;  // a wide blow needs no arrow
   const bool hit = bullet.OnHit.WideAttack ? HitAll(player, bullet) : HitOne(player, bullet);
   if (hit || RemoveTrap(player, bullet)) {
     if (bullet.OnHit.SuspendAfterTrigger) player.Action.SuspendLinked(bullet.LinkedGuns);

@@ -7,25 +7,25 @@ namespace game::player {
 /// A shot of the player lands: on a fish, an enemy, a trap, or on the ground.
 void Land(PlayerParts& player, const Bullet& bullet);
 
-/// An arrow or javelin that has hit nobody lies where it fell.
+/// An arrow or javelin that has hit nobody stays on the ground where it fell.
 void LayOnGround(PlayerParts& player, const Bullet& bullet);
 
-/// It flies to him, or he has thrown it: it has its place in his bag already.
+/// Whether a thing in the air is on its way into the player's bag, where its place is kept free.
 bool ComesTo(const PlayerParts& player, const stage::DropItem& drop);
 
-/// He goes away: whatever is on its way to him is his at once.
+/// The player goes elsewhere: things that are on their way to him are in his bag at once.
 void CatchFlyingThings(PlayerParts& player);
 
-/// He falls or leaves the stage: so is what he has shot.
+/// The player falls or leaves the stage: the same, and what he has shot comes back, too.
 void CatchShots(PlayerParts& player);
 
-/// A trap that lies there becomes an item, and so does what was shot at it. False when there is none.
+/// A trap becomes a thing that he can take. False when there is none on the cell where the shot lands.
 bool RemoveTrap(PlayerParts& player, const Bullet& bullet);
 
-/// The float leaves the water: he walks away, or does something else.
+/// Takes the float of his fishing rod out of the water, because he does something else.
 void DrawIn(PlayerParts& player);
 
-/// The float wakes a fish, the hook pulls it out. True when there was one.
+/// The float wakes a fish, the hook pulls it out. False when there is no fish.
 bool GoFishing(PlayerParts& player, const Bullet& bullet);
 
 }  // namespace game::player

@@ -4,6 +4,7 @@
 #include "engine/log.h"
 #include "game/core/classify.h"
 #include "game/effect/effect.h"
+#include "game/names/hit_effect.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
 #include "game/sound/se.h"
@@ -19,10 +20,10 @@ using stage::Ground;
 
 namespace {
 
-constexpr float kStraightTip = 12;  // an arrow that flew flat sticks farther ahead
-constexpr int kBoomerangRow = 7;    // the throw that comes back
+constexpr float kStraightTip = 12;  // an arrow that flew flat sticks in the ground so much farther ahead
+constexpr int kBoomerangRow = 7;    // only the high throw reaches so many rows down
 
-/// Into the bag, or to his feet when that is full.
+/// Puts a thing into his bag, or at his feet when that is full.
 void GiveBack(PlayerParts& player, const ItemData& item) {
   if (player.Inventory.TakeItem(item, player.CatchTimer) != Taken::NOTHING)
     return player.ItemCollection.OnGainItem(item);
@@ -30,7 +31,7 @@ void GiveBack(PlayerParts& player, const ItemData& item) {
   player.Stage.LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .ItemData = item}, grid.FieldIndex());
 }
 
-/// What finds no place on the stage comes back.
+/// The shot ends. When its thing could not be dropped, for want of room on the stage, the player has it back.
 void Release(PlayerParts& player, ShootEffect kind, int index, bool dropped) {
   const ItemData* item = player.ShootArrow.FindItemData(kind, index);
   if (!dropped && item) GiveBack(player, *item);
@@ -40,13 +41,13 @@ void Release(PlayerParts& player, ShootEffect kind, int index, bool dropped) {
 void Pin(ShootEffect kind, float viewX, const Ground& ground) {
   auto& pin = effect::Effect::Get().GroundPinArrow;
   if (kind == ShootEffect::FALL_ARROW) {
-    pin.PinFall(pin.AnimationTime, viewX, ground.ViewY() + 2);
+    pin.PinFall(viewX, ground.ViewY() + 2);
   } else {
-    pin.PinArc(pin.AnimationTime, viewX, ground.ViewY() + 2);
+    pin.PinArc(viewX, ground.ViewY() + 2);
   }
 }
 
-/// Over an abyss, a javelin that was thrown high turns and flies back.
+/// A javelin that was thrown high and finds no ground turns and flies back.
 void ComeBack(PlayerParts& player, const Bullet& bullet) {
   engine::LogInformation("Jabelin rangeY = ", bullet.Target.RangeY);
   const Grid& grid = player.Grid;
@@ -76,24 +77,24 @@ void LayOnGround(PlayerParts& player, const Bullet& bullet) {
   const Ground* ground = player.Stage.Field.GroundAt(bullet.Target.LandingX, bullet.Target.LandingY);
   if (!ground) {
     if (isJavelin) ComeBack(player, bullet);
-    return;
+    return;  // an arrow flies on, and may find ground on a lower row
   }
   const int index = player.ShootArrow.FindIndex(kind, ground->ViewX(), ground->ViewY());
-  if (index < 0 || (!isStorm && !player.ShootArrow.IsFalling(kind, index))) return;
+  if (index < 0 || (!isStorm && !player.ShootArrow.IsFalling(kind, index))) return;  // it flies on to the next cell
 
   float shiftX = isStorm ? 0 : player.ShootArrow.ViewX(kind, index) - ground->ViewX();
   if (kind == ShootEffect::STRAIGHT_ARROW) shiftX += kStraightTip;
   if (!isJavelin) Pin(kind, ground->ViewX() + shiftX, *ground);
-  const float visibleInvoke = isJavelin ? 0 : effect::GroundPinArrow::AnimationTime;
+  const float seenAfter = isJavelin ? 0 : effect::GroundPinArrow::kSeconds;
   const bool dropped = player.Stage.PutDropItem({.X = ground->X,
                                                  .Y = ground->Y,
                                                  .EndShiftViewX = shiftX,
-                                                 .SeenAfter = visibleInvoke,
+                                                 .SeenAfter = seenAfter,
                                                  .IsHis = isJavelin,
                                                  .ItemData = *player.ShootArrow.FindItemData(kind, index)},
                                                 ground->FieldIndex);
   Release(player, kind, index, dropped);
-  if (isJavelin || kind == ShootEffect::ARC_ARROW) {
+  if (isJavelin || kind == ShootEffect::ARC_ARROW) {  // the others are not heard
     sound::SE::Get().Play(EnumSE::SE067_ITEM_PLACED);
   }
 }
@@ -128,7 +129,7 @@ bool RemoveTrap(PlayerParts& player, const Bullet& bullet) {
   const Ground* ground = player.Stage.Field.GroundAt(x, y);
   const ItemData* item = player.ShootArrow.FindItemData(kind, index);
   const bool dropped =
-      !ground || !item ||
+      !ground || !item ||  // such traps lie on ground, so no arrow is lost
       player.Stage.PutDropItem(stage::Flip({.X = x, .Y = y, .ItemData = *item}, 1), ground->FieldIndex);
   Release(player, kind, index, dropped);
   return true;

@@ -10,10 +10,10 @@ namespace game::player {
 
 namespace {
 
-constexpr float kFirstWait = 2.24f;
-constexpr float kPeriod = 1.5f;
-constexpr int kPercent = 5;
-constexpr int kLeast = 10;
+constexpr float kFirstWait = 2.24f;  // seconds, in addition to the first period
+constexpr float kPeriod = 1.5f;      // seconds between two parts
+constexpr int kPercent = 5;          // each part: so much of the full HP,
+constexpr int kExtra = 10;           // and so many hit points more
 
 }  // namespace
 
@@ -36,22 +36,20 @@ void OverHeal::FollowWeapon(int stored) {
 void OverHeal::FollowHP() {
   const bool hurt = hp_.Current() > 0 && hp_.Current() < hp_.Max();
   if (hurt && now_ > 0) {
-    tick_.Start(tick_.Enabled() ? kPeriod : kFirstWait + kPeriod);
+    tick_.Start(tick_.Enabled() ? kPeriod : kFirstWait + kPeriod);  // anew after each change, also after a hit
   } else {
     tick_.Stop();
   }
 }
 
-bool OverHeal::Gain(int value) {
-  if (value <= 0 || now_ >= max_) return false;
-  Keep(std::min(now_ + value, max_));
-  return true;
+void OverHeal::Gain(int value) {
+  if (now_ < max_) Keep(std::min(now_ + value, max_));
 }
 
 int OverHeal::Consume() {
   const int missing = hp_.Max() - hp_.Current();
   if (missing <= 0 || now_ <= 0) return 0;
-  const int heal = std::min({missing, engine::Percent(kPercent, hp_.Max()) + kLeast, now_});
+  const int heal = std::min({missing, engine::Percent(kPercent, hp_.Max()) + kExtra, now_});
   Keep(now_ - heal);
   engine::LogInformation("UpdateOH = ", now_);
   return heal;

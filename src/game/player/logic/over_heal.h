@@ -5,8 +5,8 @@
 
 namespace game::player {
 
-/// Healing that food has left over, in the weapon in his hand. It is paid out little by little while the player is
-/// hurt.
+/// What food would have healed beyond the player's full HP. The weapon in his hand stores it, and it heals him little
+/// by little when he is hurt.
 class OverHeal {
  public:
   engine::Event<> OnValueChange;
@@ -15,9 +15,9 @@ class OverHeal {
   OverHeal(const HP& hp, Inventory& bag);
 
   void FollowWeapon(int stored);
-  void FollowHP();  ///< to be told of every change of the HP
-  bool Gain(int value);
-  int Consume();  ///< takes the next part out of the store; what the player is to be healed by
+  void FollowHP();       ///< called after every change of the HP
+  void Gain(int value);  ///< his HP is full then: the next hit starts the healing
+  int Consume();         ///< takes out the next part, by which the player is to be healed
 
   int Now() const { return now_; }
   int Max() const { return max_; }

@@ -16,7 +16,7 @@ namespace {
 
 constexpr float kDodgeTime = 0.1f;
 constexpr float kParryTime = 0.21f;
-constexpr int kQuickWhileMoving = 10;
+constexpr int kQuickWhileMoving = 10;  // percent
 
 float Share(int percent) { return static_cast<float>(percent) / 100; }
 
@@ -26,56 +26,57 @@ game::ItemName Parameter::ItemName() const { return item_->ITEM_ID; }
 
 game::ItemCategory Parameter::ItemCategory() const { return item_->ITEM_CATEGORY; }
 
-int Parameter::MaxHP() const { return Percent(100 + gift_.HPPercent(), item_->HP_MAX); }
+int Parameter::MaxHP() const { return Percent(100 + gifts_.HPPercent(), item_->HP_MAX); }
 
-int Parameter::GuardValue() const {
-  return std::clamp(Percent(std::max(100 + gift_.GuardPercent(), 1), item_->GUARD_VALUE), 0, 9999);
+int Parameter::GuardValue() const {  // `Guard` keeps no more than 999 of it
+  return std::clamp(Percent(std::max(100 + gifts_.GuardPercent(), 1), item_->GUARD_VALUE), 0, 9999);
 }
 
 float Parameter::GuardRecoveryTime() const { return Seconds(item_->GUARD_RECOVERY_FRAME); }
 
-float Parameter::DodgeTime() const { return gift_.DangerSpeed.IsActive() || item_->DODGE_LV <= 0 ? 0 : kDodgeTime; }
+float Parameter::DodgeTime() const { return gifts_.DangerSpeed.IsActive() || item_->DODGE_LV <= 0 ? 0 : kDodgeTime; }
 
-float Parameter::ParryTime() const { return gift_.ChargeParry.IsHeld() ? kParryTime * 2 : kParryTime; }
+/// A charge from another weapon counts here, but not for a parry that is held: that needs the full bar of this one.
+float Parameter::ParryTime() const { return gifts_.ChargeParry.HasCharge() ? kParryTime * 2 : kParryTime; }
 
 float Parameter::ParryDelayTime() const { return Seconds(item_->PARRY_DELAY_FRAME); }
 
 float Parameter::ParryRecoveryTime() const { return Seconds(item_->PARRY_RECOVERY_FRAME); }
 
 int Parameter::AttackPercent(const DataAsset_PlayersAbility& ability) const {
-  return ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT ? 100 : std::max(100 + gift_.AttackPercent(), 1);
+  return ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT ? 100 : std::max(100 + gifts_.AttackPercent(), 1);
 }
 
 int Parameter::ChargeSpeedPercent(const DataAsset_PlayersAbility& ability) const {
-  if (ability.CATEGORIZE_UNAFFECT_QUICK_CHARGE && !gift_.DangerSpeed.IsActive()) return 100;
-  int sum = gift_.QuickPercent();
+  if (ability.CATEGORIZE_UNAFFECT_QUICK_CHARGE && !gifts_.DangerSpeed.IsActive()) return 100;  // it hastens all
+  int sum = gifts_.QuickPercent();
   if (grid_.IsMoving()) sum += kQuickWhileMoving;
-  if (ability.CATEGORIZE_QUICK_SHOT) sum += gift_.QuickShotPercent();
+  if (ability.CATEGORIZE_QUICK_SHOT) sum += gifts_.QuickShotPercent();
   return std::clamp(100 + sum, 1, 1000);
 }
 
 int Parameter::ActionSpeedPercent(const DataAsset_PlayersAbility& ability) const {
-  if (ability.CATEGORIZE_UNAFFECT_QUICK_ACTION && !gift_.DangerSpeed.IsActive()) return 100;
-  return std::clamp(100 + gift_.QuickPercent(), 1, 1000);
+  if (ability.CATEGORIZE_UNAFFECT_QUICK_ACTION && !gifts_.DangerSpeed.IsActive()) return 100;
+  return std::clamp(100 + gifts_.QuickPercent(), 1, 1000);
 }
 
 float Parameter::DelayTime(const DataAsset_PlayersAbility& ability) const {
-  const bool unaffected = ability.CATEGORIZE_UNAFFECT_QUICK_DELAY && !gift_.DangerSpeed.IsActive();
-  const float speed = unaffected ? 1 : Share(std::max(100 + gift_.QuickPercent(), 1));
+  const bool unaffected = ability.CATEGORIZE_UNAFFECT_QUICK_DELAY && !gifts_.DangerSpeed.IsActive();
+  const float speed = unaffected ? 1 : Share(std::max(100 + gifts_.QuickPercent(), 1));
   return std::clamp(Seconds(ability.DELAY_FRAME) / speed, 0.0167f, 10.f);
 }
 
 float Parameter::StepTime(int frame) const {
   if (frame <= 0) return 0;
-  return std::clamp(Seconds(frame) / Share(std::max(100 + gift_.MovePercent(), 1)), 0.18f, 1.28f);
+  return std::clamp(Seconds(frame) / Share(std::max(100 + gifts_.MovePercent(), 1)), 0.18f, 1.28f);
 }
 
-float Parameter::StepForwardTime(bool toggle) const {
-  return StepTime(toggle ? item_->MOVE_FORWARD_FRAME_TOGGLE_ON : item_->MOVE_FORWARD_FRAME_TOGGLE_OFF);
+float Parameter::StepForwardTime(bool isDrawn) const {
+  return StepTime(isDrawn ? item_->MOVE_FORWARD_FRAME_TOGGLE_ON : item_->MOVE_FORWARD_FRAME_TOGGLE_OFF);
 }
 
-float Parameter::StepBackwardTime(bool toggle) const {
-  return StepTime(toggle ? item_->MOVE_BACKWARD_FRAME_TOGGLE_ON : item_->MOVE_BACKWARD_FRAME_TOGGLE_OFF);
+float Parameter::StepBackwardTime(bool isDrawn) const {
+  return StepTime(isDrawn ? item_->MOVE_BACKWARD_FRAME_TOGGLE_ON : item_->MOVE_BACKWARD_FRAME_TOGGLE_OFF);
 }
 
 }  // namespace game::player

@@ -4,10 +4,10 @@
 
 namespace game::player {
 
-/// The numbers of the main weapon, as its gifts change them at this moment.
+/// The numbers of the weapon in the hand, as its gifts change them at this moment. Times are in seconds.
 class Parameter {
  public:
-  Parameter(const Gifts& gift, const Grid& grid) : gift_(gift), grid_(grid) {}
+  Parameter(const Gifts& gifts, const Grid& grid) : gifts_(gifts), grid_(grid) {}
 
   void Import(const DataAsset_Player& item) { item_ = &item; }
 
@@ -20,8 +20,8 @@ class Parameter {
   float ParryTime() const;
   float ParryDelayTime() const;
   float ParryRecoveryTime() const;
-  float StepForwardTime(bool toggle) const;
-  float StepBackwardTime(bool toggle) const;
+  float StepForwardTime(bool isDrawn) const;  ///< 0 when the weapon permits no such step
+  float StepBackwardTime(bool isDrawn) const;
 
   int AttackPercent(const DataAsset_PlayersAbility& ability) const;
   int ChargeSpeedPercent(const DataAsset_PlayersAbility& ability) const;
@@ -31,7 +31,7 @@ class Parameter {
  private:
   float StepTime(int frame) const;
 
-  const Gifts& gift_;
+  const Gifts& gifts_;
   const Grid& grid_;
   const DataAsset_Player* item_ = nullptr;
 };

@@ -4,18 +4,19 @@
 
 #include "answer.h"
 #include "engine/log.h"
+#include "game/names/combat.h"
 
 namespace game::player {
 
 namespace {
 
+// All times are in seconds.
 constexpr float kShortest = 0.0167f;
-constexpr float kBufferTime = 0.067f;
+constexpr float kBufferTime = 0.067f;  // after a parry, in which everything else is parried, too
 
 constexpr float kGauge = 0.84f;
-constexpr float kStillParryTime = 1.2f;
+constexpr float kPerLevel = 1.2f;    // of the gift that makes the gauge longer
 constexpr float kExhausted = 9.28f;  // until an emptied gauge is full again
-constexpr int kCountMax = 99;
 
 }  // namespace
 
@@ -29,6 +30,7 @@ bool FlickParry::Parry(float effectTime, float delayTime) {
   return true;
 }
 
+/// A `BLADE` never comes here: such blows ignore parries.
 bool FlickParry::IsParried(AttackElement attackElement) const {
   if (buffer_.Enabled()) return true;
   switch (attackElement) {
@@ -48,16 +50,16 @@ void HeldParry::FollowWeapon(float recoveryTime) {
   const bool active = IsActive();
   Disable();
   recovery_.Stop();
-  if (rest_ < length_) recovery_.Start(recoveryTime);
+  if (left_ < length_) recovery_.Start(recoveryTime);  // on purpose shorter than the wait for an emptied gauge
   if (active) OnStateChange();
 }
 
 bool HeldParry::Start(int giftLevel, bool charged) {
-  if (IsActive() || rest_ <= 0) return false;
+  if (IsActive() || left_ <= 0) return false;
   successCount_ = 0;
-  float length = giftLevel > 0 ? (static_cast<float>(giftLevel) + kGauge) * kStillParryTime : kGauge;
+  float length = giftLevel > 0 ? (static_cast<float>(giftLevel) + kGauge) * kPerLevel : kGauge;
   if (charged) length *= 2;
-  rest_ = rest_ >= length_ ? length : rest_ / length_ * length;
+  left_ = left_ >= length_ ? length : left_ / length_ * length;  // as full as it was
   length_ = length;
   recovery_.Stop();
   Enable();
@@ -73,22 +75,22 @@ void HeldParry::Release(float recoveryTime) {
 }
 
 void HeldParry::Succeed() {
-  successCount_ = std::min(successCount_ + 1, kCountMax);
-  rest_ = length_;
+  ++successCount_;
+  left_ = length_;
   recovery_.Stop();
   OnHealing();
 }
 
 void HeldParry::OnFrame(float seconds) {
-  rest_ = std::max(rest_ - seconds, 0.f);
-  if (rest_ > 0) return;
+  left_ = std::max(left_ - seconds, 0.f);
+  if (left_ > 0) return;
   Disable();
   recovery_.Start(kExhausted);
   OnStateChange();
 }
 
 void HeldParry::OnRecovered() {
-  rest_ = length_;
+  left_ = length_;
   OnHealing();
 }
 

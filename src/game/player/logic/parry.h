@@ -2,18 +2,18 @@
 
 #include "engine/count_timer.h"
 #include "game/forward.h"
-#include "game/names/combat.h"
 
 namespace game::player {
 
-/// The parry of a flick: a short window, shorter for a thrust and longer for a blow, and a delay before the next one.
+/// The parry of a flick: a short window, shorter against a thrust and longer against a heavy blow, and a delay before
+/// the next parry.
 class FlickParry {
  public:
   engine::Event<> OnStart;
 
   bool Parry(float effectTime, float delayTime);
   bool IsParried(AttackElement attackElement) const;
-  /// A parry has succeeded: the next may come at once, and what lands with it is parried, too.
+  /// A parry has succeeded: the next one may follow at once, and what lands in the same moment is parried, too.
   void Succeed();
 
   bool IsBusy() const { return window_.Enabled() || IsDelaying(); }
@@ -29,7 +29,7 @@ class FlickParry {
   engine::CountTimer buffer_;
 };
 
-/// The parry that is held: everything is parried while its gauge lasts.
+/// The parry that is held: every hit is parried until its gauge is empty.
 class HeldParry : public engine::Component {
  public:
   engine::Event<> OnStateChange;
@@ -38,13 +38,13 @@ class HeldParry : public engine::Component {
   HeldParry() { recovery_.OnEnd.To<&HeldParry::OnRecovered>(*this); }
 
   void FollowWeapon(float recoveryTime);
-  /// How many of that gift the weapon has; a charged gauge is twice as long. False when it is up already, or empty.
+  /// The gauge is longer with the gift, and twice as long when it is charged. False when it is empty or in use.
   bool Start(int giftLevel, bool charged);
   void Release(float recoveryTime);
   void Succeed();
 
   bool IsActive() const { return Enabled(); }
-  float TimeLeft() const { return rest_; }
+  float TimeLeft() const { return left_; }
   float Length() const { return length_; }
   int SuccessCount() const { return successCount_; }  ///< in this hold
 
@@ -52,7 +52,7 @@ class HeldParry : public engine::Component {
   void OnFrame(float seconds) override;
   void OnRecovered();
 
-  float rest_ = 1.44f;
+  float left_ = 1.44f;  // seconds of its length; the first start changes both
   float length_ = 1.44f;
   int successCount_ = 0;
   engine::CountTimer recovery_;

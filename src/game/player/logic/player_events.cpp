@@ -1,9 +1,10 @@
-// What the model does itself when one of its parts reports, before anybody else hears of it.
+// What the player's rules do when one of his parts reports something, before the presenter hears of it.
 
 #include "catch_timer.h"
 #include "debuff.h"
 #include "dodge.h"
 #include "game/enemy/enemy_list.h"
+#include "game/names/combat.h"
 #include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/eating.h"
@@ -25,12 +26,12 @@ void PlayerLogic::AfterStep() {
   OnStep();
 }
 
-/// The answer to a dodge comes as the step back ends.
+/// If he has chosen an answer to a dodge, it begins when the step back ends.
 void PlayerLogic::AfterMove() {
   const PlayersAbility counter = Dodge.CounterAbility();
   if (counter == PlayersAbility::NONE) return OnMoveFinish();
   Dodge.ForgetCounterAbility();
-  StartAction(counter);
+  StartAction(counter);  // refused, it is lost, and he just stands there as after any step
 }
 
 void PlayerLogic::AfterGuardChange() {
@@ -41,24 +42,24 @@ void PlayerLogic::AfterGuardChange() {
 void PlayerLogic::AfterHPChange() {
   OverHeal.FollowHP();
   Gifts.FollowHP();
-  const HPCause factor = HP.Cause();
+  const HPCause cause = HP.Cause();
   const bool struck =
       HP.Current() < HP.Previous() &&
-      (factor == HPCause::DAMAGE_DIRECT || factor == HPCause::DAMAGE_CRITICAL || factor == HPCause::SELF_KILL);
-  if (struck || HP.Current() <= 0) Inventory.Close();
-  GuitarMode.Deactivate();
+      (cause == HPCause::DAMAGE_DIRECT || cause == HPCause::DAMAGE_CRITICAL || cause == HPCause::SELF_KILL);
+  if (struck || HP.Current() <= 0) Inventory.Close();  // poison leaves it open
+  GuitarMode.Deactivate();                             // at every change, also when he is healed
   if (HP.Current() <= 0) {
     Debuff.End();
-    Gifts.DangerSpeed.OnDamage();
+    Gifts.DangerSpeed.Stop();
   }
   OnHPChange();
 }
 
 void PlayerLogic::AfterDeath() {
-  if (HP.Current() > 0) return;
-  CatchTimer.Stop();  // a dead man takes no other weapon in hand
-  CatchShots(*this);  // from now on none of them lands
-  Enemies.StopThinking();
+  if (HP.Current() > 0) return;  // whoever heard of it first has revived him
+  CatchTimer.Stop();             // a thrown weapon that comes back now goes into his bag, not into his hand
+  CatchShots(*this);
+  Enemies.EndFights();
 }
 
 void PlayerLogic::OnOverHealTick() { HP.Heal(OverHeal.Consume(), HPCause::HEAL_OVERHEAL, 1); }
@@ -74,10 +75,10 @@ void PlayerLogic::AfterDodge() {
 }
 
 void PlayerLogic::AfterStaggerChange() {
-  SuspendTriggers();
-  if (Guard.IsGuarding()) {
+  SuspendTriggers();         // at the end of a stagger there is nothing to break off
+  if (Guard.IsGuarding()) {  // behind a shield that stays up he may strike, and be thrown back
     ReleaseGuard();
-    ToggleAttack(false);
+    DrawWeapon(false);
   }
   OnStaggerChange();
 }

@@ -7,7 +7,11 @@
 #include "game/core/costume.h"
 #include "game/effect/effect.h"
 #include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/combat.h"
 #include "game/names/costume.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
@@ -31,9 +35,9 @@ using stage::Jitter;
 
 namespace {
 
-/// Where a thing lands that is thrown over the edge of a cell; null where there is nothing but air.
+/// The ground on which a thing lands that is thrown into the next column; null when there is none.
 const stage::Ground* FindBeside(const stage::Field& field, int x, int y) {
-  constexpr int kMostRowsDown = 11;
+  constexpr int kMostRowsDown = 11;  // it may also land a row higher
   for (int row = y - 1; row <= y + kMostRowsDown; ++row) {
     if (const auto* const ground = field.GroundAt(x, row)) return ground;
   }
@@ -71,7 +75,7 @@ bool PlayerLogic::ThrowItem(int index, Throw direction) {
   const int side = direction == Throw::LEFT ? -1 : direction == Throw::RIGHT ? 1 : 0;
   const auto* const beside = side == 0 ? nullptr : FindBeside(Stage.Field, Grid.X() + side, Grid.Y());
   const int y = beside ? beside->Y : Grid.Y();
-  const float time = side == 0 ? 0.36f : 0.48f + 0.11f * static_cast<float>(std::abs(y - Grid.Y()));
+  const float time = side == 0 ? 0.36f : 0.48f + 0.11f * static_cast<float>(std::abs(y - Grid.Y()));  // seconds
   return Stage.PutDropItem({.X = beside ? beside->X : Grid.X(),
                             .Y = y,
                             .StartX = Grid.X(),
@@ -83,7 +87,7 @@ bool PlayerLogic::ThrowItem(int index, Throw direction) {
                             .IsThrownOut = true,
                             .ItemData = Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData},
                            beside ? beside->FieldIndex : Grid.FieldIndex()) &&
-         Inventory.ThrowItem(index);
+         Inventory.ThrowItem(index);  // not refused after `CanThrow`, so the thing is never in both places
 }
 
 int PlayerLogic::CountRoom() const {
@@ -91,7 +95,7 @@ int PlayerLogic::CountRoom() const {
   return Inventory.CountBoxes() - Inventory.CountItems() - static_cast<int>(comes);
 }
 
-/// What has no room stays in the pan, and then the pan stays, too.
+/// He takes the pan and what is in it. What has no room in his bag stays in the pan, and then the pan stays, too.
 bool PlayerLogic::PutAwaySkillet() {
   auto& skillet = Stage.Things.Skillet;
   int room = std::min(CountRoom(), Stage.DropItems.CountFree());
@@ -117,7 +121,7 @@ bool PlayerLogic::PutAwaySkillet() {
     } else if (content.Exists()) {
       skillet.InsertItem(content);
     }
-    flyTime += 0.08f;
+    flyTime += 0.08f;  // one comes after the other
   }
   if (room <= 0) return true;
   toHim(skillet.SkilletData, 0.36f, 12);
@@ -127,16 +131,16 @@ bool PlayerLogic::PutAwaySkillet() {
 
 TakeResult PlayerLogic::TakeLyingItem(int dropItemIndex) {
   if (dropItemIndex < 0) return TakeResult::NOTHING;
-  const ItemData item = Stage.DropItemAt(dropItemIndex).ItemData;
+  const ItemData item = Stage.DropItems[dropItemIndex].ItemData;
   const TakeResult result = CatchItem(item);
-  if (result != TakeResult::NOTHING) Stage.RemoveDropItem(dropItemIndex);
+  if (result != TakeResult::NOTHING) Stage.DropItems[dropItemIndex].Remove();
   return result;
 }
 
 TakeResult PlayerLogic::CatchItem(const ItemData& item) {
   if (!CanUseBag()) return TakeResult::NOTHING;
   if (item.ItemName() == ItemName::INVENTORY_SLOT) {
-    if (Inventory.UnlockBox()) SE::Get().Play(EnumSE::SE121_ITEM_GET_SOUND);
+    if (Inventory.UnlockBox()) SE::Get().Play(EnumSE::SE121_ITEM_GET_SOUND);  // if he has them all, it is gone
     return TakeResult::BAG;
   }
   const Taken taken = Inventory.TakeItem(item, CatchTimer);
@@ -147,7 +151,7 @@ TakeResult PlayerLogic::CatchItem(const ItemData& item) {
   return TakeResult::ITEM;
 }
 
-/// With a weapon in his hand he is himself again.
+/// He has fought as a slime. With a weapon in his hand he is himself again.
 void PlayerLogic::RiseFromSlime() {
   engine::LogInformation("UsagiSlime => ", Parameter.ItemName());
   Inventory.RemoveSlime();
@@ -161,7 +165,7 @@ void PlayerLogic::TurnIntoRabbitSword() {
   ItemCollection.OnGainItem(ItemName::USAGI_SWORD_BUNNY, Gift::USAGI_LINK);
 }
 
-/// It does not fight any more, and nothing shuts him in.
+/// The void's sword no longer fights, and nothing shuts the player in with it.
 void PlayerLogic::TakeVoidSword() {
   Inventory.TurnIntoCarriedSword();
   for (auto& slot : Enemies.All) {
@@ -186,12 +190,12 @@ void PlayerLogic::Soot(int value) {
   OnSootChange();
 }
 
-/// The soot of a slain enemy, and what it had taken from him before. Soot breaks the gifts that keep things off him.
+/// The soot of a slain enemy, and what that enemy had taken from him before. Soot breaks gifts that protect him.
 void PlayerLogic::GainSoot(int soot, int paidBack) {
   ItemData& item = Inventory.InHand().ItemData;
-  if (item.ItemName() == ItemName::USAGI_SWORD_ALIVE) return;
+  if (item.ItemName() == ItemName::USAGI_SWORD_ALIVE) return;  // soot does not cling to the living one
   const bool isNinja = CostumeOf(item) == Costume::NINJA;
-  const int gain = soot * (1 + Gifts.SootyMan.Value()) + (isNinja ? 1 : 0) + paidBack;
+  const int gain = soot * (1 + Gifts.SootyMan.Value()) + (isNinja ? 1 : 0) + paidBack;  // his clothes take more
   const int sum = item.Soot() + gain;
   OnGainSoot(gain, sum > 0 ? item.BreakBarrier(Data) : Gift::NONE);
   Soot(sum);
@@ -201,10 +205,10 @@ void PlayerLogic::MeetCell() {
   const int item = Stage.FindDropItem(Grid.X(), Grid.Y(), 0, 0, 0, 0);
   if (TakeLyingItem(item) == TakeResult::BAG) SE::Get().Play(EnumSE::SE103_RECASTY_CATCH);
   Stage.Things.Trap.Trigger(Grid.X(), Grid.Y(), Gifts.HidesFrom(Watcher::TRAPS));
-  auto& retry = Stage.Settings.Lamp;
-  if (retry.Passed() || !retry.Location.IsAt(*this)) return;
-  retry.Passed(true);
-  effect::Effect::Get().Flag.Play(0.21f, retry.Location.ViewX() + 1, retry.Location.ViewY() + 32);
+  auto& lamp = Stage.Settings.Lamp;  // where he gets up again after his death
+  if (lamp.IsPassed || !lamp.Location.IsAt(*this)) return;
+  lamp.IsPassed = true;
+  effect::Effect::Get().Flag.Next(lamp.Location.ViewX() + 1, lamp.Location.ViewY() + 32).Play("MOTION", 1, 0.21f);
   SE::Get().Play(EnumSE::SE048_INJECTION_POPUP_EAR);
 }
 

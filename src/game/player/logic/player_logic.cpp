@@ -1,7 +1,6 @@
 #include "player_logic.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "ability.h"
 #include "action.h"
@@ -14,6 +13,8 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/guard.h"
@@ -22,6 +23,7 @@
 #include "game/enemy/logic/parry.h"
 #include "game/enemy/logic/small_states.h"
 #include "game/enemy/logic/stagger.h"
+#include "game/names/combat.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/eating.h"
 #include "game/player/items/guitar_mode.h"
@@ -62,12 +64,6 @@ namespace game::player {
 
 using engine::Seconds;
 
-namespace {
-
-constexpr float kRun = 0.75f;  // of a step's time
-
-}  // namespace
-
 template <class Part, class... With>
 Part& PlayerParts::Make(With&... with) {
   return Own(std::make_shared<Part>(with...));
@@ -104,22 +100,23 @@ PlayerLogic::PlayerLogic(const DataRoot& data, stage::StageLogic& stage, enemy::
 void PlayerLogic::CancelAction() { Action.Cancel(); }
 void PlayerLogic::SuspendTriggers() { Action.SuspendTriggers(); }
 void PlayerLogic::TakeHit(const Bullet& bullet) { Hit.TakeHit(bullet); }
-void PlayerLogic::StepPushed() { Grid.StepPushed(kPushTime); }
+void PlayerLogic::StepPushed() { Grid.StepBackward(kPushTime); }
 void PlayerLogic::StepPulled() { Grid.StepPulled(kPushTime); }
 
+/// No action is broken off here: what he had begun came to nothing while he lay dead.
 void PlayerLogic::Initialize() {
   DrawIn(*this);
   Debuff.End();  // what reached him as he lay dead is over, too
   Inventory.Load();
   const DataAsset_Player& item = LoadWeapon();
-  HP.Initialize(std::max(Inventory.InHand().ItemData.HP(), 1), Parameter.MaxHP());
+  HP.Initialize(std::max(Inventory.InHand().ItemData.HP(), 1), Parameter.MaxHP());  // 0 if he was saved dead
   ImportWeapon(item);
   Grid.Initialize(0, 0, 0);
   WeaponDrawn.Load(false);
 }
 
 void PlayerLogic::FollowWeapon() {
-  CancelAction();  // it was the other weapon's, and so was an answer to a dodge
+  CancelAction();  // like the answer to a dodge, it belongs to the weapon that he had before
   Dodge.ForgetCounterAbility();
   DrawIn(*this);
   const DataAsset_Player& item = LoadWeapon();
@@ -143,24 +140,22 @@ void PlayerLogic::ImportWeapon(const DataAsset_Player& item) {
   Recast.FollowWeapon(item, Data);
   Guard.FollowWeapon(Parameter.GuardValue(), Parameter.GuardRecoveryTime());
   HeldParry.FollowWeapon(Parameter.ParryRecoveryTime());
-  Stun.Initialize();
+  Stun.Initialize();  // a stagger goes on, and so does the delay of a parry
   Debuff.FollowWeapon();
 }
 
-bool PlayerLogic::StartAction(PlayersAbility ability, bool hasActionDelayCancel) {
+bool PlayerLogic::StartAction(PlayersAbility ability, bool cutsDelay) {
   if (IsPrimary(ability)) return UsePrimaryAbility(ability);
-  if (!CanUseAbility(ability, hasActionDelayCancel)) return false;
+  if (!CanUseAbility(ability, cutsDelay)) return false;
   engine::LogInformation("Action = ", ability);
   DrawIn(*this);
   Action.StartCharge(ability);
   return true;
 }
 
-void PlayerLogic::StartHold(const HoldList& list, bool hasActionDelayCancel) {
-  holding_ = false;
-  if (IsPrimary(list.Ability[1])) return;
-  holding_ = CanUseAbility(list.Ability[1], hasActionDelayCancel) && Action.StartHold(list);
-  if (holding_) {
+void PlayerLogic::StartHold(const HoldList& list) {
+  if (IsPrimary(list.Ability[1])) return;  // a defence has no stages
+  if (CanUseAbility(list.Ability[1], false) && Action.StartHold(list)) {
     DrawIn(*this);
   } else {
     engine::LogInformation("CantUse ThisAbility : ", list.Ability[1]);
@@ -168,7 +163,7 @@ void PlayerLogic::StartHold(const HoldList& list, bool hasActionDelayCancel) {
 }
 
 void PlayerLogic::ReleaseHold() {
-  if (std::exchange(holding_, false)) Action.ReleaseHold();
+  if (Action.Hold().IsHeld()) Action.ReleaseHold();
 }
 
 void PlayerLogic::FollowCombo() {
@@ -178,6 +173,7 @@ void PlayerLogic::FollowCombo() {
                 Seconds(ability.DELAY_FRAME)});
 }
 
+/// Only a step back is tried again when it is not possible yet: a defence would come too late.
 bool PlayerLogic::UsePrimaryAbility(PlayersAbility ability) {
   switch (ability) {
     case PlayersAbility::MoveForward: return Move(Direction::FORWARD);
@@ -188,49 +184,50 @@ bool PlayerLogic::UsePrimaryAbility(PlayersAbility ability) {
     case PlayersAbility::Guard_Release: ReleaseGuard(); return true;
     case PlayersAbility::FlickParry:
       if (CanFlickParry() && FlickParry.Parry(Parameter.ParryTime(), Parameter.ParryDelayTime())) {
-        Gifts.FollowParry();
-        HarvestBySlash(*this);
+        Gifts.OnParryStart();
+        HarvestBySlash(*this);  // a flick swings his weapon; a parry that is held does not
       }
       return true;
     case PlayersAbility::PassiveParry:
       if (CanHoldParry() &&
           HeldParry.Start(Inventory.InHand().ItemData.LevelOf(Gift::SHISUI), Gifts.ChargeParry.IsActive()))
-        Gifts.FollowParry();
+        Gifts.OnParryStart();
       return true;
     default: return false;
   }
 }
 
 bool PlayerLogic::Move(Direction direction) {
-  if (!CanStep(direction) || !CanStepBound(direction)) return false;
+  if (!CanStep(direction) || !CanStepChained(direction)) return false;
   DrawIn(*this);
-  const bool toggle = WeaponDrawn.IsOn();
+  const bool isDrawn = WeaponDrawn.IsOn();
   if (direction == Direction::BACK) {
-    const float time = Parameter.StepBackwardTime(toggle);
+    const float time = Parameter.StepBackwardTime(isDrawn);
     if (time <= 0) return false;
     Grid.StepBackward(time);
-    if (Guard.State() != GuardCategory::PASSIVE) {
+    if (Guard.State() != GuardCategory::PASSIVE) {  // behind a raised shield he does not dodge
       Dodge.Start(Parameter.DodgeTime(), Grid.DashTime(), Grid.LandingTime());
     }
     return true;
   }
-  const float time = Parameter.StepForwardTime(toggle);
+  const float time = Parameter.StepForwardTime(isDrawn);
   if (time <= 0) return false;
-  const bool clear =
+  constexpr float kRunShare = 0.75f;  // of a step's time
+  const bool isWayClear =
       Enemies.IndexAt(Grid.X() + 1, Grid.Y(), true) < 0 && Enemies.IndexAt(Grid.X() + 2, Grid.Y(), true) < 0;
-  if (clear) {
-    Grid.Run(time * kRun);
+  if (isWayClear) {
+    Grid.Run(time * kRunShare);
   } else {
     Grid.StepForward(time);
   }
   return true;
 }
 
-void PlayerLogic::ToggleAttack(bool toggle) {
+void PlayerLogic::DrawWeapon(bool isDrawn) {
   if (!IsAwake() || Guard.State() == GuardCategory::HOLD || FlickParry.IsBusy() || Inventory.IsOpen()) return;
-  engine::LogInformation("AttackToggle Update = ", toggle ? "True" : "False");
-  WeaponDrawn.Toggle(toggle);
-  LoadedWeapons.Remember(Parameter.ItemName(), toggle);
+  engine::LogInformation("AttackToggle Update = ", isDrawn ? "True" : "False");
+  WeaponDrawn.Set(isDrawn);
+  LoadedWeapons.Remember(Parameter.ItemName(), isDrawn);
 }
 
 void PlayerLogic::StartGuard(GuardCategory category) {

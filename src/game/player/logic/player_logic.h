@@ -4,30 +4,30 @@
 
 namespace game::player {
 
-/// Where he throws a thing.
+/// Where the player throws a thing.
 enum class Throw { UP, LEFT, DOWN, RIGHT };
 
-/// What came of taking up an item: a bag gives one more place.
+/// What came of taking up a thing. One that is itself a bag gives one more place in his bag.
 enum class TakeResult { NOTHING, ITEM, BAG };
 
-/// The player as the rules know him. Everything else reads and drives him through his parts; here stands what needs
-/// several of them: what he may do now, and what a new weapon changes.
+/// The player as the rules know him. Most of it is in his parts; here is what needs several of them: what he may do at
+/// this moment, and what follows when one of them changes.
 class PlayerLogic : public PlayerParts {
  public:
   PlayerLogic(const DataRoot& data, stage::StageLogic& stage, enemy::EnemyList& enemy, player::ShootArrow& shootArrow);
 
-  void Connect(save::SaveData& save);  ///< begins with what was kept, and keeps it from here on
+  void Connect(save::SaveData& save);  ///< loads what was saved, and gives it to every later save
   void Initialize();                   ///< begins anew with what he carries, on cell 0, 0
-  void FollowWeapon();
+  void FollowWeapon();                 ///< also after a meal or a wash: his guard is full then, and a stun over
 
-  /// A click or a flick; false when it is not possible now.
-  bool StartAction(PlayersAbility ability, bool hasActionDelayCancel = false);
-  void StartHold(const HoldList& list, bool hasActionDelayCancel = false);
+  /// False when it is not possible yet. `cutsDelay`: not even the delay of his last blow stands in the way.
+  bool StartAction(PlayersAbility ability, bool cutsDelay = false);
+  void StartHold(const HoldList& list);
   void ReleaseHold();
   void CancelAction();
   void SuspendTriggers();
   void FollowCombo();
-  void ToggleAttack(bool toggle);
+  void DrawWeapon(bool isDrawn);  ///< or puts it back into its sheath
 
   void StartGuard(GuardCategory category);
   void ReleaseGuard();
@@ -35,8 +35,8 @@ class PlayerLogic : public PlayerParts {
   void ReleaseParry();
 
   void TakeHit(const Bullet& bullet);
-  void StepPushed();
-  void StepPulled();
+  void StepPushed();  ///< not in the middle of a step
+  void StepPulled();  ///< also then
 
   bool IsAtRest() const;  ///< he neither moves, strikes nor defends himself
   bool CanOpenBag() const;
@@ -44,30 +44,30 @@ class PlayerLogic : public PlayerParts {
   bool CanWarp(game::Stage arrivalPoint) const;
   bool CanFlickParry() const;
   bool IsHelpless() const;
-  bool StepBackCutsDelay() const;  ///< of the blow that he has struck last
+  bool StepBackCutsDelay() const;  ///< the delay of his last blow
 
-  // What he does with his things, as far as he can just now.
+  // What he does with his things, as far as it is possible now.
   void OpenBag();
   bool StartExchange();
   Equipped Equip(int index);
   void SortBag();
-  bool IsInVain(const ItemData& food) const;  ///< it leads home, and he can't leave just now
+  bool IsInVain(const ItemData& food) const;  ///< it would take him home, but he can't go there now
   bool Eat(int index);
   bool ThrowItem(int index, Throw direction);
-  int CountRoom() const;  ///< places in his bag
+  int CountRoom() const;  ///< free places in his bag, without those for things that fly to him
   bool PutAwaySkillet();
   TakeResult TakeLyingItem(int dropItemIndex);
   TakeResult CatchItem(const ItemData& item);
   void TurnIntoRabbitSword();
   void TakeVoidSword();
-  bool TakeBag();        ///< false when he has all of them
-  void Soot(int value);  ///< of his weapon
+  bool TakeBag();        ///< one more place in his bag; false when he has them all
+  void Soot(int value);  ///< his weapon has so much soot now
   void GainSoot(int soot, int paidBack);
 
-  void MeetCell();  ///< he has come onto a cell: what lies there is his, and what lurks there strikes
+  void MeetCell();  ///< he has come onto a cell: he takes what lies there, and a trap there strikes
 
  private:
-  static constexpr float kPushTime = 0.134f;
+  static constexpr float kPushTime = 0.134f;  // seconds
 
   void AfterStep();
   void AfterMove();
@@ -91,18 +91,16 @@ class PlayerLogic : public PlayerParts {
 
   bool IsAwake() const;
   bool IsParrying() const;
-  bool CanStartAction(const DataAsset_PlayersAbility& ability, bool hasActionDelayCancel) const;
-  bool CanUseAbility(PlayersAbility ability, bool hasActionDelayCancel) const;
-  bool HasRoomToMove(const DataAsset_PlayersAbility& ability) const;
+  bool CanStartAction(const DataAsset_PlayersAbility& ability, bool cutsDelay) const;
+  bool CanUseAbility(PlayersAbility ability, bool cutsDelay) const;
+  bool FitsIntoStep(const DataAsset_PlayersAbility& ability) const;
   bool CanDefend() const;
-  bool IsDragged() const;
+  bool IsPulled() const;
   bool CanGuard() const;
   bool CanHoldParry() const;
   bool CanStep(Direction direction) const;
-  bool CanStepBound(Direction direction);
+  bool CanStepChained(Direction direction);
   bool CanUseBag() const;
-
-  bool holding_ = false;  // a hold that was accepted
 };
 
 }  // namespace game::player

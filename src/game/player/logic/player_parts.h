@@ -30,22 +30,22 @@ class FlowRequests;
 struct Warp;
 class Stagger;
 
-/// What may follow an attack or a defence for a moment.
+/// What a tap and flicks do for a moment after an attack or a defence.
 struct Combo {
   PlayersAbility Click{};
   PlayersAbility FlickLeft{};
   PlayersAbility FlickRight{};
-  float FlickWaitTime = 0;
-  float DelayTime = 0;
+  float FlickWaitTime = 0;  ///< seconds in which flicks do it
+  float DelayTime = 0;      ///< seconds of delay before it: a tap has so much longer; unused without a `Click`
 };
 
-/// What the player is made of, and what he reports. Whoever asks how he is needs no more of him.
+/// The parts of the player, and the events that he reports. Code that only asks about him needs no more than this.
 class PlayerParts : engine::Parts {
   template <class Part, class... With>
   Part& Make(With&... with);
 
  public:
-  // Reported after the model has done its own part. All other events are reported by the parts themselves.
+  // Reported when the player's own rules have followed them. All other events are reported by the parts themselves.
   engine::Event<> OnStep;
   engine::Event<> OnMoveFinish;
   engine::Event<> OnGuardChange;
@@ -67,7 +67,7 @@ class PlayerParts : engine::Parts {
   stage::StageLogic& Stage;
   enemy::EnemyList& Enemies;
   player::ShootArrow& ShootArrow;
-  PlayerLogic& Whole;  ///< for whoever drives him
+  PlayerLogic& Whole;  ///< for code that makes him act
 
   player::Inventory& Inventory = Make<player::Inventory>(Data);
   player::Gifts& Gifts = Make<player::Gifts>(*this);

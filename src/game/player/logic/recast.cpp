@@ -5,6 +5,7 @@
 #include "engine/log.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 
 namespace game::player {
 
@@ -23,7 +24,7 @@ void RecastElement::Consume() {
   engine::LogInformation("RecastConsume : ", Stock);
   if (Stock > 0) {
     recast_.OnStockChange(Ability);
-  } else if (!Timer.Enabled()) {
+  } else if (!Timer.Enabled()) {  // the start of the timer tells of the last one
     Timer.Start(seconds_);
     recast_.OnTimerStart(Ability);
   }
@@ -43,9 +44,9 @@ void RecastElement::OnEnd() {
 void Recast::FollowWeapon(const DataAsset_Player& item, const DataRoot& data) {
   for (const PlayersAbility name : item.HAS_ABILITY_ID) {
     const DataAsset_PlayersAbility& ability = data.AbilityOf(name);
-    if (ability.RECAST_STOCK <= 0 || ability.RECAST_FRAME <= 0 || Has(name)) continue;
-    elements_[elementIndex_].Register(name, ability.RECAST_STOCK, engine::Seconds(ability.RECAST_FRAME));
-    elementIndex_ = (elementIndex_ + 1) % elements_.Length;
+    if (ability.RECAST_STOCK <= 0 || ability.RECAST_FRAME <= 0 || Has(name)) continue;  // it goes on recharging
+    elements_[next_].Register(name, ability.RECAST_STOCK, engine::Seconds(ability.RECAST_FRAME));
+    next_ = (next_ + 1) % elements_.Length;
   }
 }
 

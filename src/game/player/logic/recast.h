@@ -6,7 +6,7 @@
 
 namespace game::player {
 
-/// How often an ability can still be used. Once it is used up it recharges, and is full again.
+/// How often an ability can still be used. Once it is used up, it recharges for some time, and then it is full again.
 class RecastElement {
  public:
   RecastElement(Recast& recast, int index);
@@ -41,7 +41,7 @@ class Recast {
 
   bool Has(PlayersAbility ability) const { return Find(ability) != nullptr; }
   int Stock(PlayersAbility ability) const;
-  int StockMax(PlayersAbility ability) const;
+  int StockMax(PlayersAbility ability) const;    ///< 0 when it needs no recharging
   float TimeLeft(PlayersAbility ability) const;  ///< -1 when it needs no recharging
   float Length(PlayersAbility ability) const;    ///< -1 when it needs no recharging
 
@@ -49,8 +49,8 @@ class Recast {
   const RecastElement* Find(PlayersAbility ability) const;
   RecastElement* Find(PlayersAbility ability) { return const_cast<RecastElement*>(std::as_const(*this).Find(ability)); }
 
-  engine::Slots<RecastElement, 32> elements_{*this};  // a ring
-  int elementIndex_ = 0;
+  engine::Slots<RecastElement, 32> elements_{*this};  // a ring; what loses its place is full when its weapon comes back
+  int next_ = 0;
 };
 
 }  // namespace game::player

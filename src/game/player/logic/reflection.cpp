@@ -5,7 +5,9 @@
 #include "engine/log.h"
 #include "game/core/classify.h"
 #include "game/enemy/enemy_list.h"
+#include "game/names/combat.h"
 #include "game/names/enum_se.h"
+#include "game/names/hit_effect.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
@@ -17,9 +19,9 @@ namespace game::player {
 
 namespace {
 
-constexpr float kTimePerCell = 0.24f;
+constexpr float kTimePerCell = 0.24f;  // seconds
 constexpr float kTimePerItemCell = 0.16f;
-constexpr float kHarder = 2.5f;
+constexpr float kHarder = 2.5f;  // than it would have hit the player
 
 bool IsRock(Trap trap) { return trap == Trap::ROLLING_ROCK_LEFT || trap == Trap::ROLLING_ROCK_RIGHT; }
 
@@ -38,40 +40,41 @@ bool IsRanged(const Bullet& bullet) {
 
 }  // namespace
 
-bool Reflection::FindEnemy(int x, int y) const { return x >= 0 && y >= 0 && root_.Enemies.IndexAt(x, y, true) >= 0; }
+bool Reflection::HasEnemy(int x, int y) const { return x >= 0 && y >= 0 && player_.Enemies.IndexAt(x, y, true) >= 0; }
 
 int Reflection::FindTargetX(int triggerX, int y) const {
   for (const int distance : {0, 1, -1, 2, -2, 3, -3}) {
-    if (FindEnemy(triggerX + distance, y)) return triggerX + distance;
+    if (HasEnemy(triggerX + distance, y)) return triggerX + distance;
   }
   return -1;
 }
 
 bool Reflection::ReflectEnemyBullet(const Bullet& bullet) {
-  if (!root_.SwingReflection.IsActive() || bullet.Damage.IgnoreSwingReflection || !IsRanged(bullet)) return false;
+  if (!player_.SwingReflection.IsActive() || bullet.Damage.IgnoreSwingReflection || !IsRanged(bullet)) return false;
   Flight flight{.ShootEffect = IsRock(bullet.Owner.Trap) ? ShootEffect::ROCK_BALL : bullet.Effect.ShootEffect,
                 .TargetX = FindTargetX(bullet.Target.TriggerX, bullet.Target.TriggerY),
                 .TargetY = bullet.Target.TriggerY};
   if (IsRock(bullet.Owner.Trap)) {
     engine::LogInformation("RockRefrection");
-    root_.Stage.Things.Trap.Remove(bullet.Owner.TrapIndex);
-    root_.Stage.Field.ReleaseAllKeepOut();
+    player_.Stage.Things.Trap.All[bullet.Owner.TrapIndex].Remove();
+    player_.Stage.Field.ReleaseAllKeepOut();  // the rock had shut the way behind it
   }
   if (flight.TargetX < 0) {
     OnFly(flight);
     return true;
   }
-  flight.Seconds = std::max(static_cast<float>(flight.TargetX - root_.Grid.X()) * kTimePerCell, 0.f);
+  // An enemy behind the player is hit at once.
+  flight.Seconds = std::max(static_cast<float>(flight.TargetX - player_.Grid.X()) * kTimePerCell, 0.f);
   Shoot(flight, engine::Nearest(static_cast<float>(bullet.Damage.DamageValue) * kHarder));
   return true;
 }
 
-void Reflection::SwingItemShoot(ItemName item, int damage) {
-  const Grid& grid = root_.Grid;
+void Reflection::BatItem(ItemName item, int damage) {
+  const Grid& grid = player_.Grid;
   Flight flight{.Item = item, .TargetX = grid.X() + 3, .TargetY = grid.Y()};
   for (const int row : {0, -1, 1, 2, 3}) {
     for (const int distance : {1, 2, 3}) {
-      if (!FindEnemy(grid.X() + distance, grid.Y() + row)) continue;
+      if (!HasEnemy(grid.X() + distance, grid.Y() + row)) continue;
       flight.TargetX = grid.X() + distance;
       flight.TargetY = grid.Y() + row;
       flight.Seconds = static_cast<float>(distance) * kTimePerItemCell;
@@ -82,14 +85,14 @@ void Reflection::SwingItemShoot(ItemName item, int damage) {
   Shoot(flight, damage);
 }
 
-/// One thing flies at a time; what follows it too soon only lends it its force.
+/// Only one flies at a time. Another one that follows too soon gives its damage to the first.
 void Reflection::Shoot(const Flight& flight, int damage) {
-  const Grid& grid = root_.Grid;
+  const Grid& grid = player_.Grid;
   bullet_ = {
       .Owner = {.SwingReflectionShoot = true,
                 .SwingReflectionShootEffect = flight.ShootEffect,
                 .SwingReflectionItem = flight.Item},
-      .Target = {.RangeX = 1,
+      .Target = {.RangeX = 1,  // no enemy asks for these: he is handed the shot where he stands
                  .RangeY = 1,
                  .TriggerX = grid.X(),
                  .TriggerY = grid.Y(),
@@ -101,18 +104,18 @@ void Reflection::Shoot(const Flight& flight, int damage) {
       .Effect = {.OnDamageEffect = OnDamageEffect::SMASH_NORMAL, .OnDamageSound = EnumSE::SE015_ONDAMAGE_CRITICAL},
       .OnHit = {.AttackElement = AttackElement::BLOW, .StunFrames = 60, .HitStopFrame = 4}};
   OnFly(flight);
-  if (shot_) return;
-  shot_ = true;
+  if (isFlying_) return;
+  isFlying_ = true;
   targetX_ = flight.TargetX;
   targetY_ = flight.TargetY;
   After<&Reflection::Hit>(flight.Seconds);
 }
 
 void Reflection::Hit() {
-  shot_ = false;
-  if (root_.HP.Current() <= 0 || !FindEnemy(targetX_, targetY_)) return;
+  isFlying_ = false;
+  if (player_.HP.Current() <= 0 || !HasEnemy(targetX_, targetY_)) return;
   OnLanding();
-  root_.Enemies.All[root_.Enemies.IndexAt(targetX_, targetY_, true)].Logic.TakeHit(bullet_);
+  player_.Enemies.All[player_.Enemies.IndexAt(targetX_, targetY_, true)].Logic.TakeHit(bullet_);
 }
 
 }  // namespace game::player

@@ -6,35 +6,35 @@
 
 namespace game::player {
 
-/// Something that he has batted away, on its way.
+/// The way of something that the player has batted away: a shot, or a thing that was lying at his feet.
 struct Flight {
   game::ShootEffect ShootEffect{};
-  ItemName Item{};  ///< when it was lying at his feet
+  ItemName Item{};
   float Seconds = 0;
-  int TargetX = -1;  ///< -1: it only peels off
+  int TargetX = -1;  ///< -1: it hits nobody and falls
   int TargetY = -1;
 };
 
-/// Sends back what flies into the player's swing, at the enemy who is nearest to where it came from.
+/// Sends back what flies into the player's swing, at the enemy who is nearest to the cell that it came from.
 class Reflection : public engine::Component {
  public:
   engine::Event<const Flight&> OnFly;
   engine::Event<> OnLanding;
 
-  explicit Reflection(PlayerParts& root) : root_(root) {}
+  explicit Reflection(PlayerParts& player) : player_(player) {}
 
   bool ReflectEnemyBullet(const Bullet& bullet);
-  void SwingItemShoot(ItemName item, int damage);
+  void BatItem(ItemName item, int damage);  ///< at the nearest enemy ahead
 
  private:
-  bool FindEnemy(int x, int y) const;
+  bool HasEnemy(int x, int y) const;
   int FindTargetX(int triggerX, int y) const;
   void Shoot(const Flight& flight, int damage);
   void Hit();
 
-  PlayerParts& root_;
+  PlayerParts& player_;
   Bullet bullet_;
-  bool shot_ = false;
+  bool isFlying_ = false;
   int targetX_ = -1;
   int targetY_ = -1;
 };

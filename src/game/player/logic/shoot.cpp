@@ -1,4 +1,4 @@
-// What he shoots or throws leaves his bag.
+// The player shoots arrows, javelins and his fishing float; arrows and javelins leave his bag.
 
 #include <bit>
 
@@ -7,6 +7,8 @@
 #include "engine/log.h"
 #include "game/core/bullet.h"
 #include "game/core/classify.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "shoot_arrow.h"
 
@@ -14,10 +16,10 @@ namespace game::player {
 
 namespace {
 
-constexpr float kCatchTime = 3;
+constexpr float kCatchTime = 3;  // seconds
 
-/// The first of an attack's shots lets the projectile fly; it then serves them all. Only a storm sends one more
-/// whenever a shot goes straight ahead.
+/// An attack may have several shots, but only the first lets a projectile fly, which then serves them all. A storm of
+/// arrows sends another one whenever a shot goes straight ahead.
 bool Launches(const Bullet& bullet) {
   if (bullet.Effect.ShootEffect == ShootEffect::STORM_ARROW) return bullet.Target.RangeY == 0;
   return bullet.GunIndex == std::countr_zero(bullet.LinkedGuns);
@@ -30,31 +32,31 @@ bool ActionResults::LetFly(const Bullet& bullet) {
   if (!Launches(bullet)) return false;
   if (effect == ShootEffect::STRAIGHT_JABELIN) return ThrowJavelin(bullet);
   if (IsArrow(effect)) return ShootArrowItem(bullet);
-  return effect == ShootEffect::FISHING_FLOAT && root_.ShootArrow.Play(bullet, nullptr);
+  return effect == ShootEffect::FISHING_FLOAT && player_.ShootArrow.Play(bullet, nullptr);
 }
 
 bool ActionResults::ShootArrowItem(const Bullet& bullet) {
-  const int arrow = root_.Inventory.FindIndex(ItemName::ARROW);
+  const int arrow = player_.Inventory.FindIndex(ItemName::ARROW);
   if (arrow < 0) {
     OnShootItem(false);
     return false;
   }
-  auto& box = root_.Inventory.ItemBox[static_cast<std::size_t>(arrow)];
-  if (!root_.ShootArrow.Play(bullet, &box.ItemData)) return false;
+  auto& box = player_.Inventory.ItemBox[static_cast<std::size_t>(arrow)];
+  if (!player_.ShootArrow.Play(bullet, &box.ItemData)) return false;
   box.Remove();
   OnShootItem(true);
   return true;
 }
 
 bool ActionResults::ThrowJavelin(const Bullet& bullet) {
-  const ItemData& weapon = root_.Inventory.InHand().ItemData;
+  const ItemData& weapon = player_.Inventory.InHand().ItemData;
   engine::LogInformation("RangeShootJabelinA");
   engine::LogInformation("EquipName = ", weapon.ItemName());
-  if (weapon.ItemName() != ItemName::JAVELIN || root_.Inventory.ReadyIndex() < 0) return false;
+  if (weapon.ItemName() != ItemName::JAVELIN || player_.Inventory.ReadyIndex() < 0) return false;
   engine::LogInformation("RangeShootJabelinB");
-  if (!root_.ShootArrow.Play(bullet, &weapon)) return false;
-  root_.Inventory.LoseInHand();
-  root_.CatchTimer.Start(ItemName::JAVELIN, kCatchTime);
+  if (!player_.ShootArrow.Play(bullet, &weapon)) return false;
+  player_.Inventory.LoseInHand();
+  player_.CatchTimer.Start(ItemName::JAVELIN, kCatchTime);
   OnShootItem(true);
   engine::LogInformation("RangeShootJabelinC");
   return true;

@@ -9,6 +9,9 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/combat.h"
+#include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "grid.h"
@@ -21,7 +24,7 @@ using engine::Percent;
 
 namespace {
 
-constexpr float kBashFreeze = 6;
+constexpr float kBashFreeze = 6;  // seconds before the guard recovers
 
 int SpreadPercent(ItemCategory category) {
   switch (category) {
@@ -43,13 +46,12 @@ int RandomDamage(int damage, ItemCategory category) {
   return spread > 0 ? std::max(damage - spread + engine::Random(2 * spread), 1) : damage;
 }
 
-/// What the guard adds to a bash with the shield, and loses by it.
+/// What the guard adds to the damage of a bash with the shield. Its first shot spends it all.
 int ConsumeShieldBash(PlayerParts& player) {
   auto& gift = player.Gifts;
-  if (gift.ShieldBash.Level() == 0) return 0;
   const int guard = player.Guard.Amount();
+  if (gift.ShieldBash.Level() == 0 || guard <= 1) return 0;
   const int charged = guard + Percent(gift.ChargeGuard.Percent(), guard);
-  if (guard <= 1) return 0;
   player.Guard.ConsumeBash(kBashFreeze, player.Parameter.GuardRecoveryTime());
   gift.ChargeGuard.Consume();
   return Percent(gift.ShieldBash.Value(), charged);
@@ -72,7 +74,8 @@ void ImportSpecialRates(const PlayerParts& player, Bullet& bullet) {
   bullet.Damage.MimiDamageRate = 1 + weapon.IS_SHELL + item.LevelOf(BOSS_KILL);
 }
 
-/// What the weapon's gifts add; an arrow carries three times as much.
+/// The poison and the sleep that the weapon's gifts give to the shot. An arrow carries three times as much.
+/// A higher level of poison only harms more, one of sleep also works sooner.
 void ImportDebuff(const PlayerParts& player, bool isRanged, Bullet& bullet) {
   const auto& poison = player.Gifts.Of(Gift::POISON);
   const auto& sleep = player.Gifts.Of(Gift::SLEEP);
@@ -85,6 +88,11 @@ void ImportDebuff(const PlayerParts& player, bool isRanged, Bullet& bullet) {
 }
 
 }  // namespace
+
+int FrameAtSpeed(int frame, int percent) {
+  if (percent == 100 || percent <= 0) return frame;
+  return std::max(1, engine::Nearest(static_cast<float>(frame) / (static_cast<float>(percent) / 100)));
+}
 
 Bullet BulletOf(PlayerParts& player, const DataAsset_PlayersAbility& ability, const DataAsset_Shot& shot) {
   const int speed = player.Action.AttackSpeedPercent();
@@ -132,9 +140,9 @@ Bullet BulletOf(PlayerParts& player, const DataAsset_PlayersAbility& ability, co
 }
 
 bool LacksArrow(const PlayerParts& player, const DataAsset_PlayersAbility& ability) {
-  constexpr std::array kReady{engine::Named<PlayersAbility>("CrossBow_Reload"),
-                              engine::Named<PlayersAbility>("LongBow_ArrowRainModeON")};
-  return (std::ranges::count(kReady, ability.ABILITY_ID) > 0 ||
+  constexpr std::array kPreparing{engine::Named<PlayersAbility>("CrossBow_Reload"),
+                                  engine::Named<PlayersAbility>("LongBow_ArrowRainModeON")};
+  return (std::ranges::count(kPreparing, ability.ABILITY_ID) > 0 ||
           std::ranges::any_of(ability.SHOT, IsArrow, &DataAsset_Shot::SHOOT_EFFECT_ID)) &&
          !player.Inventory.Has(ItemName::ARROW);
 }

@@ -4,15 +4,15 @@
 
 namespace game::player {
 
-/// A number of frames at a speed in percent.
+/// How many frames a motion lasts at a speed in percent, when it lasts `frame` at the usual one.
 int FrameAtSpeed(int frame, int percent);
 
-/// What one shot of an ability is at this moment. A shield bash spends the guard on it.
+/// One shot of an ability, with the strength that the player has at this moment. A shield bash spends his guard on it.
 Bullet BulletOf(PlayerParts& player, const DataAsset_PlayersAbility& ability, const DataAsset_Shot& shot);
 
-/// He has none for a move that shoots one, loads it, or only makes ready for that.
+/// Whether he has no arrow for an ability that shoots one, loads it, or only makes ready for that.
 bool LacksArrow(const PlayerParts& player, const DataAsset_PlayersAbility& ability);
 
-int ReachOf(const DataAsset_PlayersAbility& ability);  ///< in cells ahead, with the steps that it takes
+int ReachOf(const DataAsset_PlayersAbility& ability);  ///< in columns ahead, with those that it carries him
 
 }  // namespace game::player

@@ -5,19 +5,18 @@
 
 namespace game::player {
 
-/// The player's stagger, in which he can do almost nothing. Another one neither lengthens nor replaces it.
+/// The player's stagger, in which he can do almost nothing. Another one while it lasts has no effect.
 class Stagger {
  public:
   engine::Event<> OnActiveChange;  ///< at its start and at its end
 
   Stagger() { timer_.OnEnd.To<&Stagger::OnEnd>(*this); }
 
-  bool Start(StaggerKind category, float seconds) {
-    if (IsActive() || seconds <= 0) return false;
+  void Start(StaggerKind category, float seconds) {
+    if (IsActive() || seconds <= 0) return;
     category_ = category;
     timer_.Start(seconds);
     OnActiveChange();
-    return true;
   }
 
   bool IsActive() const { return timer_.Enabled(); }

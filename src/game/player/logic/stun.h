@@ -11,7 +11,7 @@ class Stun {
 
   Stun() { timer_.OnEnd.To<&Stun::OnEnd>(*this); }
 
-  void Initialize() { timer_.Stop(); }
+  void Initialize() { timer_.Stop(); }  ///< for another weapon; unreported, as nobody waits for the end of a stun
   void Start(float time) {
     timer_.Start(time);
     OnActiveChange();

@@ -38,18 +38,18 @@ bool IsHomeInReach(const PlayerParts& player) {
 
 bool IsOverVoid(const PlayerParts& player) {
   const Stage stage = player.Stage.Settings.Loaded.Now;
-  return (stage == Stage::BOTTOM_02 || stage == Stage::ASH_DRIFT_02) && player.RabbitLinkTrack.RemovedThisWorld() &&
+  return (stage == Stage::BOTTOM_02 || stage == Stage::ASH_DRIFT_02) && player.RabbitLinkTrack.IsBurnt() &&
          player.Stage.Things.Monument.Location.IsAt(player);
 }
 
 void LeapIntoVoid(PlayerParts& player) {
-  if (player.Whole.CanSetOut(false)) player.FlowRequests.Stage.Set(Stage::VOID_01, 2, 2, 0, 0, 0);
+  if (player.Whole.CanSetOut(false)) player.FlowRequests.Stage.Set(Stage::VOID_01, 2, 2);
 }
 
 void Depart(PlayerParts& player) {
   player.Whole.CancelAction();
   player.Dodge.ForgetCounterAbility();
-  player.Gifts.DangerSpeed.OnDamage();  // time goes on as it was, and so does he
+  player.Gifts.DangerSpeed.Stop();
   player.Grid.Cancel();
   DrawIn(player);
   CatchFlyingThings(player);

@@ -4,21 +4,21 @@
 
 namespace game::player {
 
-/// Over a joint, through a door, by a warp, into an ending: from the request until he may move again. Nothing harms him
-/// then, and he can do nothing.
+/// Whether the player is on his way into another field or stage, or into an ending: from the request until he may move
+/// again. Nothing can harm him then, and he can do nothing.
 bool IsTravelling(const PlayerParts& player);
 
-/// Whether he can set out at all. Each kind of journey may ask for more.
+/// Whether nothing keeps him where he is. Each kind of journey may ask for more.
 bool CanTravel(const PlayerParts& player);
 
-/// From the ash and the void nobody simply goes home.
+/// From the first stages and from the void there is no way home.
 bool IsHomeInReach(const PlayerParts& player);
 
-/// He stands on a monument that the rabbit's sword has left. From there a leap leads into the void.
+/// Whether he stands on the monument of the rabbit's sword after he has burnt it. From there he can leap into the void.
 bool IsOverVoid(const PlayerParts& player);
 void LeapIntoVoid(PlayerParts& player);
 
-/// He sets out: what would still move him here is over.
+/// He sets out: whatever would still move him here ends.
 void Depart(PlayerParts& player);
 
 }  // namespace game::player

@@ -7,47 +7,48 @@
 
 namespace game::player {
 
-/// Whether the weapon is drawn, or loaded. Steps, commands and clips follow it.
+/// Whether the weapon in the hand is drawn; a crossbow counts as drawn when it is loaded. The length of his steps, what
+/// keys do and how he looks depend on it.
 class WeaponDrawn {
  public:
   engine::Event<> OnLoad;
   engine::Event<> OnChange;
 
-  void Load(bool toggle) {
-    toggle_ = toggle;
+  void Load(bool isOn) {  ///< another weapon is in the hand
+    isOn_ = isOn;
     OnLoad();
   }
-  void Toggle(bool toggle) {
-    if (toggle == toggle_) return;
-    toggle_ = toggle;
+  void Set(bool isOn) {
+    if (isOn == isOn_) return;
+    isOn_ = isOn;
     OnChange();
   }
 
-  bool IsOn() const { return toggle_; }
+  bool IsOn() const { return isOn_; }
 
  private:
-  bool toggle_ = false;
+  bool isOn_ = false;
 };
 
-/// Weapons that are taken up again as they were put away: what was loaded stays loaded.
+/// The weapons that stay loaded while the player has another one in his hand.
 class LoadedWeapons {
  public:
   bool IsOn(ItemName itemName) const {
     for (const Memory& memory : list_) {
-      if (memory.ItemName == itemName) return memory.Trigger;
+      if (memory.ItemName == itemName) return memory.IsLoaded;
     }
     return false;
   }
-  void Remember(ItemName itemName, bool trigger) {
+  void Remember(ItemName itemName, bool isLoaded) {
     for (Memory& memory : list_) {
-      if (memory.ItemName == itemName) memory.Trigger = trigger;
+      if (memory.ItemName == itemName) memory.IsLoaded = isLoaded;
     }
   }
 
  private:
   struct Memory {
     game::ItemName ItemName;
-    bool Trigger;
+    bool IsLoaded;
   };
   std::array<Memory, 2> list_{{{ItemName::BOW_GUN, false}, {ItemName::PILE_BUNKER, false}}};
 };

@@ -2,8 +2,11 @@
 
 #include "ability.h"
 #include "game/core/data_asset_item.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/action_key.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
@@ -19,37 +22,37 @@ namespace game::player {
 
 namespace {
 
-constexpr float kBladeWalkEarlier = 0.28f;  // than the enemy is free
-constexpr float kBladeWalkLeap = 0.16f;     // in which he can't strike yet
-constexpr float kBackJumpTime = 0.31f;
+// Times are in seconds.
+constexpr float kEarlier = 0.28f;  // so long before the enemy is free again, the player leaps down
+constexpr float kLeapTime = 0.16f;
 constexpr int kHarvestDamage = 10;
 
 }  // namespace
 
-BladeWalk::BladeWalk(PlayerParts& model) : model_(model) {
+BladeWalk::BladeWalk(PlayerParts& player) : player_(player) {
   timer_.OnEnd.To<&BladeWalk::OnEnd>(*this);
   leap_.OnEnd.To<&BladeWalk::Slash>(*this);
 }
 
-void BladeWalk::FollowWeapon() { slash_ = model_.Ability.FindBladeWalkSlash(model_.Parameter.ItemName()); }
+void BladeWalk::FollowWeapon() { slash_ = player_.Ability.FindBladeWalkSlash(player_.Parameter.ItemName()); }
 
-bool BladeWalk::StartBladeWalk(float seconds, int targetEnemyIndex) {
-  if (IsActive() || seconds <= 0 || slash_ == PlayersAbility::NONE) return false;
-  targetEnemyIndex_ = targetEnemyIndex;
-  model_.Whole.CancelAction();  // he needs both feet
-  model_.Whole.ReleaseGuard();
-  timer_.Start(seconds - kBladeWalkEarlier);
+bool BladeWalk::Start(int enemyIndex) {
+  if (IsActive() || slash_ == PlayersAbility::NONE) return false;
+  targetEnemyIndex_ = enemyIndex;
+  player_.Whole.CancelAction();
+  player_.Whole.ReleaseGuard();
+  timer_.Start(kTime - kEarlier);
   OnLeap();
   return true;
 }
 
-/// Time all but stands still while he leaps: a blow that is asked for then is not lost.
+/// He strikes as soon as he stands on the blade: in the slow motion of the leap, a key often comes too early.
 bool BladeWalk::StrikeFromBlade(ActionKey key) {
   if (!IsActive()) return false;
-  const float leap = kBladeWalkLeap - timer_.Time();
+  const float leap = kLeapTime - timer_.Time();
   switch (key) {
     case ActionKey::KEY_L_CLICK:
-      if (leap <= 0) Stop();
+      if (leap <= 0) Stop();  // before that it is lost: only a blow is remembered
       break;
     case ActionKey::FLICK_DOWN:
     case ActionKey::FLICK_LEFT:
@@ -74,7 +77,7 @@ void BladeWalk::Slash() {
   leap_.Stop();
   timer_.Stop();
   OnSlash();
-  if (!model_.Whole.StartAction(slash_)) BackJump();
+  if (!player_.Whole.StartAction(slash_)) BackJump();
 }
 
 void BladeWalk::Stop() {
@@ -85,7 +88,7 @@ void BladeWalk::Stop() {
 }
 
 void BladeWalk::BackJump() {
-  model_.Grid.Freeze.Start(kBackJumpTime);
+  player_.Grid.Freeze.Start(kBackJumpTime);
   OnBackJump();
 }
 
@@ -94,7 +97,7 @@ void BladeWalk::OnEnd() {
   OnTimeOver();
 }
 
-SwingReflection::SwingReflection(PlayerParts& model) : model_(model) {
+SwingReflection::SwingReflection(PlayerParts& player) : player_(player) {
   charge_.OnEnd.To<&SwingReflection::Open>(*this);
 }
 
@@ -117,44 +120,44 @@ void SwingReflection::Open() {
 
 /// A round thing at his feet is the first that he bats away.
 void SwingReflection::ShootItem() {
-  for (const auto& drop : model_.Stage.DropItems) {
+  for (auto& drop : player_.Stage.DropItems) {
     const DataAsset_Player& ball = drop.ItemData.Kind();
-    if (!drop.CanBeTaken() || !drop.Location.IsAt(model_) || ball.BALL <= 0) continue;
-    model_.Stage.RemoveDropItem(drop.Index());
-    model_.Hit.Reflection.SwingItemShoot(ball.ITEM_ID, ball.BALL);
+    if (!drop.CanBeTaken() || !drop.Location.IsAt(player_) || ball.BALL <= 0) continue;
+    drop.Remove();
+    player_.Hit.Reflection.BatItem(ball.ITEM_ID, ball.BALL);
     return;
   }
 }
 
-void HarvestBySlash(PlayerParts& model) {
-  const int x = model.Grid.X();
-  const int y = model.Grid.Y();
-  const int enemy = model.Enemies.IndexAt(x, y, true);
-  if (enemy < 0) {
-    HarvestTrap(model, x, y);
-  } else if (auto& logic = model.Enemies.All[enemy].Logic; logic.Parameter.IsBarricade) {
+void HarvestBySlash(PlayerParts& player) {
+  const int x = player.Grid.X();
+  const int y = player.Grid.Y();
+  const int enemy = player.Enemies.IndexAt(x, y, true);
+  if (enemy < 0) {  // under an enemy a trap stays
+    HarvestTrap(player, x, y);
+  } else if (auto& logic = player.Enemies.All[enemy].Logic; logic.Parameter.IsBarricade) {
     logic.TakeHit({.Damage = {.DamageValue = kHarvestDamage}});
   }
 }
 
-bool HarvestTrap(PlayerParts& model, int x, int y) {
-  auto& traps = model.Stage.Things.Trap;
+bool HarvestTrap(PlayerParts& player, int x, int y) {
+  auto& traps = player.Stage.Things.Trap;
   const int index = traps.FindIndex(x, y);
   const ItemName name = index < 0 ? ItemName::NONE : traps.All[index].Item();
   if (name == ItemName::NONE) return false;
-  const auto* ground = model.Stage.Field.GroundAt(x, y);
-  ItemData item = model.Stage.NewItem(name, 0, 0, {Gift::TRAP});
+  const auto* ground = player.Stage.Field.GroundAt(x, y);
+  ItemData item = player.Stage.NewItem(name, 0, 0, {Gift::TRAP});
   item.HP(10, 0);
-  if (!model.Stage.PutDropItem({.X = x,
-                                .Y = y,
-                                .FlyTime = 0.59f,
-                                .RollToClockwise = true,
-                                .PermitCatch = {.Player = true},
-                                .WasTrap = true,
-                                .ItemData = item},
-                               ground ? ground->FieldIndex : 0))
+  if (!player.Stage.PutDropItem({.X = x,
+                                 .Y = y,
+                                 .FlyTime = 0.59f,
+                                 .RollToClockwise = true,
+                                 .PermitCatch = {.Player = true},
+                                 .WasTrap = true,
+                                 .ItemData = item},
+                                ground ? ground->FieldIndex : 0))
     return false;
-  traps.Remove(index);
+  traps.All[index].Remove();
   sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
   return true;
 }

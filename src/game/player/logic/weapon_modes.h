@@ -5,24 +5,25 @@
 
 namespace game::player {
 
-/// After a dodge the player may leap onto the blade that has missed him, run along it and end with a slash of his own.
+/// After a dodge the player may leap onto the blade that has missed him, stand there and strike from it.
 class BladeWalk {
  public:
-  static constexpr float BladeWalkTime = 3.6f;
-  static constexpr float BladeWalkHeight = 8;
+  static constexpr float kTime = 3.6f;           ///< seconds in which the enemy can't move
+  static constexpr float kHeight = 8;            ///< of the blade over the ground, as it is drawn
+  static constexpr float kBackJumpTime = 0.31f;  ///< seconds
 
   engine::Event<> OnLeap;      ///< he leaps onto the blade
   engine::Event<> OnWish;      ///< he will strike as soon as he stands there
   engine::Event<> OnBackJump;  ///< he leaps back onto the ground
-  engine::Event<> OnTimeOver;  ///< after that: the enemy is free again
+  engine::Event<> OnTimeOver;  ///< he has not struck in time; comes after OnBackJump
   engine::Event<> OnSlash;     ///< he comes down with the slash
 
-  explicit BladeWalk(PlayerParts& model);
+  explicit BladeWalk(PlayerParts& player);
 
   void FollowWeapon();
-  bool StartBladeWalk(float seconds, int targetEnemyIndex);
-  bool StrikeFromBlade(ActionKey key);  ///< true while he walks: the key is used up
-  void Stop();                          ///< the blade falls under him
+  bool Start(int enemyIndex);           ///< false when his weapon can't strike from there
+  bool StrikeFromBlade(ActionKey key);  ///< true when he stands there, and the key can do nothing else
+  void Stop();                          ///< he leaps down without a slash
 
   bool IsActive() const { return timer_.Enabled(); }
   bool WillStrike() const { return leap_.Enabled(); }
@@ -33,19 +34,20 @@ class BladeWalk {
   void BackJump();
   void OnEnd();
 
-  PlayerParts& model_;
+  PlayerParts& player_;
   engine::CountTimer timer_;
-  engine::CountTimer leap_;  // what is left of it once he was told to strike
+  engine::CountTimer leap_;  // the rest of the leap, when he is to strike after it
   PlayersAbility slash_{};
   int targetEnemyIndex_ = -1;
 };
 
 /// The time in which a swing bats back whatever flies at the player. It begins with what lies at his feet.
+/// Another weapon does not end it.
 class SwingReflection {
  public:
   engine::Event<float> OnOpen;  ///< for so many seconds
 
-  explicit SwingReflection(PlayerParts& model);
+  explicit SwingReflection(PlayerParts& player);
 
   void Set(float chargeTime, float effectTime);
   bool IsActive() const { return effect_.Enabled(); }
@@ -54,16 +56,16 @@ class SwingReflection {
   void Open();
   void ShootItem();
 
-  PlayerParts& model_;
+  PlayerParts& player_;
   engine::CountTimer charge_;
   engine::CountTimer effect_;
   float effectTime_ = 0;
 };
 
-/// Cuts what stands on the player's own cell: a barricade is hit, a trap becomes an item.
-void HarvestBySlash(PlayerParts& model);
+/// The player cuts what is on his own cell: a barricade is hit, a trap becomes a thing that he can take.
+void HarvestBySlash(PlayerParts& player);
 
-/// Takes up a needle or a bear trap as an item. False when there is none.
-bool HarvestTrap(PlayerParts& model, int x, int y);
+/// A trap on that cell becomes a thing that flies to the player. False when there is none that can.
+bool HarvestTrap(PlayerParts& player, int x, int y);
 
 }  // namespace game::player

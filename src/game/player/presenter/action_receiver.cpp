@@ -2,6 +2,10 @@
 
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
+#include "game/enemy/logic/grid.h"
+#include "game/names/combat.h"
+#include "game/names/hit_effect.h"
+#include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/logic/ability.h"
 #include "game/player/logic/action.h"
@@ -22,7 +26,7 @@ using sound::SE;
 
 namespace {
 
-constexpr float kSlow = 0.16f;
+constexpr float kSlow = 0.16f;  // of the usual speed of the game
 
 float Share(int percent) { return static_cast<float>(percent) / 100; }
 
@@ -30,7 +34,7 @@ void TellNoArrow(const PlayerParts& player) {
   ui::UIRoot::Get().AbilityName.ShowOfPlayer(player.Data.TextOf(TextID::MSG_ARROW_EMPTY));
 }
 
-/// No arrow lies on a string that he draws without one. But who only loads does that in any case.
+/// Without an arrow he is seen to draw an empty string; a crossbow he loads in any case.
 std::string_view MotionOf(const PlayerParts& player, const DataAsset_PlayersAbility& ability) {
   const bool isEmpty = !ability.OPTIONAL_ATTACK_TOGGLE_ON && LacksArrow(player, ability);
   return isEmpty ? std::string_view("EMPTY") : ability.ANIMATOR_STATE_NAME;
@@ -60,23 +64,23 @@ class ActionReceiver {
   void OnChargeStart() {
     const auto& action = player_.Logic.Action;
     const Ability& ability = AbilityOf(action.ChargedAbility());
-    Charge(ability, MotionOf(player_.Logic, ability));
+    Charge(ability);
     ShowChargeBar(action.ChargeFrames(), ability);
   }
 
   void OnHoldStart() {
     const auto& action = player_.Logic.Action;
     const Ability& ability = AbilityOf(action.FirstHeldAbility());
-    Charge(ability, MotionOf(player_.Logic, ability));
+    Charge(ability);
     world::CameraWork::Get().TrackLongShot(ability.ABILITY_ID);
-    player_.Input.StartHold(Seconds(action.ChargeFrames()));
+    player_.Input.Command.StartHold(Seconds(action.ChargeFrames()));
     ShowNextStage();
   }
 
   void OnHoldGrow() {
     const auto& hold = player_.Logic.Action.Hold();
     const Ability& ability = AbilityOf(hold.ReachedAbility());
-    if (hold.ReachCount() > 1) {
+    if (hold.ReachCount() > 1) {  // the first stage has been shown since the hold began
       player_.View.TargetMark.ShowCells(ability.ABILITY_ID);
       ShowName(ability);
     }
@@ -92,7 +96,7 @@ class ActionReceiver {
 
   void OnAttackStart(bool cancel) {
     player_.HideBars();
-    if (cancel) return player_.View.PlayerAnimation.Wait();
+    if (cancel) return player_.View.PlayerAnimation.Wait();  // something keeps him from striking now
     const auto& action = player_.Logic.Action;
     const Ability& ability = AbilityOf(action.ChargedAbility());
     const float speed = Share(action.AttackSpeedPercent());
@@ -106,7 +110,7 @@ class ActionReceiver {
     }
     player_.View.PlayerAnimation.Attack(ability, frame, speed, HasShadow(ability));
     StopMotion(ability.ATTACK_STOP_MOTION_FRAME);
-    if (ability.ONHIT_ATTACK_ELEMENT != AttackElement::RANGED) {
+    if (ability.ONHIT_ATTACK_ELEMENT != AttackElement::RANGED) {  // a shot keeps the view in which he aimed
       world::CameraWork::Get().FollowStep();
     }
   }
@@ -115,16 +119,17 @@ class ActionReceiver {
 
   void ShootItem(bool hasItem) {
     if (hasItem) return ui::UIRoot::Get().BagButton.FollowContent();
-    SE::Get().Play(EnumSE::SE142_BOW_SHOOT);
-    if (!knowsOfNoArrow_) TellNoArrow(player_.Logic);
+    SE::Get().Play(EnumSE::SE142_BOW_SHOOT);  // the string, without an arrow
+    if (!hasToldNoArrow_) TellNoArrow(player_.Logic);
   }
 
   void OnDelayStart() {
     const auto& action = player_.Logic.Action;
     const Ability& ability = AbilityOf(action.ChargedAbility());
-    player_.View.PlayerAnimation.Delay(ability.ANIMATOR_STATE_NAME, 1);
+    player_.View.PlayerAnimation.Delay(ability.ANIMATOR_STATE_NAME);
     if (ability.DELAY_VISUALIZE_BAR) player_.View.DelayBar.Play(action.DelayTime());
     player_.ShowReach();
+    // Real time: so slow, it is most of the time in which he can go on with a combo.
     const float slowTime = Seconds(ability.COMBO_WAIT_FRAME) * 5;
     if (!ability.DELAY_SLOW_MOTION || action.HitCount() <= 0 || slowTime <= 0) return;
     player_.Darken(slowTime);
@@ -136,7 +141,7 @@ class ActionReceiver {
     player_.HideBars();
   }
 
-  void OnInterrupt() { player_.HideBars(); }
+  void OnInterrupt() { player_.HideBars(); }  // what has interrupted him shows a pose of its own
 
   const Ability& AbilityOf(PlayersAbility name) const { return player_.Logic.Ability.AbilityOf(name); }
 
@@ -145,19 +150,20 @@ class ActionReceiver {
     return ability.OPTIONAL_VISUALIZE_SHADOW || gift.ShadowBlink.IsActive() || gift.DangerSpeed.IsActive();
   }
 
-  void Charge(const Ability& ability, std::string_view motion) {
+  void Charge(const Ability& ability) {
     const auto& action = player_.Logic.Action;
     StopMotion(ability.CHARGE_STOP_MOTION_FRAME);
-    if (action.IsDelaying()) world::TimeSpeed::Get().End();
+    if (action.IsDelaying()) world::TimeSpeed::Get().End();  // within a combo, blows come at full speed
     const float speed = Share(action.ChargeSpeedPercent());
-    player_.View.PlayerAnimation.Charge(motion, ability.CHARGE_FRAME, speed, HasShadow(ability));
+    player_.View.PlayerAnimation.Charge(MotionOf(player_.Logic, ability), ability.CHARGE_FRAME, speed,
+                                        HasShadow(ability));
     if (ability.CHARGE_TWEEN_VECTORX != 0) {
       player_.View.DrawnPlace.Blur(Seconds(ability.CHARGE_TWEEN_FRAME) / speed,
                                    static_cast<float>(ability.CHARGE_TWEEN_VECTORX), HasShadow(ability));
     }
     player_.View.TargetMark.ShowCells(ability.ABILITY_ID);
-    knowsOfNoArrow_ = LacksArrow(player_.Logic, ability);
-    if (knowsOfNoArrow_) {
+    hasToldNoArrow_ = LacksArrow(player_.Logic, ability);
+    if (hasToldNoArrow_) {
       TellNoArrow(player_.Logic);
     } else {
       ShowName(ability);
@@ -168,8 +174,8 @@ class ActionReceiver {
   void StopMotion(int frame) const {
     if (frame <= 0) return;
     world::TimeSpeed::Get().Start(Seconds(frame), kSlow, world::Slow::BETWEEN);
-    player_.Darken(Seconds(frame) * 2);
-    effect::Effect::Get().FlashLight.Play(player_.X() + 10, player_.Y(), true, false);
+    player_.Darken(Seconds(frame) * 2);  // it outlasts the slow motion
+    effect::Effect::Get().FlashLight.Play(player_.X() + 10, player_.Y(), false);
   }
 
   void ShowName(const Ability& ability) const {
@@ -177,14 +183,14 @@ class ActionReceiver {
     ui::UIRoot::Get().AbilityName.ShowOfPlayer(player_.Logic.Data.TextOf(ability.ABILITY_NAME_TEXT_ID));
   }
 
-  /// Until its last shot that shows a bar lands.
+  /// It fills until the last shot lands that has a bar, or while he holds, until the next stage of the charge.
   void ShowChargeBar(int frame, const Ability& ability) const {
     int landing = 0;
     for (const DataAsset_Shot& shot : ability.SHOT) {
       if (shot.VISUALIZE_BAR) landing = std::max(landing, shot.LANDING_FRAME);
     }
-    const bool isPressed = player_.Logic.Action.IsHoldCharge();
-    if (landing > 0) player_.View.ChargeBar.Play(Seconds(isPressed ? frame : frame + landing), isPressed);
+    const bool isHold = player_.Logic.Action.IsHoldCharge();
+    if (landing > 0) player_.View.ChargeBar.Play(Seconds(isHold ? frame : frame + landing), isHold);
   }
 
   void ShowNextStage() const {
@@ -193,14 +199,15 @@ class ActionReceiver {
     const auto next = static_cast<std::size_t>(hold.ReachCount()) + 1;
     if (next >= hold.List().Percent.size()) return AwaitRelease();
     const int percent = hold.List().Percent[next] - hold.List().Percent[next - 1];
-    if (percent <= 0 || hold.List().Percent[next] <= 0) return AwaitRelease();
+    if (percent <= 0) return AwaitRelease();  // there is no further stage
     const int frame = engine::Nearest(Share(percent) * static_cast<float>(action.ChargeFrames()));
     ShowChargeBar(std::max(frame, 1), AbilityOf(hold.List().Ability[next]));
   }
 
-  /// Who wants to catch a blade waits for it; who may send back a shot has some time for that.
+  /// The charge is full, and words tell him to let go. But to send back a shot he may have to wait for it, and to catch
+  /// a blade even longer.
   void AwaitRelease() const {
-    constexpr float kShotComes = 3;
+    constexpr float kShotComes = 3;  // seconds
     const Ability& ability = AbilityOf(player_.Logic.Action.Hold().ReachedAbility());
     if (ability.ATTACK_INBIZ_FACTOR == InvincibleKind::BLADE_CATCH) return;
     player_.View.ChargeBar.AwaitRelease(ability.SWING_REFRECTION_EFFECT_FRAME > 0 ? kShotComes : 0, "ABOVE");
@@ -209,18 +216,18 @@ class ActionReceiver {
   void MoveBody(const Ability& ability, float speed) const {
     const auto& move = player_.Logic.Grid.AttackMove;
     const auto blur = static_cast<float>(ability.ATTACK_TWEEN_FRAME > 0 ? ability.ATTACK_TWEEN_VECTORX : 0);
-    if (move.IsPlanned && move.AttackMoveAmount != 0) {
-      player_.View.DrawnPlace.Stop();  // also a stronger one, which would lead elsewhere
-      player_.View.DrawnPlace.SlideXY(99, Seconds(ability.SHOT.back().TRIGGER_FRAME) / speed, ToViewX(move.StartX),
-                                      ToViewX(move.EndX) + blur, nullptr, player_.Y(), player_.Logic.Grid.ViewY(),
-                                      nullptr, HasShadow(ability) ? 1.28f : 0);
+    if (move.Columns != 0) {
+      player_.View.DrawnPlace.Stop();  // a stronger slide would lead elsewhere
+      player_.View.DrawnPlace.SlideXY(view::DrawnPlace::STEP, Seconds(ability.SHOT.back().TRIGGER_FRAME) / speed,
+                                      ToViewX(move.StartX), ToViewX(move.EndX) + blur, nullptr, player_.Y(),
+                                      player_.Logic.Grid.ViewY(), nullptr, HasShadow(ability) ? 1.28f : 0);
     } else if (blur != 0) {
-      player_.View.DrawnPlace.Blur(Seconds(ability.ATTACK_TWEEN_FRAME), blur, HasShadow(ability));
+      player_.View.DrawnPlace.Blur(Seconds(ability.ATTACK_TWEEN_FRAME), blur, HasShadow(ability));  // at any speed
     }
   }
 
   const PlayerPresenter& player_;
-  bool knowsOfNoArrow_ = false;  // since he began this blow
+  bool hasToldNoArrow_ = false;  // for this blow
 };
 
 }  // namespace

@@ -1,9 +1,10 @@
-
 #include "engine/log.h"
 #include "engine/random.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_list.h"
+#include "game/names/combat.h"
 #include "game/names/players_ability.h"
+#include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/answer.h"
 #include "game/player/logic/dodge.h"
@@ -28,39 +29,39 @@ using sound::SE;
 
 namespace {
 
-/// Shows and sounds guard, parries and dodges, and what his commands are at this moment.
+/// Shows and sounds guard, parries and dodges, and what taps, flicks and a hold do at this moment.
 class DefenceReceiver {
  public:
   explicit DefenceReceiver(const PlayerPresenter& player) : player_(player) {
-    PlayerParts& model = player.Logic;
-    model.OnGuardChange.To<&DefenceReceiver::OnGuardChange>(*this);
-    model.Guard.OnValueChange.To<&DefenceReceiver::OnGuardValueChange>(*this);
-    model.Dodge.OnCounterAbilityChange.To<&DefenceReceiver::OnCounterAbilityChange>(*this);
-    model.OnDodge.To<&DefenceReceiver::OnDodge>(*this);
-    model.Dodge.OnSuccessEnd.To<&DefenceReceiver::OnDodgeEnd>(*this);
-    model.FlickParry.OnStart.To<&DefenceReceiver::OnFlickParry>(*this);
-    model.HeldParry.OnStateChange.To<&DefenceReceiver::OnHeldParryChange>(*this);
-    model.HeldParry.OnHealing.To<&DefenceReceiver::OnHeldParryHeal>(*this);
-    model.Recast.OnStockChange.To<&DefenceReceiver::OnRecast>(*this);
-    model.Recast.OnTimerStart.To<&DefenceReceiver::OnRecast>(*this);
-    model.Recast.OnTimerEnd.To<&DefenceReceiver::OnRecast>(*this);
-    model.Recast.OnTimerUpdate.To<&DefenceReceiver::OnRecast>(*this);
+    PlayerParts& logic = player.Logic;
+    logic.OnGuardChange.To<&DefenceReceiver::OnGuardChange>(*this);
+    logic.Guard.OnValueChange.To<&DefenceReceiver::OnGuardValueChange>(*this);
+    logic.Dodge.OnCounterAbilityChange.To<&DefenceReceiver::OnCounterAbilityChange>(*this);
+    logic.OnDodge.To<&DefenceReceiver::OnDodge>(*this);
+    logic.Dodge.OnSuccessEnd.To<&DefenceReceiver::OnDodgeEnd>(*this);
+    logic.FlickParry.OnStart.To<&DefenceReceiver::OnFlickParry>(*this);
+    logic.HeldParry.OnStateChange.To<&DefenceReceiver::OnHeldParryChange>(*this);
+    logic.HeldParry.OnHealing.To<&DefenceReceiver::OnHeldParryHeal>(*this);
+    logic.Recast.OnStockChange.To<&DefenceReceiver::OnRecast>(*this);
+    logic.Recast.OnTimerStart.To<&DefenceReceiver::OnRecast>(*this);
+    logic.Recast.OnTimerEnd.To<&DefenceReceiver::OnRecast>(*this);
+    logic.Recast.OnTimerUpdate.To<&DefenceReceiver::OnRecast>(*this);
     player.Input.Command.OnLoad.To<&DefenceReceiver::OnCommandLoad>(*this);
     player.Input.Command.OnClickChange.To<&DefenceReceiver::OnClickChange>(*this);
     player.Input.Command.OnFlickChange.To<&DefenceReceiver::OnFlickChange>(*this);
     player.Input.Command.OnHoldChange.To<&DefenceReceiver::OnHoldChange>(*this);
-    model.WeaponDrawn.OnLoad.To<&DefenceReceiver::OnToggleLoad>(*this);
-    model.WeaponDrawn.OnChange.To<&DefenceReceiver::OnToggle>(*this);
-    model.Stun.OnActiveChange.To<&DefenceReceiver::OnStunChange>(*this);
-    model.OnStaggerChange.To<&DefenceReceiver::OnStaggerChange>(*this);
+    logic.WeaponDrawn.OnLoad.To<&DefenceReceiver::OnWeaponLoad>(*this);
+    logic.WeaponDrawn.OnChange.To<&DefenceReceiver::OnDrawnChange>(*this);
+    logic.Stun.OnActiveChange.To<&DefenceReceiver::OnStunChange>(*this);
+    logic.OnStaggerChange.To<&DefenceReceiver::OnStaggerChange>(*this);
   }
 
  private:
   void OnGuardChange() {
     const Guard& guard = player_.Logic.Guard;
     if (guard.IsGuarding()) {
-      effect::Effect::Get().CircleLight.Guard(0.16f, player_.X(), player_.Y(), false);
-      if (guard.State() == GuardCategory::HOLD) player_.View.PlayerAnimation.GuardStart();
+      effect::Effect::Get().CircleLight.Guard(0.16f, player_.X(), player_.Y());
+      if (guard.State() == GuardCategory::HOLD) player_.View.PlayerAnimation.GuardStart();  // others belong to blows
     } else if (guard.PreviousState() == GuardCategory::HOLD) {
       player_.View.PlayerAnimation.GuardSuspend();
     }
@@ -75,12 +76,11 @@ class DefenceReceiver {
     player_.View.GuardSign.ShowValue(guard.Amount(), guard.MaxAmount());
     player_.ColourEnemyMarks();
     const auto isOrWas = [&](GuardCategory state) { return guard.State() == state || guard.PreviousState() == state; };
-    const float percent =
+    const float share =
         guard.MaxAmount() > 0 ? static_cast<float>(guard.Amount()) / static_cast<float>(guard.MaxAmount()) : 0;
     ui::CommandSigns& command = ui::UIRoot::Get().Command;
-    if (isOrWas(GuardCategory::HOLD)) command.ShowHoldGuard(percent);
-    if (isOrWas(GuardCategory::FLICK)) command.ShowFlickGuard(percent);
-    if (isOrWas(GuardCategory::PASSIVE)) command.ShowPassiveGuard(percent);
+    if (isOrWas(GuardCategory::HOLD)) command.FillHold(share);
+    if (isOrWas(GuardCategory::FLICK) || isOrWas(GuardCategory::PASSIVE)) command.FillFlick(share);
   }
 
   void OnCounterAbilityChange() {
@@ -89,23 +89,24 @@ class DefenceReceiver {
     OnDodgeEnd();
   }
 
-  /// It leads back into the gap that he left, and no farther.
+  /// Whether his answer to the dodge reaches an enemy from the cell to which he steps back.
   bool CanStrikeBack() const {
-    const PlayerParts& model = player_.Logic;
-    const int reach = ReachOf(model.Data.AbilityOf(player_.Input.Command.FlickR()));
+    const PlayerParts& logic = player_.Logic;
+    const int reach = ReachOf(logic.Data.AbilityOf(player_.Input.Command.FlickR()));
     for (int ahead = 1; ahead <= reach; ++ahead) {
-      if (model.Enemies.IndexAt(model.Grid.TargetX() + ahead, model.Grid.TargetY(), true) >= 0) return true;
+      if (logic.Enemies.IndexAt(logic.Grid.TargetX() + ahead, logic.Grid.TargetY(), true) >= 0) return true;
     }
     return false;
   }
 
   void OnDodge() {
-    if (player_.Input.StartDodgeCounter() && CanStrikeBack()) ui::UIRoot::Get().FingerGesture.ShowDodgeCounter();
+    if (player_.Input.Command.StartDodgeCounter() && CanStrikeBack())
+      ui::UIRoot::Get().FingerGesture.ShowDodgeCounter();
     player_.View.PlayerAnimation.ShowDodgeShadow();
   }
 
   void OnDodgeEnd() {
-    player_.Input.EndDodgeCounter();
+    player_.Input.Command.ResetFlick();
     player_.View.PlayerAnimation.HideDodgeShadow();
     ui::UIRoot::Get().FingerGesture.HideDodgeCounter();
   }
@@ -115,42 +116,42 @@ class DefenceReceiver {
     constexpr EnumSE kSwings[] = {EnumSE::SE028_PARRY_SWING_1, EnumSE::SE029_PARRY_SWING_2,
                                   EnumSE::SE030_PARRY_SWING_3};
     const FlickParry& parry = player_.Logic.FlickParry;
-    player_.View.PlayerAnimation.Parry(1);
-    effect::Effect::Get().CircleLight.Parry(ParryTime(player_.Logic), player_.X(), player_.Y(), false);
-    ui::UIRoot::Get().Command.ShowFlickParry(1);
-    if (parry.DelayTime() >= 0.5f) player_.View.DelayBar.Play(parry.DelayTime());
+    player_.View.PlayerAnimation.Parry();
+    effect::Effect::Get().CircleLight.Parry(ParryTime(player_.Logic), player_.X(), player_.Y());
+    ui::UIRoot::Get().Command.FillFlick(1);
+    if (parry.DelayTime() >= 0.5f) player_.View.DelayBar.Play(parry.DelayTime());  // a shorter one needs no bar
     SE::Get().Play(kSwings[engine::Random(3)]);
   }
 
   void OnHeldParryChange() {
     const HeldParry& parry = player_.Logic.HeldParry;
     ui::UIRoot& ui = ui::UIRoot::Get();
-    const float percent = parry.TimeLeft() / parry.Length();
+    const float share = parry.TimeLeft() / parry.Length();
     if (parry.IsActive()) {
-      effect::Effect::Get().CircleLight.Parry(0.24f, player_.X(), player_.Y(), false);
+      effect::Effect::Get().CircleLight.Parry(0.24f, player_.X(), player_.Y());
       SE::Get().Play(EnumSE::SE088_PLAYER_PASSIVE_PARRY_START);
       player_.View.PlayerAnimation.StartHeldParry();
       ui.AbilityName.ShowOfPlayer(player_.Logic.Data.TextOf(TextID::ABILITY_NAME_PASSIVE_PARRY));
-      ui.Command.StartHeldParry(parry.TimeLeft(), percent);
+      ui.Command.DrainHold(parry.TimeLeft(), share);
     } else {
       SE::Get().Play(EnumSE::SE089_PLAYER_PASSIVE_PARRY_END);
       player_.View.PlayerAnimation.EndHeldParry();
-      player_.View.PlayerAnimation.HideDodgeShadow();
-      ui.Command.EndHeldParry(percent);
+      player_.View.PlayerAnimation.HideDodgeShadow();  // his last parry has left it
+      ui.Command.FillHold(share);
     }
     ui.StateBars.Follow(StateKind::PASSIVE_PARRY);
   }
 
-  /// It heals in the bag, too: then the ring is another weapon's.
+  /// The gauge fills again also while a weapon without this parry is in his hand; its key must not show that.
   void OnHeldParryHeal() {
     const HeldParry& parry = player_.Logic.HeldParry;
     ui::UIRoot& ui = ui::UIRoot::Get();
     if (!parry.IsActive()) {
       const bool isInHand = player_.Input.Command.Hold() == PlayersAbility::PassiveParry;
-      if (isInHand) ui.Command.HealHeldParry();
+      if (isInHand) ui.Command.RefillHold();
       return;
     }
-    ui.Command.StartHeldParry(parry.TimeLeft(), parry.TimeLeft() / parry.Length());
+    ui.Command.DrainHold(parry.TimeLeft(), parry.TimeLeft() / parry.Length());
     ui.StateBars.Follow(StateKind::PASSIVE_PARRY);
   }
 
@@ -162,6 +163,7 @@ class DefenceReceiver {
 
   void OnCommandLoad() { ui::UIRoot::Get().Command.FollowWeapon(); }
 
+  /// No sign shows what a tap does.
   void OnClickChange() { engine::LogInformation("UpdateClickCommand : ", player_.Input.Command.Click()); }
 
   void OnFlickChange() {
@@ -171,22 +173,22 @@ class DefenceReceiver {
 
   void OnHoldChange() { ui::UIRoot::Get().Command.FollowWeapon(false, true); }
 
-  void OnToggleLoad() {
+  void OnWeaponLoad() {
     player_.View.PlayerAnimation.Load(player_.Logic.Inventory.InHand().ItemData);
     player_.UseClips();
-    if (player_.View.PlayerAnimation.IsShown()) player_.View.PlayerAnimation.Wait();
-    player_.Input.LoadWeapon();
-    if (player_.Logic.WeaponDrawn.IsOn()) player_.Input.ResetCommand();
+    if (player_.View.PlayerAnimation.IsShown()) player_.View.PlayerAnimation.Wait();  // else a scene hides him
+    player_.Input.Command.LoadWeapon();
+    if (player_.Logic.WeaponDrawn.IsOn()) player_.Input.Command.Reset();
     OnCommandLoad();
   }
 
-  void OnToggle() {
-    player_.Input.ResetCommand();
+  void OnDrawnChange() {
+    player_.Input.Command.Reset();
     player_.UseClips();
   }
 
   void OnStunChange() {
-    if (player_.Logic.Stun.IsStunned()) player_.Input.ResetCommand();
+    if (player_.Logic.Stun.IsStunned()) player_.Input.Command.Reset();
   }
 
   void OnStaggerChange() {
@@ -194,11 +196,11 @@ class DefenceReceiver {
     if (stagger.IsActive()) {
       const StaggerKind category = stagger.Category();
       if (category == StaggerKind::RECOIL_PARRY || category == StaggerKind::RECOIL_GUARD) {
-        player_.View.PlayerAnimation.Stagger();
+        player_.View.PlayerAnimation.Stagger();  // a broken guard is shown with the hit
       }
       SE::Get().Play(EnumSE::SE073_PLAYER_WOBBLE_GUARD_BREAK);
       if (category == StaggerKind::GUARD_CRASH) SE::Get().Play(EnumSE::SE073_PLAYER_WOBBLE_GUARD_BREAK, 0.1f);
-      player_.Input.ResetCommand();
+      player_.Input.Command.Reset();
     }
     ui::UIRoot::Get().StateBars.Follow(StateKind::WOBBLE);
   }

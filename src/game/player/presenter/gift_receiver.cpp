@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <optional>
 
+#include "game/enemy/logic/grid.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/logic/grid.h"
 #include "game/ui/status/soot_count.h"
@@ -16,9 +17,9 @@ namespace {
 
 constexpr float kChainDepth = kFrontObjectDepth;
 
-using Arrow = view::PowerUpArrow;
-constexpr void (Arrow::* kArrows[])() = {nullptr, &Arrow::PlayRed, &Arrow::PlayBlue, &Arrow::PlayGrey,
-                                         &Arrow::PlayYellow};  // by ArrowColour
+/// What effects.txt calls the colours of `ArrowColour`.
+constexpr std::string_view kArrowColours[] = {"", "ARROW_COLOR_ATTACK", "ARROW_COLOR_GUARD", "ARROW_COLOR_GRAY",
+                                              "ARROW_COLOR_PARRY"};
 
 /// Shows and sounds the gifts that work on him: their bars, the arrows when one begins, the chain of a bound weapon.
 class GiftReceiver : public engine::Component {
@@ -27,38 +28,38 @@ class GiftReceiver : public engine::Component {
     Gifts& gifts = player.Logic.Gifts;
     gifts.OnHungerTick.To<&GiftReceiver::HungerTick>(*this);
     gifts.OnChange.To<&GiftReceiver::OnGiftChange>(*this);
-    gifts.ChainGift.OnRope.To<&GiftReceiver::OnBindRope>(*this);
+    gifts.ChainGift.OnShownChange.To<&GiftReceiver::OnChainShownChange>(*this);
   }
 
  private:
   void OnGiftChange(Gift gift) {
-    const auto& kind = player_.Logic.Gifts;
+    const Gifts& gifts = player_.Logic.Gifts;
     view::PlayerAnimation& body = player_.View.PlayerAnimation;
     switch (gift) {
       case Gift::LEAF_HIDE:
-        if (!kind.LeafHide.IsActive()) body.ColoursToDefault();
+        if (!gifts.LeafHide.IsActive()) body.ColoursToDefault();  // the end of the meal has coloured him
         break;
       case Gift::SHADOW_BLINK:
-        if (kind.ShadowBlink.IsActive()) {
-          body.ColourShadowBlink(2, kind.ShadowBlink.Length());
+        if (gifts.ShadowBlink.IsActive()) {
+          body.ColourShadowBlink(gifts.ShadowBlink.Length());
         } else {
           body.ColoursToDefault();
         }
         break;
       case Gift::DANGER_SPEED: OnDangerSpeedChange(); break;
-      case Gift::ENCHANT_BIND: OnBindChange(); break;
+      case Gift::ENCHANT_BIND: OnChainChange(); break;
       default: ShowPowerUp(gift);
     }
     ui::UIRoot::Get().StateBars.Follow(gift);
   }
 
-  /// Arrows over the player while a gift works, or while it is charged for a blow.
+  /// Arrows rise over the player when a gift begins to work, or when it has gathered strength for a blow.
   void ShowPowerUp(Gift gift) {
     const GiftRow* const row = FindGiftRow(gift);
     if (!row || row->Arrows.Colour == ArrowColour::NONE) return;
     const HeldGift& state = player_.Logic.Gifts.Of(gift);
     if (row->Arrows.IsCharged ? state.Percent() <= 0 || state.IsActive() : !state.IsActive()) return;
-    (player_.View.PowerUpArrow.*kArrows[static_cast<int>(row->Arrows.Colour)])();
+    player_.View.PowerUpArrow.Play(kArrowColours[static_cast<int>(row->Arrows.Colour)]);
     if (!row->Arrows.IsSilent) SE::Get().Play(EnumSE::SE113_POWER_UP);
   }
 
@@ -66,60 +67,60 @@ class GiftReceiver : public engine::Component {
     const auto& speed = player_.Logic.Gifts.DangerSpeed;
     if (speed.IsActive()) {
       if (speed.PassedTenths() > 0) return;
-      const float time = static_cast<float>(speed.Tenths()) * 0.1f - 0.8f;
-      if (!slowness_ || !slowness_->IsActive()) slowness_.emplace(time, 0.36f);  // another blow does not lengthen it
-      effect::Effect::Get().BlackSheet.Play(time, 2, player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY(),
-                                            kPlayerShadowDepth, 0.52f, 0.2f);
+      constexpr float kEarlier = 0.8f;  // seconds: the slow motion ends so long before his speed
+      const float time = static_cast<float>(speed.Tenths()) * 0.1f - kEarlier;
+      if (!slowness_ || !slowness_->IsActive()) slowness_.emplace(time, 0.36f);  // another dodge doesn't lengthen it
+      effect::Effect::Get().BlackSheet.Play(time, 2, kPlayerShadowDepth, 0.52f, 0.2f);
       SE::Get().Play(EnumSE::SE098_PILEBUNKER_RELOAD);
-    } else {  // also before its time, by a hit or with another weapon
-      effect::Effect::Get().BlackSheet.Hide(99);
+    } else {
+      effect::Effect::Get().BlackSheet.Hide(99);  // above every priority: it ends in any case
       slowness_.reset();
-      player_.View.PlayerAnimation.TrailRedEye(0.1f);
+      player_.View.PlayerAnimation.TrailRedEye(0.1f);  // it goes out at once
     }
   }
 
   /// He strains against the chain of his weapon, until it breaks.
-  void OnBindChange() {
+  void OnChainChange() {
     constexpr float kReach = 0.2f * kColumnWidth;
-    const auto& bind = player_.Logic.Gifts.ChainGift;
-    if (bind.Level() <= 0 || bind.Tension() <= 0) return;
-    if (bind.IsActive()) {
+    const auto& chain = player_.Logic.Gifts.ChainGift;
+    if (chain.Level() <= 0 || chain.Tension() <= 0) return;  // he has not strained at it yet
+    if (chain.IsActive()) {
       const float center = player_.Logic.Grid.ViewX();
       player_.View.DrawnPlace.ViewX(std::clamp(player_.X(), center - kReach, center + kReach));
       player_.View.DrawnPlace.Shake(0.21f, 2);
       SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
     } else {
-      player_.View.BindRope.DisconnectEnd(0);
+      player_.View.WeaponChain.ReleaseEnd(0);
       SE::Get().Play(EnumSE::SE049_BREAKED_CHAIN);
-      After<&GiftReceiver::HideChainGift>(2.44f);
+      After<&GiftReceiver::HideChainGift>(2.44f);  // so long it is seen broken
     }
   }
 
-  void OnBindRope() {
+  void OnChainShownChange() {
     Cancel<&GiftReceiver::HideChainGift>();
-    const auto& bind = player_.Logic.Gifts.ChainGift;
-    player_.View.BindRope.Hide();
-    if (!bind.IsShown()) return player_.View.BindPile.Hide();
-    const float x = ToViewX(bind.X());
-    const float y = ToViewY(bind.Y());
-    player_.View.BindPile.Show(x + 5, y + 9, kChainDepth);
-    player_.View.BindRope.Create(effect::RopeKind::CHAIN, 8, false, {{x + 6, y + 5}},
-                                 {{-1, 11}, &player_.View.DrawnPlace.Place()}, kChainDepth, y);
+    const auto& chain = player_.Logic.Gifts.ChainGift;
+    player_.View.WeaponChain.Hide();
+    if (!chain.IsShown()) return player_.View.WeaponChainPost.Hide();
+    const float x = ToViewX(chain.X());
+    const float y = ToViewY(chain.Y());
+    player_.View.WeaponChainPost.Show(x + 5, y + 9, kChainDepth);
+    player_.View.WeaponChain.Create(effect::RopeKind::Chain, 8, {{x + 6, y + 5}},
+                                    {{-1, 11}, &player_.View.DrawnPlace.Place()}, kChainDepth, y);
   }
 
-  /// Whoever has taken up such a weapon anew by then is chained again.
+  /// By then he may have taken such a weapon in hand anew, which chains him again.
   void HideChainGift() {
-    player_.Logic.Gifts.ChainGift.HideRope(0);
-    player_.Logic.Gifts.ChainGift.UpdateRope();
+    player_.Logic.Gifts.ChainGift.HideChain(0);
+    player_.Logic.Gifts.ChainGift.UpdateChain();
   }
 
   void HungerTick() {
-    player_.View.SootPopUp.Play(1);
+    player_.View.SootPopUp.Play(1);  // for each bite, however much soot it brings
     ui::UIRoot::Get().SootCount.FollowSoot();
   }
 
   const PlayerPresenter& player_;
-  std::optional<world::Slowness> slowness_;  // of his dash
+  std::optional<world::Slowness> slowness_;  // while he is faster after a dodge
 };
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "grid_receiver.h"
 
+#include "game/names/combat.h"
 #include "game/names/item_name.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/guard.h"
@@ -21,7 +22,7 @@ using sound::SE;
 GridReceiver::GridReceiver(const PlayerPresenter& player) : player_(player) {
   Grid& grid = player.Logic.Grid;
   grid.OnInitialize.To<&GridReceiver::Initialize>(*this);
-  player.Logic.OnStep.To<&GridReceiver::Update>(*this);
+  player.Logic.OnStep.To<&GridReceiver::OnStep>(*this);
   grid.OnMoveDash.To<&GridReceiver::OnMoveStart>(*this);
   player.Logic.OnMoveFinish.To<&GridReceiver::OnMoveFinish>(*this);
   grid.OnMoveCancel.To<&GridReceiver::OnMoveCancel>(*this);
@@ -31,9 +32,9 @@ void GridReceiver::Initialize() {
   player_.View.DrawnPlace.ViewXY(player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY());
 }
 
-void GridReceiver::Update() {
+void GridReceiver::OnStep() {
   stage::view::ViewRoot::Get().FollowStep();
-  warpMemory_.FollowStep();
+  warpCeremony_.FollowStep();
   PlayMusicPoint();
   player_.View.MusicSymbol.Hide();
   ui::UIRoot::Get().OnStep();
@@ -42,10 +43,8 @@ void GridReceiver::Update() {
 }
 
 void GridReceiver::PlayMusicPoint() {
-  const auto& points = player_.Logic.Stage.Settings.BGM;
-  const EnumBGM track = points.TrackAt(player_.Logic);
-  if (track == EnumBGM::NONE) return;
-  sound::BGM::Get().PlayHere(track, points.FadeTimeAt(player_.Logic));
+  const auto point = player_.Logic.Stage.Settings.MusicAt(player_.Logic);
+  if (point.BGM != EnumBGM::NONE) sound::BGM::Get().PlayHere(point.BGM, point.FadeTime);
 }
 
 void GridReceiver::NameField() {
@@ -68,31 +67,31 @@ void GridReceiver::OnMoveStart() {
   player_.View.PlayerAnimation.Move();
   switch (grid.MoveCategory()) {
     case MoveCategory::RUN:
-      After<&GridReceiver::SoundSlimeJump>(0.1f * time);
+      After<&GridReceiver::SoundSlimeJump>(0.1f * time);  // heard only of a slime, and steps only of others
       After<&GridReceiver::SoundSlimeJump>(0.6f * time);
       SoundStep();
       After<&GridReceiver::SoundStep>(0.6f * time);
-      land.ScrollForward(1.8f * time);
+      land.ScrollForward(1.8f * time);  // it comes to rest after him
       break;
     case MoveCategory::BACKWARD:
       effect::Effect::Get().Smoke.LandingSmoke.GoRight(0.0333f, grid.ViewX(), grid.ViewY());
       SoundSlimeJump();
       land.ScrollBackward(3 * time);
       break;
-    case MoveCategory::FORWARD:
+    case MoveCategory::FORWARD:  // near a foe, where a slime sounds like anybody
       SE::Get().Play(EnumSE::SE055_SHOOSE_STEP);
       SE::Get().Play(EnumSE::SE055_SHOOSE_STEP, 0.1f);
       land.ScrollForward(3 * time);
       break;
-    default: break;
+    default: break;  // he is pulled, and takes no step
   }
 }
 
 void GridReceiver::OnMoveFinish() {
-  const PlayerParts& model = player_.Logic;
-  const MoveCategory category = model.Grid.MoveCategory();
-  if (category == MoveCategory::TARGET_PUSH || category == MoveCategory::TARGET_PULL) return;
-  if (model.FlickParry.IsBusy() || model.Guard.State() == GuardCategory::HOLD) return;
+  const PlayerParts& logic = player_.Logic;
+  const MoveCategory category = logic.Grid.MoveCategory();
+  if (category == MoveCategory::TARGET_PULL) return;                                    // it has not changed his pose
+  if (logic.FlickParry.IsBusy() || logic.Guard.State() == GuardCategory::HOLD) return;  // he goes on with that
   Cancel<&GridReceiver::Stand>();
   After<&GridReceiver::Stand>(0.1f);
   if (category == MoveCategory::BACKWARD) SoundStep();

@@ -4,16 +4,16 @@
 
 namespace game::player {
 
-/// His steps: how they look and sound, and what the places that he comes to show him.
+/// Shows and sounds the player's steps, and what he meets where he comes to.
 class GridReceiver : public engine::Component {
  public:
   explicit GridReceiver(const PlayerPresenter& player);
 
-  void OnArrival() { warpMemory_.OnArrival(); }  ///< by chains, or back from death
+  void OnArrival() { warpCeremony_.OnArrival(); }  ///< he has warped, or got up again after his death
 
  private:
   void Initialize();
-  void Update();
+  void OnStep();
   void PlayMusicPoint();
   void NameField();
 
@@ -25,7 +25,7 @@ class GridReceiver : public engine::Component {
   void SoundSlimeJump();
 
   const PlayerPresenter& player_;
-  WarpCeremony warpMemory_{player_};
+  WarpCeremony warpCeremony_{player_};
 };
 
 }  // namespace game::player

@@ -1,6 +1,10 @@
 #include "engine/random.h"
 #include "game/core/data_asset_root.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/combat.h"
+#include "game/names/hit_effect.h"
+#include "game/names/text_id.h"
 #include "game/paper/kit.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hit.h"
@@ -36,13 +40,13 @@ void Slow(float realSeconds, float scale) { world::TimeSpeed::Get().Start(realSe
 class HitReceiver {
  public:
   explicit HitReceiver(const PlayerPresenter& player) : player_(player) {
-    PlayerParts& model = player.Logic;
-    model.Hit.OnResult.To<&HitReceiver::Show>(*this);
-    model.Hit.OnProjectileGone.To<&HitReceiver::HideProjectile>(*this);
-    model.Hit.OnDecoy.To<&HitReceiver::Decoy>(*this);
-    model.Hit.OnSteal.To<&HitReceiver::Steal>(*this);
-    model.Hit.OnHook.To<&HitReceiver::Hook>(*this);
-    model.Stage.DropItems.FallingUses.OnParry.To<&HitReceiver::ParryItem>(*this);
+    PlayerParts& logic = player.Logic;
+    logic.Hit.OnResult.To<&HitReceiver::Show>(*this);
+    logic.Hit.OnProjectileGone.To<&HitReceiver::HideProjectile>(*this);
+    logic.Hit.OnDecoy.To<&HitReceiver::Decoy>(*this);
+    logic.Hit.OnSteal.To<&HitReceiver::Steal>(*this);
+    logic.Hit.OnHook.To<&HitReceiver::Hook>(*this);
+    logic.Stage.DropItems.FallingUses.OnParry.To<&HitReceiver::ParryItem>(*this);
   }
 
  private:
@@ -54,10 +58,10 @@ class HitReceiver {
     switch (result.Outcome) {
       case Outcome::DODGED: Dodge(false); break;
       case Outcome::BLADE_WALK: Dodge(true); break;
-      case Outcome::PARRYED: Parry(bullet, result); break;
-      case Outcome::PASSIVE_PARRYED: PassiveParry(); break;
-      case Outcome::BLADE_CATCHED:
-        if (result.IsRecoil) effect::Effect::Get().FlashLight.Play(player_.X(), player_.Y() + 12, false, true);
+      case Outcome::PARRIED: Parry(bullet, result); break;
+      case Outcome::HELD_PARRIED: HeldParry(); break;
+      case Outcome::BLADE_CAUGHT:
+        if (result.IsRecoil) effect::Effect::Get().FlashLight.Play(player_.X(), player_.Y() + 12, true);
         break;
       case Outcome::ABSORBED: Absorb(result); break;
       case Outcome::GUARDED: Guard(result.Number); break;
@@ -68,6 +72,7 @@ class HitReceiver {
     if (bullet.Effect.ShootEffect == ShootEffect::MAGMA_BALL) BreakMagma(bullet, result.Outcome);
   }
 
+  /// Only while he lives: what has killed him is seen to fly on to the end of its way.
   void HideProjectile(const Bullet& bullet) {
     if (!bullet.Owner.IsEnemy()) return;
     auto& arrows = player_.Logic.Enemies.All[bullet.Owner.EnemyIndex].View.ShootArrow;
@@ -76,18 +81,22 @@ class HitReceiver {
   }
 
   void Decoy(const ItemData& item, bool recycled, float flyTime) {
-    if (!recycled) {
-      stage::view::ViewRoot::Get().FlyingDropItem.Fly(flyTime, player_.X(), ToViewX(player_.Logic.Grid.X() - 1),
-                                                      player_.Y(), player_.Y() + 16,
-                                                      paper::Kit::Get().Icon("item", item.Icon2D()), false, 1);
+    if (!recycled) {  // else it falls as an item, which is shown by itself
+      stage::view::ViewRoot::Get().FlyingDropItem.Fly(paper::Kit::Get().Icon("item", item.Icon2D()),
+                                                      {.Seconds = flyTime,
+                                                       .Start = {player_.X(), player_.Y()},
+                                                       .End = {ToViewX(player_.Logic.Grid.X() - 1), player_.Y() + 16}});
     }
     SE::Get().Play(recycled ? EnumSE::SE043_INJECTION_PULL_SWORD : EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
   }
 
   void Steal(int enemyIndex, const ItemData& item) {
     stage::view::ViewRoot::Get().FlyingDropItem.Fly(
-        0.48f, player_.X(), player_.Logic.Enemies.All[enemyIndex].View.DrawnPlace.ViewX(), player_.Y() + 8,
-        player_.Y() - 4, paper::Kit::Get().Icon("item", item.IconUI()), true, 1);
+        paper::Kit::Get().Icon("item", item.IconUI()),
+        {.Seconds = 0.48f,
+         .Start = {player_.X(), player_.Y() + 8},
+         .End = {player_.Logic.Enemies.All[enemyIndex].View.DrawnPlace.ViewX(), player_.Y() - 4},
+         .Clockwise = true});
     ui::UIRoot::Get().MessageBox.Show(std::string(item.Text()) + player_.Logic.Data.TextOf(TextID::MSG_STEAL_FOOTER));
   }
 
@@ -104,15 +113,15 @@ class HitReceiver {
     effect::Effect& effect = effect::Effect::Get();
     if (result.IsRecoil) {
       const auto& owner = player_.Logic.Enemies.All[bullet.Owner.EnemyIndex].Logic.Grid;
-      effect.FlashLight.Play(owner.ViewX() - kColumnWidth / 2, owner.ViewY(), false, true);
+      effect.FlashLight.Play(owner.ViewX() - kColumnWidth / 2, owner.ViewY(), true);
     }
     effect.ParryLight.Play(player_.X(), player_.Y());
     effect.PopUpTag.Parry(player_.X(), player_.Y());
     SE::Get().Play(kParrySounds[engine::Random(3)]);
   }
 
-  /// The first of a hold stops the world for a moment, the next ones only let it stumble.
-  void PassiveParry() {
+  /// The first hit that is parried in a hold slows down the game for a moment, further ones for less.
+  void HeldParry() {
     effect::Effect& effect = effect::Effect::Get();
     effect.ParryLight.Play(player_.X(), player_.Y());
     effect.PopUpTag.Parry(player_.X(), player_.Y());
@@ -134,7 +143,7 @@ class HitReceiver {
   }
 
   void Guard(int number) {
-    effect::Effect::Get().GuardCircle.Play(player_.X(), player_.Y(), 4, 0, 1, false);
+    effect::Effect::Get().GuardCircle.Play(player_.X(), player_.Y(), false);
     ShowNumber(number, 1.2f);
     SE::Get().Play(kGuardSounds[engine::Random(3)]);
     player_.View.PlayerAnimation.DamageBack();
@@ -143,13 +152,13 @@ class HitReceiver {
   void GuardBreak(int number, bool crash) {
     constexpr float kSlow = 0.32f;
     Slow(crash ? 0.16f : 0.12f, kSlow);
-    player_.Darken(player_.Logic.Stagger.Length() * kSlow);
+    player_.Darken(player_.Logic.Stagger.Length() * kSlow);  // for about a third of his stagger
     ShowNumber(number, crash ? 1.5f : 1.2f);
-    effect::Effect::Get().FlashLight.Play(player_.X(), player_.Y(), true, false);
+    effect::Effect::Get().FlashLight.Play(player_.X(), player_.Y(), false);
     player_.UseClips();
     if (crash) {
       world::CameraWork::Get().ShakeX(2, 0.1f, 4);
-      player_.View.PlayerAnimation.GuardCrash(0.88f);
+      player_.View.PlayerAnimation.GuardCrash(0.88f);  // even if it kills him
       player_.View.DrawnPlace.Shake(0.48f, 3);
     } else if (player_.Logic.HP.Current() > 0) {
       player_.View.PlayerAnimation.GuardBreak(0.21f);
@@ -160,14 +169,14 @@ class HitReceiver {
   void Damage(const Bullet& bullet, const Result& result) {
     effect::Effect& effect = effect::Effect::Get();
     if (result.IsHarmless) {
-      effect.Number.Play(0, kNumberTime, 0, player_.X(), player_.Y(), -24, 16, 1, {48, 48, 48, 255},
+      effect.Number.Play(0, kNumberTime, 0, {player_.X(), player_.Y()}, {-24, 16}, 1, {48, 48, 48, 255},
                          {228, 228, 228, 255});
     }
     if (result.IsEarlyAnswer) effect.PopUpTag.Early(player_.X(), player_.Y());
     SE::Get().Play(bullet.Effect.OnDamageSound);
     player_.View.PinnedArrows.Play(bullet.Effect.ShootEffect);
     if (bullet.Effect.OnDamageEffect == OnDamageEffect::MAGMA_SMOKE) {
-      effect.Smoke.BreakSmoke.PlaySmall(player_.X(), player_.Y() - 12);
+      effect.Smoke.BreakSmoke.PlaySmall(player_.X(), player_.Y() - 12);  // magma does not shake him
     } else {
       effect.HitMark.Play(bullet.Effect.OnDamageEffect, player_.X(), player_.Y());
       ShowPain(result);
@@ -176,21 +185,22 @@ class HitReceiver {
     if (bullet.OnHit.CameraShakeY) world::CameraWork::Get().ShakeY(-2, 0.064f, 4);
   }
 
-  /// A parried ball of magma falls in two, any other as it is. What he has only avoided burns on.
+  /// A ball of magma falls to the ground, in two pieces when it was parried. When he has only avoided it, it burns
+  /// there.
   void BreakMagma(const Bullet& bullet, Outcome outcome) const {
     constexpr float kTime = 0.62f, kAside = 36, kDown = 48;
     const float x = ToViewX(bullet.Target.LandingX), y = ToViewY(bullet.Target.LandingY);
     const auto fall = [&](float aside, std::string_view picture) {
-      stage::view::ViewRoot::Get().FlyingDropItem.Fly(kTime, x, x + aside, y, y - kDown,
-                                                      paper::Kit::Get().Picture(picture), false, 1);
+      stage::view::ViewRoot::Get().FlyingDropItem.Fly(
+          paper::Kit::Get().Picture(picture), {.Seconds = kTime, .Start = {x, y}, .End = {x + aside, y - kDown}});
     };
     switch (outcome) {
       case Outcome::GUARDED:
       case Outcome::GUARD_BREAK:
-      case Outcome::GUARD_CRASH: return;
-      case Outcome::PARRYED:
-      case Outcome::PASSIVE_PARRYED:
-      case Outcome::BLADE_CATCHED:
+      case Outcome::GUARD_CRASH: return;  // a guard leaves nothing of it
+      case Outcome::PARRIED:
+      case Outcome::HELD_PARRIED:
+      case Outcome::BLADE_CAUGHT:
         fall(kAside, "shard");
         fall(-kAside, "shard");
         return;
@@ -213,8 +223,8 @@ class HitReceiver {
   }
 
   void ShowNumber(int number, float scale) const {
-    effect::Effect::Get().Number.Play(0, kNumberTime, number, player_.X(), player_.Y(), -24, 16, scale, kNumberFrame,
-                                      kNumberBody);
+    effect::Effect::Get().Number.Play(0, kNumberTime, number, {player_.X(), player_.Y()}, {-24, 16}, scale,
+                                      kNumberFrame, kNumberBody);
   }
 
   const PlayerPresenter& player_;

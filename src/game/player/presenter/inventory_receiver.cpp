@@ -26,58 +26,58 @@ namespace {
 class InventoryReceiver {
  public:
   explicit InventoryReceiver(const PlayerPresenter& player) : player_(player) {
-    PlayerParts& model = player.Logic;
-    model.Inventory.OnLoad.To<&InventoryReceiver::OnLoad>(*this);
-    model.OnInHandChange.To<&InventoryReceiver::OnInHandChange>(*this);
-    model.OnReadyChange.To<&InventoryReceiver::OnReadyChange>(*this);
-    model.OnTakeItem.To<&InventoryReceiver::OnTakeItem>(*this);
-    model.Inventory.OnThrowItem.To<&InventoryReceiver::OnThrowItem>(*this);
-    model.OnEat.To<&InventoryReceiver::OnEat>(*this);
-    model.Inventory.OnExchange.To<&InventoryReceiver::OnExchange>(*this);
-    model.OnRollRise.To<&InventoryReceiver::RollRise>(*this);
-    model.OnAutoSave.To<&InventoryReceiver::AutoSave>(*this);
-    model.Inventory.OnOpenChange.To<&InventoryReceiver::OnOpenChange>(*this);
+    PlayerParts& logic = player.Logic;
+    logic.Inventory.OnLoad.To<&InventoryReceiver::OnLoad>(*this);
+    logic.OnInHandChange.To<&InventoryReceiver::OnInHandChange>(*this);
+    logic.OnReadyChange.To<&InventoryReceiver::OnReadyChange>(*this);
+    logic.OnTakeItem.To<&InventoryReceiver::OnTakeItem>(*this);
+    logic.Inventory.OnThrowItem.To<&InventoryReceiver::OnThrowItem>(*this);
+    logic.OnEat.To<&InventoryReceiver::OnEat>(*this);
+    logic.Inventory.OnExchange.To<&InventoryReceiver::OnExchange>(*this);
+    logic.OnRollRise.To<&InventoryReceiver::RollRise>(*this);
+    logic.OnAutoSave.To<&InventoryReceiver::AutoSave>(*this);
+    logic.Inventory.OnOpenChange.To<&InventoryReceiver::OnOpenChange>(*this);
   }
 
  private:
   void OnLoad() {
-    player_.Input.LoadWeapon();
+    player_.Input.Command.LoadWeapon();
     player_.View.PlayerAnimation.Load(player_.Logic.Inventory.InHand().ItemData);
   }
 
   void OnInHandChange() {
-    const PlayerParts& model = player_.Logic;
-    const Grid& grid = model.Grid;
+    const PlayerParts& logic = player_.Logic;
+    const Grid& grid = logic.Grid;
     ui::UIRoot& ui = ui::UIRoot::Get();
     ui.BagWindow.FollowContent();
-    ui.ExchangeButton.FollowInHand();
+    ui.ExchangeButton.Follow();
     ui.SootCount.FollowWeapon();
-    if (model.CatchTimer.CanCatch(model.Inventory.InHand().ItemData)) {
+    if (logic.CatchTimer.CanCatch(logic.Inventory.InHand().ItemData)) {
       SE::Get().Play(EnumSE::SE121_ITEM_GET_SOUND);
       player_.View.PlayerAnimation.PlayPose("CATCH", 0.32f);
     } else {
-      player_.View.PlayerAnimation.Appeal();
+      player_.View.PlayerAnimation.Appeal();  // also after a meal or a wash
       effect::Effect::Get().Smoke.BreakSmoke.Play(grid.ViewX(), grid.ViewY());
     }
-    const auto& hide = model.Gifts.LeafHide;
-    if (hide.IsActive()) player_.View.PlayerAnimation.ColourLeafHide(2, hide.Length() - hide.Timer());
-    player_.Logic.Gifts.ChainGift.UpdateRope();
+    const auto& hide = logic.Gifts.LeafHide;  // he may just have eaten that leaf, or hide with a new weapon
+    if (hide.IsActive()) player_.View.PlayerAnimation.ColourLeafHide(hide.Length() - hide.Timer());
+    player_.Logic.Gifts.ChainGift.UpdateChain();
     ui.StateBars.Follow(StateKind::OVER_HEAL);
   }
 
   void OnReadyChange() {
     ui::UIRoot::Get().BagWindow.FollowContent();
-    ui::UIRoot::Get().ExchangeButton.FollowReady();
+    ui::UIRoot::Get().ExchangeButton.Follow();
   }
 
   void OnTakeItem(int itemBoxIndex) {
-    const PlayerParts& model = player_.Logic;
-    const auto& item = model.Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex)].ItemData;
+    const PlayerParts& logic = player_.Logic;
+    const auto& item = logic.Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex)].ItemData;
     ui::UIRoot& ui = ui::UIRoot::Get();
-    ui.ShootItemToBag.OnTakeItem(model.Grid.ViewX(), model.Grid.ViewY(), item.IconUI());
+    ui.ShootItemToBag.OnTakeItem(logic.Grid.ViewX(), logic.Grid.ViewY(), item.IconUI());
     ui.BagWindow.FollowContent();
     ui.BagButton.FollowContent();
-    player_.UseClips();  // it may be an arrow for what is drawn already
+    player_.UseClips();  // it may be an arrow for his loaded crossbow
   }
 
   void OnThrowItem() {
@@ -85,7 +85,7 @@ class InventoryReceiver {
     ui.BagWindow.FollowContent();
     ui.BagButton.FollowContent();
     ui.ItemDetailWindow.Hide();
-    player_.UseClips();  // perhaps without his last arrow
+    player_.UseClips();  // it may have been the last arrow of his loaded crossbow
   }
 
   void OnEat() {
@@ -99,25 +99,24 @@ class InventoryReceiver {
 
   void OnExchange() {
     SE::Get().Play(EnumSE::SE090_EXCHANGE_EXCUTE);
-    ui::UIRoot::Get().ExchangeButton.OnExchange();
+    ui::UIRoot::Get().ExchangeButton.Follow();
   }
 
-  /// The bag has been opened or closed.
   void OnOpenChange() {
     ui::UIRoot& ui = ui::UIRoot::Get();
     if (player_.Logic.Inventory.IsOpen()) {
       ui.BagWindow.Show();
     } else {
       constexpr float kTime = Inventory::kOpenTime / 2;
-      ui.BagWindow.Slide(kTime, ui.BagWindow.SlideY(), -240);
+      ui.BagWindow.Slide(kTime, ui.BagWindow.SlideY(), -240);  // out of the picture
       ui.BagWindow.Hide(kTime);
     }
     ui.BagButton.FollowBag();
-    ui.PullSwordButton.FollowBag();
-    ui.CookingButton.FollowBag();
-    ui.LastPullButton.FollowBag();
+    ui.PullSwordButton.Follow();
+    ui.CookingButton.Follow();
+    ui.LastPullButton.Follow();
     ui.ItemDetailWindow.Hide();
-    player_.StopMeal();  // a blow closes the bag over it
+    player_.StopMeal();  // a blow may have closed the bag while he ate
   }
 
   void RollRise() { effect::Effect::Get().SootBurst.Play(player_.X(), player_.Y()); }

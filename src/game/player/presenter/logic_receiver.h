@@ -4,7 +4,7 @@
 
 namespace game::player {
 
-/// Turns what happens to the player into what is seen and heard, and tells his hands and the interface.
+/// All parts of the player's presenter. They show and sound what happens to him, and tell his input and the interface.
 struct LogicReceiver {
   LogicReceiver(PlayerParts& logic, view::PlayerView& view, Input& input) : Player{logic, view, input} {}
 

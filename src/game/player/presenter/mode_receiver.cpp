@@ -1,5 +1,8 @@
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/hit_effect.h"
+#include "game/names/item_name.h"
 #include "game/paper/kit.h"
 #include "game/player/items/guitar_mode.h"
 #include "game/player/logic/action_results.h"
@@ -31,47 +34,48 @@ const engine::Picture* PictureOf(ShootEffect effect) {
   }
 }
 
-/// Shows and sounds what only some weapons can do: he runs along a blade, plays the guitar, fishes, bats back
-/// what flies at him.
+/// Shows and sounds what only some weapons can do: he leaps onto a blade, plays the guitar, fishes, or bats back what
+/// flies at him.
 class ModeReceiver : public engine::Component {
  public:
   explicit ModeReceiver(const PlayerPresenter& player) : player_(player) {
-    PlayerParts& model = player.Logic;
-    model.BladeWalk.OnLeap.To<&ModeReceiver::OnBladeLeap>(*this);
-    model.BladeWalk.OnWish.To<&ModeReceiver::OnBladeWish>(*this);
-    model.BladeWalk.OnBackJump.To<&ModeReceiver::OnBladeBackJump>(*this);
-    model.BladeWalk.OnTimeOver.To<&ModeReceiver::OnBladeTimeOver>(*this);
-    model.BladeWalk.OnSlash.To<&ModeReceiver::OnBladeSlash>(*this);
-    model.GuitarMode.OnActivate.To<&ModeReceiver::OnGuitar>(*this);
-    model.GuitarMode.OnSelect.To<&ModeReceiver::OnGuitarSelect>(*this);
-    model.GuitarMode.OnPlay.To<&ModeReceiver::PlayGuitar>(*this);
-    model.GuitarMode.OnDeactivate.To<&ModeReceiver::OnGuitarEnd>(*this);
-    model.ActionResults.OnFishCaution.To<&ModeReceiver::OnFishCaution>(*this);
-    model.ActionResults.OnFishPull.To<&ModeReceiver::OnFishPull>(*this);
-    model.SwingReflection.OnOpen.To<&ModeReceiver::OnSwing>(*this);
-    model.Hit.Reflection.OnFly.To<&ModeReceiver::OnSwingFly>(*this);
-    model.Hit.Reflection.OnLanding.To<&ModeReceiver::OnSwingLanding>(*this);
+    PlayerParts& logic = player.Logic;
+    logic.BladeWalk.OnLeap.To<&ModeReceiver::OnBladeLeap>(*this);
+    logic.BladeWalk.OnWish.To<&ModeReceiver::OnBladeWish>(*this);
+    logic.BladeWalk.OnBackJump.To<&ModeReceiver::OnBladeBackJump>(*this);
+    logic.BladeWalk.OnTimeOver.To<&ModeReceiver::OnBladeTimeOver>(*this);
+    logic.BladeWalk.OnSlash.To<&ModeReceiver::OnBladeSlash>(*this);
+    logic.GuitarMode.OnActivate.To<&ModeReceiver::OnGuitar>(*this);
+    logic.GuitarMode.OnSelect.To<&ModeReceiver::OnGuitarSelect>(*this);
+    logic.GuitarMode.OnPlay.To<&ModeReceiver::PlayGuitar>(*this);
+    logic.GuitarMode.OnDeactivate.To<&ModeReceiver::OnGuitarEnd>(*this);
+    logic.ActionResults.OnFishCaution.To<&ModeReceiver::OnFishCaution>(*this);
+    logic.ActionResults.OnFishPull.To<&ModeReceiver::OnFishPull>(*this);
+    logic.SwingReflection.OnOpen.To<&ModeReceiver::OnSwing>(*this);
+    logic.Hit.Reflection.OnFly.To<&ModeReceiver::OnSwingFly>(*this);
+    logic.Hit.Reflection.OnLanding.To<&ModeReceiver::OnSwingLanding>(*this);
   }
 
  private:
   void OnBladeLeap() {
     player_.Logic.Enemies.All[player_.Logic.BladeWalk.TargetEnemyIndex()].View.DrawnPlace.Blur(0.06f, 1);
-    After<&ModeReceiver::JumpOntoBlade>(0.01f);
+    After<&ModeReceiver::JumpOntoBlade>(0.01f);  // in the next step
     After<&ModeReceiver::StandOnBlade>(0.12f);
   }
 
   void JumpOntoBlade() {
     const engine::Point blade = OnBlade();
     player_.View.PlayerAnimation.HideDodgeShadow();
-    player_.View.DrawnPlace.SlideXY(99, 0.1f, player_.X(), blade.x, nullptr, blade.y - BladeWalk::BladeWalkHeight / 2,
-                                    blade.y, nullptr);
+    player_.View.DrawnPlace.SlideXY(view::DrawnPlace::STEP, 0.1f, player_.X(), blade.x, nullptr,
+                                    blade.y - BladeWalk::kHeight / 2, blade.y, nullptr);
     player_.View.PlayerAnimation.PlayPose("BLADE_WALK_JUMP", 0);
   }
 
   void StandOnBlade() {
     const engine::Point blade = OnBlade();
     player_.View.PlayerAnimation.HideDodgeShadow();
-    player_.View.DrawnPlace.SlideXY(99, 0.04f, blade.x + 1, blade.x, nullptr, blade.y + 1, blade.y, nullptr);
+    player_.View.DrawnPlace.SlideXY(view::DrawnPlace::STEP, 0.04f, blade.x + 1, blade.x, nullptr, blade.y + 1, blade.y,
+                                    nullptr);
     player_.View.PlayerAnimation.PlayPose("BLADE_WALK_WAIT", 1);
     player_.Logic.Enemies.All[player_.Logic.BladeWalk.TargetEnemyIndex()].View.EnemyAnimation.PlayPose(
         "BLADE_WALK_STOP", 0.41f);
@@ -84,12 +88,12 @@ class ModeReceiver : public engine::Component {
   }
 
   void OnBladeBackJump() {
-    constexpr float kTime = 0.31f;
+    constexpr float kTime = BladeWalk::kBackJumpTime;
     static const engine::Curve kBack("smooth 1:1"), kFall("soft .45:-1.4 fast 1:1");
-    CancelAll();  // he may not stand on the blade yet
+    CancelAll();  // he may still be on his way onto the blade
     const Grid& grid = player_.Logic.Grid;
-    player_.View.DrawnPlace.SlideXY(101, kTime, player_.X(), grid.ViewX(), &kBack,
-                                    grid.ViewY() + BladeWalk::BladeWalkHeight, grid.ViewY(), &kFall, 1.28f);
+    player_.View.DrawnPlace.SlideXY(view::DrawnPlace::LEAP, kTime, player_.X(), grid.ViewX(), &kBack,
+                                    grid.ViewY() + BladeWalk::kHeight, grid.ViewY(), &kFall, 1.28f);
     player_.View.PlayerAnimation.BladeWalkBackRollJump(kTime);
     ui::UIRoot::Get().FingerGesture.HideDodgeCounter();
   }
@@ -99,17 +103,17 @@ class ModeReceiver : public engine::Component {
   }
 
   void OnBladeSlash() {
-    CancelAll();  // he may not stand on the blade yet
+    CancelAll();  // he may still be on his way onto the blade
     player_.View.DrawnPlace.Stop();
     player_.View.DrawnPlace.ViewY(player_.Logic.Grid.ViewY());
     player_.View.DrawnPlace.Blur(0.2f, 0, false);  // back into his own column
     ui::UIRoot::Get().FingerGesture.HideDodgeCounter();
   }
 
-  /// On the blade that has missed him, half-way to who holds it.
+  /// The place on the blade that has missed him, half-way to the enemy who holds it.
   engine::Point OnBlade() const {
     const Grid& grid = player_.Logic.Grid;
-    return {grid.TargetViewX() + kColumnWidth / 2, grid.TargetViewY() + BladeWalk::BladeWalkHeight};
+    return {grid.TargetViewX() + kColumnWidth / 2, grid.TargetViewY() + BladeWalk::kHeight};
   }
 
   void OnGuitar() { player_.View.PlayerAnimation.PlayPose("PLACE_AMP", 0); }
@@ -123,8 +127,8 @@ class ModeReceiver : public engine::Component {
   void PlayGuitar() {
     const Tune& tune = player_.Logic.GuitarMode.Selected();
     const float loop = 2 * tune.BeatTime;
-    player_.View.PlayerAnimation.PlayPose(tune.State, loop, 0);
-    player_.View.MusicSymbol.Play(loop, tune.Color, tune.Color, sound::BGM::Get().Volume());
+    player_.View.PlayerAnimation.PlayPose(tune.Clip, loop, 0);
+    player_.View.MusicSymbol.Play(loop, tune.Color, sound::BGM::Get().Volume());
   }
 
   void OnGuitarEnd() {
@@ -137,22 +141,23 @@ class ModeReceiver : public engine::Component {
 
   void OnFishPull(int fish) { stage::view::ViewRoot::Get().StageObject.FishPoint.Hide(fish); }
 
-  void OnSwing(float seconds) { player_.View.BatBackLight.Play(16, 7, seconds); }
+  void OnSwing(float seconds) { player_.View.BatBackLight.Play(seconds); }
 
-  /// To whom it will hit; without one it peels off him.
+  /// It flies to the enemy that it will hit. Without one it only falls behind the player.
   void OnSwingFly(const Flight& flight) {
     const bool isItem = flight.Item != ItemName::NONE;
     const engine::Picture* const picture =
         isItem ? paper::Kit::Get().Icon("item", player_.Logic.Data.ItemOf(flight.Item).ICON_UI)
                : PictureOf(flight.ShootEffect);
     if (flight.TargetX < 0) {
-      return stage::view::ViewRoot::Get().FlyingDropItem.Fly(0.62f, player_.X(), player_.X() - 16, player_.Y(),
-                                                             player_.Y() - 24, picture, false, 1);
+      return stage::view::ViewRoot::Get().FlyingDropItem.Fly(
+          picture,
+          {.Seconds = 0.62f, .Start = {player_.X(), player_.Y()}, .End = {player_.X() - 16, player_.Y() - 24}});
     }
     const bool isBig =
         flight.ShootEffect == ShootEffect::BIG_ROCK_METEO || flight.ShootEffect == ShootEffect::BIG_MAGRO_METEO;
     const Grid& grid = player_.Logic.Grid;
-    player_.View.SwingReflection.Play(picture, flight.Seconds, grid.X(), flight.TargetX, grid.Y(), flight.TargetY, 24,
+    player_.View.SwingReflection.Play(picture, flight.Seconds, grid.X(), flight.TargetX, grid.Y(), flight.TargetY,
                                       isBig ? 2.f : 1.f);
     sound::SE::Get().Play(EnumSE::SE058_RANGED_REFRECT);
   }

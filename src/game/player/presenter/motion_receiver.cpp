@@ -26,7 +26,7 @@ class MotionReceiver : public engine::Component {
   using ItemData = game::ItemData;
 
   void Show(Motion motion, int itemBoxIndex) {
-    constexpr float kReturnTime = 2.24f;
+    constexpr float kReturnTime = 2.24f;  // seconds for which the button has to be held
     view::PlayerView& view = player_.View;
     view::PlayerAnimation& body = view.PlayerAnimation;
     switch (motion) {
@@ -37,12 +37,12 @@ class MotionReceiver : public engine::Component {
       case Motion::HIDE_ITEM: return view.ItemInHands.Hide();
       case Motion::WASH_START: return Wash(itemBoxIndex < 0 ? nullptr : &ItemAt(itemBoxIndex));
       case Motion::WASH_STOP: return StopWashing();
-      case Motion::WARP: return view.DrawnPlace.ViewX(player_.Logic.Grid.ViewX() - 4);
-      case Motion::RETURN_HOLD: view.ChargeBar.Play(kReturnTime, false); return body.Wait();
-      case Motion::RETURN_STOP: return view.ChargeBar.Hide();
-      case Motion::INJECTION_HOLD: return PullSword();
-      case Motion::INJECTION_STOP: StopPulling(); return body.Wait();
-      case Motion::INJECTION_END: return StopPulling();
+      case Motion::WARP: return view.DrawnPlace.ViewX(player_.Logic.Grid.ViewX() - 4);  // he starts back
+      case Motion::HOME_START: view.ChargeBar.Play(kReturnTime, false); return body.Wait();
+      case Motion::HOME_STOP: return view.ChargeBar.Hide();
+      case Motion::PULL_START: return PullSword();
+      case Motion::PULL_STOP: StopPulling(); return body.Wait();
+      case Motion::PULL_END: return StopPulling();
     }
   }
 
@@ -69,14 +69,14 @@ class MotionReceiver : public engine::Component {
   }
 
   void Wash(const ItemData* item) {
-    constexpr float kTime = 1.88f, kBetween = 0.3f;
-    player_.View.ChargeBar.Play(kTime, true);
-    player_.View.ChargeBar.AwaitRelease(kTime);
+    constexpr float kBetween = 0.3f;
+    player_.View.ChargeBar.Play(Input::kWashTime, true);
+    player_.View.ChargeBar.AwaitRelease(Input::kWashTime);
     player_.View.PlayerAnimation.Wash();
     if (item) player_.View.ItemInHands.Show(item->Icon2D(), 3, -2, 90);
     SoundWash();
-    CancelAll();
-    for (int i = 1; static_cast<float>(i) * kBetween < kTime; ++i) {
+    CancelAll();  // sounds of a wash that was broken off
+    for (int i = 1; static_cast<float>(i) * kBetween < Input::kWashTime; ++i) {
       After<&MotionReceiver::SoundWash>(static_cast<float>(i) * kBetween);
     }
   }
@@ -98,7 +98,7 @@ class MotionReceiver : public engine::Component {
     player_.View.ChargeBar.Play(ui::UIRoot::Get().PullSwordButton.HoldTime(), true);
     effect.LightBall.Hold(x, y);
     effect.LightPole.Play(x, y);
-    effect.BlackSheet.Play(kDarkTime, 1, x, y, kPlayerShadowDepth, 0.12f, 0.64f);
+    effect.BlackSheet.Play(kDarkTime, 1, kPlayerShadowDepth, 0.12f, 0.64f);
     world::CameraWork::Get().TrackCenter();
     player_.View.DrawnPlace.ViewXY(x, y);
     player_.View.PlayerAnimation.PlayPose("EX_PULL_SWORD_START", 0.06f);
@@ -113,7 +113,7 @@ class MotionReceiver : public engine::Component {
     player_.View.DrawnPlace.ViewXY(player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY());
     effect.LightBall.Release();
     effect.LightPole.Hide();
-    effect.BlackSheet.Hide(99);
+    effect.BlackSheet.Hide(99);  // above every priority: it ends in any case
   }
 
   void AutoClick(bool on) { player_.View.AutoTapArrow.Show(on); }

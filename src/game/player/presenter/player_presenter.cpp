@@ -3,7 +3,9 @@
 #include "game/core/classify.h"
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/view/view_root.h"
+#include "game/names/enemy.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/hp.h"
@@ -14,7 +16,7 @@
 namespace game::player {
 
 void PlayerPresenter::Darken(float realSeconds) const {
-  effect::Effect::Get().BlackSheet.Play(realSeconds, 1, X(), Y(), kPlayerShadowDepth, 0.52f, 0);
+  effect::Effect::Get().BlackSheet.Play(realSeconds, 1, kPlayerShadowDepth, 0.52f, 0);
 }
 
 void PlayerPresenter::HideBars() const {
@@ -24,13 +26,13 @@ void PlayerPresenter::HideBars() const {
 }
 
 void PlayerPresenter::ShowReach() const {
-  if (Logic.Action.IsCharging()) return;  // there lies what he is about to strike
+  if (Logic.Action.IsCharging()) return;  // the marks show what he is about to strike
   const CommandState& command = Input.Command;
-  const bool isBlow = command.IsAnswer() && !IsPrimary(command.FlickR());
+  const bool isBlow = command.FlickFollowsBlow() && !IsPrimary(command.FlickR());
   View.TargetMark.ShowReach(isBlow && Logic.HP.Current() > 0 ? command.FlickR() : PlayersAbility::NONE);
 }
 
-/// A crossbow shows the bolt that it is loaded with.
+/// A loaded crossbow shows its bolt; without an arrow in his bag it looks as if it were not loaded.
 void PlayerPresenter::UseClips() const {
   const bool isBare = Logic.Parameter.ItemName() == ItemName::BOW_GUN && !Logic.Inventory.Has(ItemName::ARROW);
   View.PlayerAnimation.UseClips(Logic.WeaponDrawn.IsOn() && !isBare ? "BATTO_" : "");

@@ -8,7 +8,7 @@
 
 namespace game::player {
 
-/// The player's rules, his picture and his hands, as each part of the presenter works with them.
+/// The player's rules, his view and his input, with what several parts of the presenter do with them.
 struct PlayerPresenter {
   PlayerParts& Logic;
   view::PlayerView& View;
@@ -17,16 +17,16 @@ struct PlayerPresenter {
   float X() const { return View.DrawnPlace.ViewX(); }
   float Y() const { return View.DrawnPlace.ViewY(); }
 
-  void Darken(float realSeconds) const;  ///< a dark sheet around him, which fades
+  void Darken(float realSeconds) const;  ///< everything around him, for a moment
   void HideBars() const;
-  void ShowReach() const;  ///< the cells that a flick strikes for a moment, after a blow or a dodge
-  void UseClips() const;   ///< his blade is in its sheath, or drawn
+  void ShowReach() const;  ///< the cells that a flick would strike now, in a combo or after a dodge
+  void UseClips() const;   ///< those for a drawn weapon, or the others
   void StopMeal() const;
-  void ColourEnemyMarks() const;  ///< how bad their blows would be for him has changed
-  void Save() const;              ///< a save point
+  void ColourEnemyMarks() const;  ///< by how bad their blows would be for him now
+  void Save() const;
 };
 
-// The sides of the presenter, each in its own file.
+// The parts of the presenter, each in its own file.
 engine::Listener MakeActionReceiver(const PlayerPresenter& player);
 engine::Listener MakeDefenceReceiver(const PlayerPresenter& player);
 engine::Listener MakeGiftReceiver(const PlayerPresenter& player);

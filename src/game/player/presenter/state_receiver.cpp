@@ -1,3 +1,4 @@
+#include "game/names/combat.h"
 #include "game/names/gift.h"
 #include "game/names/text_id.h"
 #include "game/player/items/eating.h"
@@ -29,22 +30,22 @@ void Follow(StateKind type) { ui::UIRoot::Get().StateBars.Follow(type); }
 class StateReceiver : public engine::Component {
  public:
   explicit StateReceiver(const PlayerPresenter& player) : player_(player) {
-    PlayerParts& model = player.Logic;
-    model.HP.OnLoad.To<&StateReceiver::OnHPLoad>(*this);
-    model.OnHPChange.To<&StateReceiver::OnHPChange>(*this);
-    model.HP.OnInvincibleChange.To<&StateReceiver::OnInvincibleChange>(*this);
-    model.OverHeal.OnValueChange.To<&StateReceiver::OnOverHealChange>(*this);
-    model.OnGainSoot.To<&StateReceiver::OnGainSoot>(*this);
-    model.OnSootChange.To<&StateReceiver::FollowSoot>(*this);
-    model.Eating.OnSoot.To<&StateReceiver::GainSoot>(*this);
-    model.Eating.OnHeal.To<&StateReceiver::HealByFood>(*this);
-    model.Eating.OnBreakLink.To<&StateReceiver::BreakLink>(*this);
-    model.Debuff.Poison.OnActiveChange.To<&StateReceiver::OnPoisonChange>(*this);
-    model.OnPoisonTick.To<&StateReceiver::OnPoisonTick>(*this);
-    model.Debuff.Sleep.OnActiveChange.To<&StateReceiver::OnSleepChange>(*this);
-    model.Debuff.Sleep.OnTick.To<&StateReceiver::OnSleepTick>(*this);
-    model.Debuff.BearTrap.OnActiveChange.To<&StateReceiver::OnBearTrapChange>(*this);
-    model.Debuff.ChainBind.OnActiveChange.To<&StateReceiver::OnChainBindChange>(*this);
+    PlayerParts& logic = player.Logic;
+    logic.HP.OnLoad.To<&StateReceiver::OnHPLoad>(*this);
+    logic.OnHPChange.To<&StateReceiver::OnHPChange>(*this);
+    logic.HP.OnInvincibleChange.To<&StateReceiver::OnInvincibleChange>(*this);
+    logic.OverHeal.OnValueChange.To<&StateReceiver::OnOverHealChange>(*this);
+    logic.OnGainSoot.To<&StateReceiver::OnGainSoot>(*this);
+    logic.OnSootChange.To<&StateReceiver::FollowSoot>(*this);
+    logic.Eating.OnSoot.To<&StateReceiver::GainSoot>(*this);
+    logic.Eating.OnHeal.To<&StateReceiver::HealByFood>(*this);
+    logic.Eating.OnBreakLink.To<&StateReceiver::BreakLink>(*this);
+    logic.Debuff.Poison.OnActiveChange.To<&StateReceiver::OnPoisonChange>(*this);
+    logic.OnPoisonTick.To<&StateReceiver::OnPoisonTick>(*this);
+    logic.Debuff.Sleep.OnActiveChange.To<&StateReceiver::OnSleepChange>(*this);
+    logic.Debuff.Sleep.OnTick.To<&StateReceiver::OnSleepTick>(*this);
+    logic.Debuff.BearTrap.OnActiveChange.To<&StateReceiver::OnBearTrapChange>(*this);
+    logic.Debuff.ChainBind.OnActiveChange.To<&StateReceiver::OnChainBindChange>(*this);
   }
 
  private:
@@ -54,17 +55,17 @@ class StateReceiver : public engine::Component {
   }
 
   void OnHPChange() {
-    const PlayerParts& model = player_.Logic;
-    const HP& hp = model.HP;
-    const HPCause factor = hp.Cause();
+    const PlayerParts& logic = player_.Logic;
+    const HP& hp = logic.HP;
+    const HPCause cause = hp.Cause();
     const float previous = static_cast<float>(hp.Previous()) / static_cast<float>(hp.Max());
-    if (hp.Current() > 0 && hp.IsLow() && previous > kDangerShare) {
+    if (hp.Current() > 0 && hp.IsLow() && previous > kDangerShare) {  // once, as he comes into danger
       SE::Get().Play(EnumSE::SE051_HP_ALERT);
     }
-    if (!model.FlowRequests.IsTransporting() && factor != HPCause::HEAL_FOOD) {
-      effect::Effect::Get().Number.Play(model);
+    if (!logic.FlowRequests.IsTransporting() && cause != HPCause::HEAL_FOOD) {  // a meal shows a number of its own
+      effect::Effect::Get().Number.Play(logic);
     }
-    if (factor == HPCause::HEAL_REGEN || factor == HPCause::HEAL_OVERHEAL) {
+    if (cause == HPCause::HEAL_REGEN || cause == HPCause::HEAL_OVERHEAL) {
       effect::Effect::Get().HealLight.Play(player_.X(), player_.Y());
       SE::Get().Play(EnumSE::SE112_PLAYER_HEAL);
     }
@@ -74,7 +75,7 @@ class StateReceiver : public engine::Component {
   }
 
   void OnDead() {
-    ui::UIRoot::Get().ShowFight();  // poison is no blow
+    ui::UIRoot::Get().ShowFight();  // he may have died without a blow, by poison
     player_.StopMeal();
     player_.HideBars();
     player_.View.GuardSign.Hide();
@@ -86,12 +87,12 @@ class StateReceiver : public engine::Component {
     const float time = hp.InvincibleTime();
     auto& light = effect::Effect::Get().CircleLight;
     switch (hp.InvincibleCategory()) {
-      case InvincibleKind::PARRY: light.Parry(time, player_.X(), player_.Y(), false); break;
-      case InvincibleKind::DODGE: light.Dodge(time, player_.X(), player_.Y(), false); break;
-      case InvincibleKind::BLADE_CATCH: return light.Dodge(time, player_.X() - 2, player_.Y() + 9, false);
+      case InvincibleKind::PARRY: light.Parry(time, player_.X(), player_.Y()); break;
+      case InvincibleKind::DODGE: light.Dodge(time, player_.X(), player_.Y()); break;
+      case InvincibleKind::BLADE_CATCH: return light.Dodge(time, player_.X() - 2, player_.Y() + 9);  // and no colour
       default: return;
     }
-    player_.View.PlayerAnimation.ColourInvincible(1, time);
+    player_.View.PlayerAnimation.ColourInvincible(time);
   }
 
   void OnOverHealChange() { Follow(StateKind::OVER_HEAL); }
@@ -120,7 +121,7 @@ class StateReceiver : public engine::Component {
   }
 
   void OnPoisonTick() {
-    if (!player_.Logic.Debuff.Poison.IsActive()) return;
+    if (!player_.Logic.Debuff.Poison.IsActive()) return;  // this tick has killed him
     effect::Effect::Get().PoisonBubble.Play(player_.X(), player_.Y());
     SE::Get().Play(EnumSE::SE099_POISON_BUBBLE);
   }
@@ -150,9 +151,9 @@ class StateReceiver : public engine::Component {
     Follow(StateKind::CHAIN_BIND);
     if (player_.Logic.Debuff.ChainBind.IsActive()) return ShowChains();
     if (!player_.Logic.Debuff.HasBrokenChain()) return HideChains();
-    for (int chain = 0; chain < kChains; ++chain) player_.View.Rope.DisconnectEnd(chain);
+    for (int chain = 0; chain < kChains; ++chain) player_.View.FoeChains.ReleaseEnd(chain);
     SE::Get().Play(EnumSE::SE049_BREAKED_CHAIN);
-    After<&StateReceiver::HideChains>(3.24f);
+    After<&StateReceiver::HideChains>(3.24f);  // so long they are seen broken
   }
 
   void ShowChains() {
@@ -161,15 +162,15 @@ class StateReceiver : public engine::Component {
     for (int chain = 0; chain < kChains; ++chain) {
       const float side = chain == 0 ? -1.f : 1.f;
       const float x = player_.X() + side * 19;
-      player_.View.ChainPosts.Show(x, player_.Y() + 9, kChainDepth);
-      player_.View.Rope.Create(effect::RopeKind::CHAIN, 6, false, {{x, player_.Y() + 6}},
-                               {{-side * 6, 13}, &player_.View.DrawnPlace.Place()}, kChainDepth - 64, player_.Y());
+      player_.View.FoeChainPosts.Show(x, player_.Y() + 9, kChainDepth);
+      player_.View.FoeChains.Create(effect::RopeKind::Chain, 6, {{x, player_.Y() + 6}},
+                                    {{-side * 6, 13}, &player_.View.DrawnPlace.Place()}, kChainDepth - 64, player_.Y());
     }
   }
 
   void HideChains() {
-    player_.View.Rope.Hide();
-    player_.View.ChainPosts.Hide();
+    player_.View.FoeChains.Hide();
+    player_.View.FoeChainPosts.Hide();
   }
 
   const PlayerPresenter& player_;

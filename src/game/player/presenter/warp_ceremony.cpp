@@ -17,10 +17,22 @@ namespace game::player {
 using sound::SE;
 
 void WarpCeremony::FollowStep() {
-  if (!OnMonument() && !OnRecallStone()) ui::UIRoot::Get().WarpList.Hide();
+  const auto& stage = player_.Logic.Stage;
+  const Stage now = stage.Settings.Loaded.Now;
+  const bool isGone = now == Stage::ASH_DRIFT_02 && player_.Logic.RabbitLinkTrack.IsBurnt();
+  const bool isOnMonument = !isGone && IsOn(stage.Things.Monument.Location);
+  ui::WarpList& list = ui::UIRoot::Get().WarpList;
+  if (!isOnMonument && !IsOn(stage.Things.RecallPoint.Location)) return list.Hide();
+  const auto* const point = stage.Things.WarpMemory.Find(now);
+  if (!point || point->Remembered) return list.Show();  // also while it leads nowhere: he sees what it is for
+  if (isOnMonument) {
+    WakeMonument();
+  } else {
+    WakeRecallStone();
+  }
 }
 
-/// A stone that still sleeps waits for his first step.
+/// One that still sleeps waits for his first step.
 void WarpCeremony::OnArrival() {
   const auto& stage = player_.Logic.Stage;
   const auto* const point = stage.Things.WarpMemory.Find(stage.Settings.Loaded.Now);
@@ -28,37 +40,10 @@ void WarpCeremony::OnArrival() {
 }
 
 bool WarpCeremony::IsOn(const stage::ObjectLocation& place) const {
-  return place.IsAt(player_.Logic) && player_.Logic.Enemies.CountAt(place.X, place.Y) == 0;
+  return place.IsAt(player_.Logic) && player_.Logic.Enemies.CountAt(place.X, place.Y) == 0;  // nothing covers it
 }
 
-/// Also while no other place is known: what the stone is for can be seen before it leads anywhere.
-bool WarpCeremony::ShowList() const {
-  ui::UIRoot::Get().WarpList.Show();
-  return true;
-}
-
-bool WarpCeremony::OnMonument() {
-  auto& stage = player_.Logic.Stage;
-  const Stage now = stage.Settings.Loaded.Now;
-  if (!IsOn(stage.Things.Monument.Location) ||
-      (now == Stage::ASH_DRIFT_02 && player_.Logic.RabbitLinkTrack.RemovedThisWorld()))
-    return false;
-  const auto* const point = stage.Things.WarpMemory.Find(now);
-  if (!point || point->Remembered) return ShowList();
-  UnlockMonument();
-  return true;
-}
-
-bool WarpCeremony::OnRecallStone() {
-  auto& stage = player_.Logic.Stage;
-  if (!IsOn(stage.Things.RecallPoint.Location)) return false;
-  const auto* const point = stage.Things.WarpMemory.Find(stage.Settings.Loaded.Now);
-  if (!point || point->Remembered) return ShowList();
-  UnlockRecallStone();
-  return true;
-}
-
-void WarpCeremony::Remember() const {
+void WarpCeremony::Remember() {
   auto& stage = player_.Logic.Stage;
   if (auto* const point = stage.Things.WarpMemory.Find(stage.Settings.Loaded.Now)) {
     point->Remembered = true;
@@ -66,16 +51,16 @@ void WarpCeremony::Remember() const {
   player_.Save();
 }
 
-void WarpCeremony::UnlockMonument() {
-  constexpr float kCeremony = 8.4f;
+void WarpCeremony::WakeMonument() {
+  constexpr float kCeremony = 8.4f;  // seconds
   player_.Logic.Grid.Freeze.Start(kCeremony);
   player_.View.DelayBar.Play(kCeremony);
   Remember();
   Shine();
   const bool isLobby = player_.Logic.Stage.Settings.Loaded.Now == Stage::LOBBY;
-  After<&WarpCeremony::Motion>(1.88f);
+  After<&WarpCeremony::Greet>(1.88f);
   After<&WarpCeremony::SoundWind>(2.04f);
-  After<&WarpCeremony::ShowWarp>(isLobby ? 8.8f : 3.8f);
+  After<&WarpCeremony::ShowWarp>(isLobby ? 8.8f : 3.8f);  // elsewhere he sees it before he can use it
   if (!isLobby) return;
   After<&WarpCeremony::CameraClose>(2.6f);
   After<&WarpCeremony::MusicOfNest>(5.8f);
@@ -84,7 +69,7 @@ void WarpCeremony::UnlockMonument() {
   After<&WarpCeremony::CameraFar>(6.8f);
 }
 
-/// As long as he may not walk on, one sees what holds him.
+/// The monument shines again and again, as long as the ceremony keeps him from walking on.
 void WarpCeremony::Shine() {
   if (!player_.Logic.Grid.Freeze.IsFrozen()) return;
   constexpr float kEach = 1.3f;
@@ -93,7 +78,7 @@ void WarpCeremony::Shine() {
   After<&WarpCeremony::Shine>(kEach);
 }
 
-void WarpCeremony::Motion() {
+void WarpCeremony::Greet() {
   player_.View.DrawnPlace.ViewX(player_.Logic.Grid.ViewX());
   player_.View.PlayerAnimation.Appeal();
 }
@@ -114,28 +99,25 @@ void WarpCeremony::CameraFar() {
   world::CameraWork::Get().TrackTo(15.52f, grid.ViewX(), grid.ViewY() - 37, false);
 }
 
-/// In the nest he may have walked on before.
+/// In the nest this comes after the ceremony, and he may have walked on by then.
 void WarpCeremony::ShowWarp() {
   const auto& things = player_.Logic.Stage.Things;
   if (!IsOn(things.Monument.Location) && !IsOn(things.RecallPoint.Location)) return;
   ui::UIRoot::Get().WarpList.Show();
-  After<&WarpCeremony::LearnPoint>(0.01f);
+  After<&WarpCeremony::LearnPoint>(0.01f);  // one step of the game later
 }
 
 void WarpCeremony::LearnPoint() {
   ui::UIRoot::Get().WarpList.LearnPoint(player_.Logic.Stage.Settings.Loaded.Now);
-  if (!std::exchange(isRecallStone_, false)) return;
-  player_.View.PlayerAnimation.GuardSuspend();
+  if (std::exchange(isRecallStone_, false)) player_.View.PlayerAnimation.GuardSuspend();  // he reaches for the stone
 }
 
-void WarpCeremony::UnlockRecallStone() {
+void WarpCeremony::WakeRecallStone() {
   const float time = ui::UIRoot::Get().WarpList.LinkTime(player_.Logic.Stage.Settings.Loaded.Now);
-  player_.Logic.Grid.Freeze.Start(time + 0.48f);
+  player_.Logic.Grid.Freeze.Start(time + 0.48f);  // until the stone is remembered, and a moment longer
   isRecallStone_ = true;
   ShowWarp();
-  After<&WarpCeremony::UnlockAndSave>(time);
+  After<&WarpCeremony::Remember>(time);  // not at once, like a monument: the list links it first
 }
-
-void WarpCeremony::UnlockAndSave() { Remember(); }
 
 }  // namespace game::player

@@ -5,27 +5,23 @@
 
 namespace game::player {
 
-/// The monuments and recall stones to which he can warp. The first time on one it is remembered, with a little
-/// ceremony; later it opens the list of all.
+/// What happens when the player stands on a monument or a recall stone. The first time it wakes, with a little
+/// ceremony, and from then on he can warp to it. Later it opens the list of all stages to which he can warp.
 class WarpCeremony : public engine::Component {
  public:
   explicit WarpCeremony(const PlayerPresenter& player) : player_(player) {}
 
   void FollowStep();  ///< he stands on another cell
-  void OnArrival();   ///< he has come by no step
+  void OnArrival();   ///< he has come without a step
 
  private:
   bool IsOn(const stage::ObjectLocation& place) const;
-  bool OnMonument();
-  bool OnRecallStone();
-  bool ShowList() const;
-
-  void UnlockMonument();
-  void UnlockRecallStone();
-  void Remember() const;
+  void WakeMonument();
+  void WakeRecallStone();
+  void Remember();
 
   void Shine();
-  void Motion();
+  void Greet();
   void SoundWind();
   void CameraClose();
   void MusicOfNest();
@@ -34,10 +30,9 @@ class WarpCeremony : public engine::Component {
   void CameraFar();
   void ShowWarp();
   void LearnPoint();
-  void UnlockAndSave();
 
   const PlayerPresenter& player_;
-  bool isRecallStone_ = false;
+  bool isRecallStone_ = false;  // what wakes just now
 };
 
 }  // namespace game::player

@@ -9,9 +9,7 @@ namespace game::player::view {
 
 namespace {
 
-constexpr float kBlurDistance = 8;
-
-enum Priority { CENTER, BLUR, SHAKE };
+constexpr float kBlurDistance = 8;  // from the middle of his cell
 
 const engine::Curve& Shaking() {
   static const engine::Curve curve("line .1:1 line .25:-1 line .4:.7 line .55:-.5 line .7:.3 line 1:0");
@@ -36,25 +34,26 @@ void DrawnPlace::Stop() {
 
 bool DrawnPlace::IsAtLeftEdge() const { return ViewX() <= grid_.ViewX() - kBlurDistance; }
 
-void DrawnPlace::SlideX(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curve) {
+void DrawnPlace::SlideX(Priority priority, float seconds, float startViewX, float endViewX,
+                        const engine::Curve* curve) {
   x_.Start(priority, {.From = startViewX, .To = endViewX, .Length = seconds, .Along = curve, .Whole = true});
 }
 
-void DrawnPlace::SlideXY(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curveX,
-                         float startViewY, float endViewY, const engine::Curve* curveY) {
+void DrawnPlace::SlideXY(Priority priority, float seconds, float startViewX, float endViewX,
+                         const engine::Curve* curveX, float startViewY, float endViewY, const engine::Curve* curveY) {
   SlideX(priority, seconds, startViewX, endViewX, curveX);
   y_.Start(priority, {.From = startViewY, .To = endViewY, .Length = seconds, .Along = curveY, .Whole = true});
 }
 
 void DrawnPlaceWithShadow::Stop() {
   DrawnPlace::Stop();
-  SHADOW.Stop();
+  Shadow.Stop();
 }
 
 /// The shadow stands where he stood when the motion began.
 void DrawnPlaceWithShadow::HoldShadow(float seconds) {
-  constexpr float kLonger = 1.5f;
-  SHADOW.SlideXY(BLUR, kLonger * seconds, ViewX(), ViewX(), nullptr, ViewY(), ViewY(), nullptr);
+  constexpr float kShadowDelay = 1.5f;
+  Shadow.SlideXY(BLUR, kShadowDelay * seconds, ViewX(), ViewX(), nullptr, ViewY(), ViewY(), nullptr);
 }
 
 void DrawnPlaceWithShadow::GoToCenter(float seconds, bool hasShadow) {
@@ -74,19 +73,19 @@ void DrawnPlaceWithShadow::Shake(float seconds, float distance, bool hasShadow) 
   SlideX(SHAKE, seconds, ViewX(), ViewX() + distance, &Shaking());
 }
 
-void DrawnPlaceWithShadow::SlideX(int priority, float seconds, float startViewX, float endViewX,
-                                  const engine::Curve* curve, float shadowWeight) {
+void DrawnPlaceWithShadow::SlideX(Priority priority, float seconds, float startViewX, float endViewX,
+                                  const engine::Curve* curve, float shadowDelay) {
   DrawnPlace::SlideX(priority, seconds, startViewX, endViewX, curve);
-  if (shadowWeight <= 0) return;
-  SHADOW.SlideXY(priority, seconds * shadowWeight, startViewX, endViewX, curve, ViewY(), ViewY(), nullptr);
+  if (shadowDelay <= 0) return;
+  Shadow.SlideXY(priority, seconds * shadowDelay, startViewX, endViewX, curve, ViewY(), ViewY(), nullptr);
 }
 
-void DrawnPlaceWithShadow::SlideXY(int priority, float seconds, float startViewX, float endViewX,
+void DrawnPlaceWithShadow::SlideXY(Priority priority, float seconds, float startViewX, float endViewX,
                                    const engine::Curve* curveX, float startViewY, float endViewY,
-                                   const engine::Curve* curveY, float shadowWeight) {
+                                   const engine::Curve* curveY, float shadowDelay) {
   DrawnPlace::SlideXY(priority, seconds, startViewX, endViewX, curveX, startViewY, endViewY, curveY);
-  if (shadowWeight <= 0) return;
-  SHADOW.SlideXY(priority, seconds * shadowWeight, startViewX, endViewX, curveX, startViewY, endViewY, curveY);
+  if (shadowDelay <= 0) return;
+  Shadow.SlideXY(priority, seconds * shadowDelay, startViewX, endViewX, curveX, startViewY, endViewY, curveY);
 }
 
 }  // namespace game::player::view

@@ -6,15 +6,17 @@
 
 namespace game::player::view {
 
-/// Where one copy of the player is drawn. It follows his cell through slides: steps, blows, leaps. A slide replaces one
-/// of the same or a lower priority.
+/// Where one copy of the player is drawn. It follows his cell through slides: steps, blows, leaps.
 class DrawnPlace {
  public:
+  /// A slide replaces one of the same or a lower priority.
+  enum Priority { CENTER, BLUR, SHAKE, SLIP, STEP, PUSH, LEAP };
+
   DrawnPlace(const Grid& grid, engine::Node& parent) : grid_(grid), node_(parent) {}
 
   float ViewX() const { return node_.X(); }
   float ViewY() const { return node_.Y(); }
-  engine::Node& Place() { return node_; }  ///< what moves with him hangs under it
+  engine::Node& Place() { return node_; }  ///< the parent of everything that moves with him
   bool IsSliding() const { return x_.Enabled() || y_.Enabled(); }
 
   void ViewX(float viewX);
@@ -22,10 +24,10 @@ class DrawnPlace {
   void ViewXY(float viewX, float viewY);
   void Stop();
 
-  bool IsAtLeftEdge() const;
+  bool IsAtLeftEdge() const;  ///< blows have pushed him back as far as his cell permits
 
-  void SlideX(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curve = nullptr);
-  void SlideXY(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curveX,
+  void SlideX(Priority priority, float seconds, float startViewX, float endViewX, const engine::Curve* curve = nullptr);
+  void SlideXY(Priority priority, float seconds, float startViewX, float endViewX, const engine::Curve* curveX,
                float startViewY, float endViewY, const engine::Curve* curveY);
 
  protected:
@@ -37,24 +39,23 @@ class DrawnPlace {
   world::Slide y_{node_, &engine::Node::Y};
 };
 
-/// Where the player is drawn, with the shadow that some of his motions leave behind. `shadowWeight` is how many times
-/// longer the shadow takes; 0 leaves none.
+/// Where the player is drawn, with the shadow that follows some of his motions. `shadowDelay` is how many times longer
+/// the shadow takes; with 0 there is none.
 class DrawnPlaceWithShadow : public DrawnPlace {
  public:
-  DrawnPlaceWithShadow(const Grid& grid, engine::Node& parent) : DrawnPlace(grid, parent), SHADOW(grid, parent) {}
+  DrawnPlaceWithShadow(const Grid& grid, engine::Node& parent) : DrawnPlace(grid, parent), Shadow(grid, parent) {}
 
   void Stop();  ///< the shadow, too
 
-  void GoToCenter(float seconds, bool hasShadow = false);  ///< one unit nearer to it
-  /// A small push that stays near the middle of the cell.
-  void Blur(float seconds, float blurX, bool hasShadow = false);
+  void GoToCenter(float seconds, bool hasShadow = false);         ///< by one unit: so far does a blow push him back
+  void Blur(float seconds, float blurX, bool hasShadow = false);  ///< a small move that stays near that middle
   void Shake(float seconds, float distance, bool hasShadow = false);
-  void SlideX(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curve = nullptr,
-              float shadowWeight = 0);
-  void SlideXY(int priority, float seconds, float startViewX, float endViewX, const engine::Curve* curveX,
-               float startViewY, float endViewY, const engine::Curve* curveY, float shadowWeight = 0);
+  void SlideX(Priority priority, float seconds, float startViewX, float endViewX, const engine::Curve* curve = nullptr,
+              float shadowDelay = 0);
+  void SlideXY(Priority priority, float seconds, float startViewX, float endViewX, const engine::Curve* curveX,
+               float startViewY, float endViewY, const engine::Curve* curveY, float shadowDelay = 0);
 
-  DrawnPlace SHADOW;
+  DrawnPlace Shadow;
 
  private:
   void HoldShadow(float seconds);

@@ -13,9 +13,9 @@ namespace game::player::view {
 using engine::Point;
 using engine::Seconds;
 
-namespace {
+// Lengths are in units of the picture, of which a column is 37 wide. Angles are in degrees: 0 is ahead, 90 up.
 
-constexpr float kGrid = kColumnWidth;
+namespace {
 
 int Max(std::span<const Target> shots, int Target::* value) {
   int max = 0;
@@ -25,7 +25,7 @@ int Max(std::span<const Target> shots, int Target::* value) {
 
 /// The middle of a cell that lies so far from the shooter's.
 Point Cell(const Shooter& from, float rangeX, int rangeY) {
-  return {kGrid * (static_cast<float>(from.X) + rangeX), ToViewY(from.Y + rangeY)};
+  return {kColumnWidth * (static_cast<float>(from.X) + rangeX), ToViewY(from.Y + rangeY)};
 }
 
 }  // namespace
@@ -44,7 +44,7 @@ Flight::Flight(std::string_view effect) {
 
 Flight::Legs Flight::Straight(const Shooter& from, std::span<const Target> shots) const {
   constexpr float kShift = 12, kRise = 4;
-  const float time = Seconds(Max(shots, &Target::LandingFrame) - 1);
+  const float time = Seconds(Max(shots, &Target::LandingFrame) - 1);  // from frame 2 to just after the last shot
   const float range = static_cast<float>(Max(shots, &Target::RangeX));
   const Point start = from.View + Point{0, kShift},
               end = Cell(from, range, Max(shots, &Target::RangeY)) + Point{0, kShift};
@@ -54,15 +54,16 @@ Flight::Legs Flight::Straight(const Shooter& from, std::span<const Target> shots
           {.Seconds = time / 2, .From = dip, .To = end, .Height = &fall_, .NoseFrom = -16, .NoseTo = -24}};
 }
 
-/// Up half-way to the first cell, down onto it, and on to the lowest row.
+/// Up half-way to the first cell, down to a little before its middle, and on to the lowest row, a little past it.
 Flight::Legs Flight::Arc(const Shooter& from, std::span<const Target> shots, float beforeCell, float pastCell,
                          float noseEnd) const {
-  constexpr float kAhead = 4, kShift = 11, kEndTime = 0.32f;
+  constexpr float kAhead = 4, kShift = 11;
+  constexpr float kEndTime = 0.32f;  // unseen, so that the last shot still finds it when it lands
   const Target& first = shots.front();
   const float range = static_cast<float>(first.RangeX), time = Seconds(first.LandingFrame - first.TriggerFrame) / 2;
   const auto [early, late] = std::ranges::minmax(shots, {}, &Target::LandingFrame);
   const Point start = from.View + Point{kAhead, kShift};
-  const Point top{Cell(from, range / 2, 0).x, from.View.y + range * kGrid / 2};
+  const Point top{Cell(from, range / 2, 0).x, from.View.y + range * kColumnWidth / 2};
   const Point cell = Cell(from, range, 0), low = Cell(from, range, Max(shots, &Target::RangeY));
   const Point down = cell - Point{beforeCell, 0}, end = low + Point{pastCell, 0};
   return {{.Seconds = time, .From = start, .To = top, .Height = &riseUp_, .NoseFrom = 45, .NoseTo = 0},
@@ -112,12 +113,13 @@ Flight::Legs Flight::Storm(const Shooter& from, std::span<const Target> shots) c
     const float nose = legs.empty() ? -16.f : 0.f;
     legs.push_back({.Seconds = time, .From = place, .To = cell, .Height = &y_, .NoseFrom = nose, .NoseTo = nose});
     place = cell;
-    before = time;
+    before = time;  // of this leg alone: from the third cell on, the arrow comes later than its shot
   }
   return legs;
 }
 
-/// Over the player's head onto the water, where it stays.
+/// Over the player's head onto the water, where it stays. The curve of its height ends half-way, so in twice the time
+/// it comes down together with the shot that wakes the fish. All such shots go straight ahead, at depth 0.
 Flight::Legs Flight::Float(const Shooter& from, std::span<const Target> shots) const {
   constexpr float kShift = 9, kTop = 45;
   const int first = std::ranges::min(shots, {}, &Target::TriggerFrame).TriggerFrame;

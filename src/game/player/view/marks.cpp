@@ -3,6 +3,7 @@
 #include "engine/screen.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
+#include "game/names/text_id.h"
 #include "game/paper/effect_plan.h"
 #include "game/player/logic/ability.h"
 #include "game/player/logic/grid.h"
@@ -11,31 +12,34 @@
 
 namespace game::player::view {
 
-constexpr int kBlade = 3;  // cells
+bool TargetMark::Mark(int x, int y, std::string_view state) {
+  if (shown_.size() == kLength || !player_.Stage.Field.Exists(x, y)) return false;
+  paper::Effect& mark = marks_.Next(ToViewX(x), ToViewY(y));
+  mark.Play(state);
+  shown_.push_back(&mark);
+  return true;
+}
 
-void TargetMark::Show(PlayersAbility name, std::string_view state) {
+void TargetMark::ShowReach(PlayersAbility name) {
+  constexpr int kMostReach = 3;  // what flies farther than a blade needs no mark
   Hide();
   if (name == PlayersAbility::NONE) return;
-  const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(name);
-  const auto point = [&](int x, int y) {
-    if (shown_.size() == kLength || !player_.Stage.Field.Exists(x, y)) return false;
-    paper::Effect& mark = marks_.Next(ToViewX(x), ToViewY(y));
-    mark.Play(state);
-    shown_.push_back(&mark);
-    return true;
-  };
-  if (state == "WAIT") {  // what flies farther than a blade needs none
-    for (int ahead = 1, reach = ReachOf(ability); ahead <= reach && reach <= kBlade; ++ahead)
-      point(player_.Grid.TargetX() + ahead, player_.Grid.TargetY());
-    return;
+  const int reach = ReachOf(player_.Ability.AbilityOf(name));
+  for (int ahead = 1; ahead <= reach && reach <= kMostReach; ++ahead) {
+    Mark(player_.Grid.TargetX() + ahead, player_.Grid.TargetY(), "WAIT");  // he may still be stepping back
   }
+}
+
+void TargetMark::ShowCells(PlayersAbility name) {
+  Hide();
+  const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(name);
   const TextID tag = ability.ATTACK_IGNORE_GUARD && ability.ATTACK_IGNORE_PARRY ? TextID::MARKER_TAG_PENETRATE
                      : ability.ATTACK_IGNORE_GUARD                              ? TextID::MARKER_TAG_IGNORE_GUARD
                      : ability.ATTACK_IGNORE_PARRY                              ? TextID::MARKER_TAG_IGNORE_PARRY
                                                                                 : TextID::NONE;
   for (const DataAsset_Shot& shot : ability.SHOT) {
     const int x = player_.Grid.X() + shot.RANGE_X, y = player_.Grid.Y() + shot.RANGE_Y;
-    if (!shot.VISUALIZE_MARKER || !point(x, y) || tag == TextID::NONE) continue;
+    if (!shot.VISUALIZE_MARKER || !Mark(x, y, "VISUALIZE") || tag == TextID::NONE) continue;
     paper::Effect& text = tags_.Next(ToViewX(x), ToViewY(y));
     text.Text(player_.Data.TextOf(tag));
     text.Play("TAG");
@@ -45,10 +49,11 @@ void TargetMark::Show(PlayersAbility name, std::string_view state) {
 void TargetMark::Hide() {
   for (paper::Effect* mark : shown_) mark->Play("HIDING");
   shown_.clear();
-  tags_.Stop();
+  tags_.Hide();
 }
 
-/// Near the left edge his hearts would hide what lies below the ground: there it lies at his feet.
+/// A bar below the player would leave the screen near its edges, so it moves inward. Near the left one it moves up to
+/// his feet, too, because the hearts of the status display would hide it.
 static void KeepSeen(engine::Node& bar) {
   constexpr float kHearts = 52, kToFeet = 9, kHalf = 21, kAside = 12;
   const engine::Layer& world = engine::Screen::Get().World;
@@ -63,17 +68,17 @@ ChargeBar::ChargeBar(engine::Node& player, const DataRoot& data)
 
 void ChargeBar::Play(float seconds, bool flashes) {
   KeepSeen(place_);
-  bar_.Play(flashes ? seconds + world::Bar::kWhiteBlink : seconds, flashes);
+  bar_.Play(flashes ? seconds + world::Bar::kWhiteBlink : seconds, flashes);  // white only after that time
 }
 
 void ChargeBar::AwaitRelease(float seconds, std::string_view place) {
-  constexpr float kPatience = 0.3f;
+  constexpr float kPatience = 0.3f;  // seconds more before the words come
   wordsPlace_ = place;
   late_.Start(seconds + kPatience);
 }
 
 void ChargeBar::OnLate() {
-  const auto text = engine::MemberOf<TextID>(letGo_.Recipe().Setting("Text"));
+  const auto text = engine::MemberOf<TextID>(letGo_.Plan().Setting("Text"));
   letGo_.Text(data_.TextOf(text.value_or(TextID::NONE)));
   letGo_.Play(wordsPlace_);
 }

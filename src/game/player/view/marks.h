@@ -9,19 +9,19 @@
 
 namespace game::player::view {
 
-/// Shows on the ground where the shots of an ability will land, and which defences they pass.
+/// Shows on the ground where the shots of an ability land.
 class TargetMark {
  public:
   explicit TargetMark(const PlayerParts& player) : player_(player) {}
 
-  void ShowCells(PlayersAbility ability) { Show(ability, "VISUALIZE"); }
-  void ShowReach(PlayersAbility ability) { Show(ability, "WAIT"); }  ///< of what he could do just now
+  void ShowCells(PlayersAbility ability);  ///< of the blow that he strikes now, and which defences it passes
+  void ShowReach(PlayersAbility ability);  ///< of a blow that he could strike now; NONE for none
   void Hide();
 
  private:
   static constexpr int kLength = 8;
 
-  void Show(PlayersAbility ability, std::string_view state);
+  bool Mark(int x, int y, std::string_view state);  ///< false where there is no ground, or no mark is left
 
   const PlayerParts& player_;
   effect::EffectSet marks_{"TargetMark", kLength, kFrontObjectDepth};
@@ -31,13 +31,13 @@ class TargetMark {
 
 constexpr float kBarDepth = kEffectDepth - 100;
 
-/// Fills while he charges, or holds something down. Then words tell whoever holds on to let go.
+/// Fills while he charges, or while something is held down. Words tell whoever holds on for too long to let go.
 class ChargeBar {
  public:
   ChargeBar(engine::Node& player, const DataRoot& data);
 
-  void Play(float seconds, bool flashes);  ///< it may flash once it is full
-  /// After that time, nothing more comes of holding on.
+  void Play(float seconds, bool flashes);  ///< `flashes`: once it is full
+  /// After so many seconds, words tell him to let go, at one of the places that effects.txt names.
   void AwaitRelease(float seconds, std::string_view place = "BELOW");
   void Hide();
   bool IsShown() const { return bar_.IsMoving() || letGo_.IsPlaying(); }

@@ -10,8 +10,8 @@ namespace game::player::view {
 
 namespace {
 
-constexpr float kUpdateTime = 0.16f;
-constexpr float kHands = 8;  // ahead of him
+constexpr float kBetween = 0.16f;  // seconds between two hops, or two flakes
+constexpr float kHands = 8;        // so far ahead of him
 
 }  // namespace
 
@@ -30,11 +30,12 @@ void ItemInHands::Chew(float seconds) {
   constexpr int kChews = 7;
   Rest();
   Enable();
-  for (int i = 0; i < kChews; ++i) After<&ItemInHands::SoundChew>(static_cast<float>(i) * seconds / 6.5f);
+  for (int i = 0; i < kChews; ++i) After<&ItemInHands::SoundChew>(static_cast<float>(i) * seconds / (kChews - 0.5f));
 }
 
 void ItemInHands::SoundChew() { sound::SE::Get().Play(EnumSE::SE096_EAT_CHEW); }
 
+/// The thing may stay where the last hop has left it: one unit is not noticed.
 void ItemInHands::Rest() {
   timer_ = 0;
   Disable();
@@ -43,7 +44,7 @@ void ItemInHands::Rest() {
 
 void ItemInHands::OnFrame(float seconds) {
   timer_ += seconds;
-  if (timer_ < kUpdateTime) return;
+  if (timer_ < kBetween) return;
   timer_ = 0;
   hop_.Y(hop_.Y() > 0 ? 0.f : 1.f);
 }
@@ -56,8 +57,8 @@ void ItemInHands::Hide() {
 SootFlakes::Flake::Flake(engine::Node& player)
     : Place(player, {}, kEffectDepth),
       Picture(Place, "MogMogPerticle"),
-      CurveX(Picture.Recipe().Curve("CurveX")),
-      CurveY(Picture.Recipe().Curve("CurveY")) {
+      CurveX(Picture.Plan().Curve("CurveX")),
+      CurveY(Picture.Plan().Curve("CurveY")) {
   Place.Alpha(0);
   Picture.Show("FLAKE", 0);
 }
@@ -87,7 +88,7 @@ void SootFlakes::Toggle(bool on) {
 
 void SootFlakes::OnFrame(float seconds) {
   timer_ += seconds;
-  if (timer_ < kUpdateTime) return;
+  if (timer_ < kBetween) return;
   timer_ = 0;
   flakes_[next_].Fly();
   next_ = (next_ + 1) % flakes_.size();

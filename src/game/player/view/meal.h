@@ -15,7 +15,7 @@ class ItemInHands : public engine::Component {
   explicit ItemInHands(engine::Node& player);
 
   void Show(std::string_view icon, float shiftX = 0, float shiftY = 0, float angle = 0);
-  void Chew(float seconds);  ///< it hops, and he is heard
+  void Chew(float seconds);  ///< he is heard to chew for so long; the thing hops until `Hide`
   bool IsChewed() const { return Enabled(); }
   void Hide();
 

@@ -11,11 +11,10 @@ PinnedArrows::PinnedArrows(engine::Node& player) {
   for (int i = 0; i < kArrows; ++i) arrows_.emplace_back(player, "PinArrow");
 }
 
-bool PinnedArrows::Play(ShootEffect shootEffect) {
-  if (!IsArrow(shootEffect)) return false;
+void PinnedArrows::Play(ShootEffect shootEffect) {
+  if (!IsArrow(shootEffect)) return;
   const auto free = std::ranges::find_if(arrows_, [](const paper::Effect& one) { return !one.IsPlaying(); });
   if (free != arrows_.end()) free->Play("PIN");
-  return true;
 }
 
 }  // namespace game::player::view

@@ -12,7 +12,7 @@ class PinnedArrows {
  public:
   explicit PinnedArrows(engine::Node& player);
 
-  bool Play(ShootEffect shootEffect);  ///< false for what is no arrow
+  void Play(ShootEffect shootEffect);  ///< one more, if that is an arrow
 
  private:
   std::deque<paper::Effect> arrows_;

@@ -5,7 +5,12 @@
 #include "engine/log.h"
 #include "game/core/costume.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/core/item_data.h"
 #include "game/names/costume.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/stagger.h"
 #include "game/stage/logic/stage_settings.h"
@@ -14,27 +19,29 @@ namespace game::player::view {
 
 namespace {
 
-constexpr float kCenterTime = 0.067f;
+constexpr float kCenterTime = 0.067f;  // seconds
 constexpr float kLongestFreeze = 10;
 constexpr engine::Colour kShadow{64, 128, 255, 77};
-constexpr float kShadowSpeed = 0.8f;
-constexpr float kShadowLingers = 0.2f;
+constexpr float kShadowSpeed = 0.8f;    // of his own
+constexpr float kShadowLingers = 0.2f;  // seconds after the motion, as long as that lasts at its usual speed
 
 const ColourPass& Invincible() {
   static const ColourPass pass{
-      {186, 239, 239, 255}, engine::Curve("line 0:1 line .8:.6 soft 1:0"), engine::Curve("line 0:1")};
+      1, {186, 239, 239, 255}, engine::Curve("line 0:1 line .8:.6 soft 1:0"), engine::Curve("line 0:1")};
   return pass;
 }
 
 const ColourPass& LeafHide() {
-  static const ColourPass pass{{120, 168, 104, 255},
+  static const ColourPass pass{2,
+                               {120, 168, 104, 255},
                                engine::Curve("line 0:0 soft .05:.7 line .95:.7 soft 1:0"),
                                engine::Curve("line 0:1 soft .05:.45 line .95:.45 soft 1:1")};
   return pass;
 }
 
 const ColourPass& ShadowBlink() {
-  static const ColourPass pass{{72, 84, 140, 255},
+  static const ColourPass pass{2,
+                               {72, 84, 140, 255},
                                engine::Curve("line 0:0 soft .03:.8 line .97:.8 soft 1:0"),
                                engine::Curve("line 0:1 soft .03:.6 line .97:.6 soft 1:1")};
   return pass;
@@ -44,13 +51,13 @@ std::string CostumeName(Costume costume) { return "costume-" + std::string(engin
 
 }  // namespace
 
-PlayerAnimation::PlayerAnimation(const PlayerParts& player, DrawnPlaceWithShadow& tween)
+PlayerAnimation::PlayerAnimation(const PlayerParts& player, DrawnPlaceWithShadow& place)
     : player_(player),
-      tween_(tween),
-      main_(tween.Place(), kPlayerDepth),
-      shadow_(tween.SHADOW.Place(), kPlayerShadowDepth) {
+      place_(place),
+      main_(place.Place(), kPlayerDepth),
+      shadow_(place.Shadow.Place(), kPlayerShadowDepth) {
   shadow_.Figure.OneColour(kShadow);
-  shadow_.Figure.AboveGround(-1);
+  shadow_.Figure.AboveGround(true);
 }
 
 void PlayerAnimation::Load(const ItemData& item) {
@@ -79,9 +86,9 @@ void PlayerAnimation::Copy(paper::Figure& other) const {
   if (costume_ != Costume::NONE) other.Costume(CostumeName(costume_));
 }
 
-void PlayerAnimation::UseClips(std::string_view header) {
-  main_.Prefix(header);
-  shadow_.Prefix(header);
+void PlayerAnimation::UseClips(std::string_view prefix) {
+  main_.Prefix(prefix);
+  shadow_.Prefix(prefix);
 }
 
 void PlayerAnimation::Hide() {
@@ -89,16 +96,16 @@ void PlayerAnimation::Hide() {
   shadow_.Hide();
 }
 
-void PlayerAnimation::ColourInvincible(int priority, float seconds) {
-  if (!isDead_) main_.Colours(priority, seconds, Invincible());
+void PlayerAnimation::ColourInvincible(float seconds) {
+  if (!isDead_) main_.Colours(seconds, Invincible());
 }
 
-void PlayerAnimation::ColourShadowBlink(int priority, float seconds) {
-  if (!isDead_) main_.Colours(priority, seconds, ShadowBlink());
+void PlayerAnimation::ColourShadowBlink(float seconds) {
+  if (!isDead_) main_.Colours(seconds, ShadowBlink());
 }
 
-void PlayerAnimation::ColourLeafHide(int priority, float seconds) {
-  if (!isDead_) main_.Colours(priority, seconds, LeafHide());
+void PlayerAnimation::ColourLeafHide(float seconds) {
+  if (!isDead_) main_.Colours(seconds, LeafHide());
 }
 
 void PlayerAnimation::TrailRedEye(float seconds) {
@@ -111,16 +118,16 @@ void PlayerAnimation::Freeze(float time) {
   if (time > 0) freeze_.Start(std::min(time, kLongestFreeze));
 }
 
-void PlayerAnimation::PlayUnlessFrozen(std::string_view clip, float speed, bool weapon) {
-  if (!IsBusy()) main_.Play(clip, speed, weapon);
+void PlayerAnimation::PlayUnlessFrozen(std::string_view clip, float speed, bool hasWeapon) {
+  if (!IsBusy()) main_.Play(clip, speed, hasWeapon);
 }
 
-void PlayerAnimation::PlayUnlessDead(std::string_view clip, float speed, bool weapon) {
-  if (!isDead_) main_.Play(clip, speed, weapon);
+void PlayerAnimation::PlayUnlessDead(std::string_view clip, float speed, bool hasWeapon) {
+  if (!isDead_) main_.Play(clip, speed, hasWeapon);
 }
 
 void PlayerAnimation::Wait() {
-  main_.Figure.AboveGround(0);
+  main_.Figure.AboveGround(false);
   PlayUnlessFrozen("WAIT");
 }
 
@@ -144,7 +151,7 @@ void PlayerAnimation::Cushion() {
 
 void PlayerAnimation::Appeal() {
   if (isDead_) return;
-  tween_.GoToCenter(kCenterTime);
+  place_.GoToCenter(kCenterTime);
   main_.Play("APPEAL");
 }
 
@@ -167,75 +174,75 @@ void PlayerAnimation::Attack(const DataAsset_PlayersAbility& ability, int attack
   HideShadow(engine::Seconds(attackFrame) + kShadowLingers);
 }
 
-void PlayerAnimation::Delay(std::string_view state, float speed) {
+void PlayerAnimation::Delay(std::string_view state) {
   if (isDead_) return;
-  if (!delay_.Enabled()) delay_.Start(1);
-  main_.PlayNamed(std::string(state) + "_DELAY", speed);
+  if (!delay_.Enabled()) delay_.Start(1);             // the next blow does not prolong it
+  main_.PlayNamed(std::string(state) + "_DELAY", 1);  // at its usual speed, even if he recovers sooner
 }
 
 void PlayerAnimation::Defend(std::string_view clip) {
   if (IsBusy()) return;
-  if (!player_.Grid.IsMoving()) tween_.GoToCenter(kCenterTime);
+  if (!player_.Grid.IsMoving()) place_.GoToCenter(kCenterTime);
   main_.Play(clip);
 }
 
-void PlayerAnimation::Broken(std::string_view clip, float freezeTime) {
+void PlayerAnimation::ShowBrokenGuard(std::string_view clip, float freezeTime) {
   if (IsBusy()) return;
   Freeze(freezeTime);
   main_.Play(clip);
 }
 
-void PlayerAnimation::Parry(float speed) {
+void PlayerAnimation::Parry() {
   if (IsBusy()) return;
   constexpr std::string_view kClips[] = {"PARRY_1", "PARRY_2", "PARRY_3"};
-  if (!player_.Grid.IsMoving()) tween_.GoToCenter(kCenterTime);
-  main_.Play(kClips[parry_.Next()], speed);
+  if (!player_.Grid.IsMoving()) place_.GoToCenter(kCenterTime);
+  main_.Play(kClips[parry_.Next()]);
 }
 
 void PlayerAnimation::HeldParry(int successCount) {
   if (IsBusy()) return;
   constexpr std::string_view kClips[] = {"PARRY_2", "PARRY_3", "PARRY_1"};
-  const std::string_view clip = kClips[successCount % 3];
-  tween_.GoToCenter(kCenterTime, true);
+  const std::string_view clip = kClips[successCount % 3];  // PARRY_3 first: his first success is number 1
+  place_.GoToCenter(kCenterTime, true);                    // also in a step, whose slide goes first
   main_.Play(clip);
-  shadow_.Play(clip, 0.35f);
+  shadow_.Play(clip, 0.35f);  // seen until this parry ends
 }
 
 void PlayerAnimation::DamageBack() {
   if (IsBusy()) return;
-  if (tween_.IsAtLeftEdge()) {
-    tween_.Shake(0.17f, 2);
+  if (place_.IsAtLeftEdge()) {
+    place_.Shake(0.17f, 2);
   } else {
-    tween_.Blur(0.067f, -1);
+    place_.Blur(0.067f, -1);
   }
 }
 
 void PlayerAnimation::PlayStun() {
   if (IsBusy()) return;
-  tween_.Shake(0.17f, 2);
+  place_.Shake(0.17f, 2);
   main_.Play("DAMAGE");
 }
 
 void PlayerAnimation::Stagger() {
   if (IsBusy()) return;
-  Freeze(player_.Stagger.Length() * 0.8f);
+  Freeze(player_.Stagger.Length() * 0.8f);  // in the rest he may be seen to recover
   main_.Play("WOBBLE");
 }
 
-void PlayerAnimation::PlayPose(std::string_view state, float freezeTime) {
+void PlayerAnimation::PlayPose(std::string_view clip, float freezeTime) {
   if (isDead_) return;
-  if (state.starts_with("RISE_")) main_.Figure.AboveGround(-1);  // on the thread he throws no shadow, until he stands
-  if (main_.PlayNamed(state, 1)) {
-    engine::LogInformation("PlayManualAnimation:", state);
+  if (clip.starts_with("RISE_")) main_.Figure.AboveGround(true);  // on the spider's thread: no shadow lies below
+  if (main_.PlayNamed(clip, 1)) {
+    engine::LogInformation("PlayManualAnimation:", clip);
   } else {
-    engine::LogWarning("NotFoundAnimatorStateName : ", state);
+    engine::LogWarning("NotFoundAnimatorStateName : ", clip);
   }
   Freeze(freezeTime);
 }
 
-void PlayerAnimation::PlayPose(std::string_view state, float seconds, float freezeTime) {
+void PlayerAnimation::PlayPose(std::string_view clip, float seconds, float freezeTime) {
   if (isDead_) return;
-  main_.PlayNamed(state, 1 / seconds);
+  main_.PlayNamed(clip, 1 / seconds);  // only of the guitar, which has them all
   Freeze(freezeTime);
 }
 

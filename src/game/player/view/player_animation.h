@@ -6,7 +6,7 @@
 
 namespace game::player::view {
 
-/// Counts motions that follow one another soon, so that they can differ; then begins anew.
+/// Numbers motions that follow each other soon, so that they can look different.
 class MotionCount {
  public:
   MotionCount(int length, float resetTime) : length_(length), resetTime_(resetTime) {
@@ -28,24 +28,25 @@ class MotionCount {
   engine::CountTimer reset_;
 };
 
-/// How the player moves: the clips of his figure, the slides that go with them, and a shadow that is seen behind him
-/// after a dodge or when he blinks.
+/// How the player is seen to move: the clips of his figure, the slides that go with them, and a shadow that some
+/// motions leave behind.
 ///
-/// A frozen pose is not broken off by ordinary clips, and the dead move no more.
+/// Ordinary clips don't break off a frozen pose: rest, defence, pain, meals. Steps, blows and work with his hands do.
+/// After his death none is played.
 class PlayerAnimation : public engine::Component {
  public:
-  PlayerAnimation(const PlayerParts& player, DrawnPlaceWithShadow& tween);
+  PlayerAnimation(const PlayerParts& player, DrawnPlaceWithShadow& place);
 
-  void Load(const ItemData& item);         ///< another thing is in his hand
-  void UseClips(std::string_view header);  ///< "" for none
+  void Load(const ItemData& item);         ///< another weapon is in his hand
+  void UseClips(std::string_view prefix);  ///< "BATTO_": with this set of clips, as far as it has them
   void Dress(Costume costume);
   void Copy(paper::Figure& other) const;  ///< dresses another figure like him
   bool IsShown() const { return main_.Figure.Visible(); }
-  void Hide();
+  void Hide();  ///< until the next clip
 
-  void ColourInvincible(int priority, float seconds);
-  void ColourShadowBlink(int priority, float seconds);
-  void ColourLeafHide(int priority, float seconds);
+  void ColourInvincible(float seconds);
+  void ColourShadowBlink(float seconds);
+  void ColourLeafHide(float seconds);
   void ColoursToDefault() { main_.ColoursToDefault(); }
   void TrailRedEye(float seconds);
 
@@ -58,20 +59,20 @@ class PlayerAnimation : public engine::Component {
   void SitDown() { PlayUnlessFrozen("SIT_DOWN"); }
   void KickUp() { PlayUnlessDead("KICK_UP"); }
   void WhipHook();
-  void Wash() { PlayUnlessDead("MOGMOG", 3.5f, false); }
+  void Wash() { PlayUnlessDead("MOGMOG", 3.5f, false); }  ///< he rubs as he chews, half as fast
   void Grip() { PlayUnlessDead("GRIP", 1, false); }
   void Appeal();
 
-  void Reach(int cells);  ///< how far his chain flies from now on
+  void Reach(int cells);  ///< how far the chain of his sickle is seen to fly
   void Charge(std::string_view state, int chargeFrame, float speed, bool hasShadow);
   void Attack(const DataAsset_PlayersAbility& ability, int attackFrame, float speed, bool hasShadow);
-  void Delay(std::string_view state, float speed);
+  void Delay(std::string_view state);
 
   void GuardStart() { Defend("GUARD_START"); }
   void GuardSuspend() { Defend("GUARD_SUSPEND"); }
-  void GuardBreak(float freezeTime) { Broken("GUARD_BREAK", freezeTime); }
-  void GuardCrash(float freezeTime) { Broken("GUARD_CRASH", freezeTime); }
-  void Parry(float speed);
+  void GuardBreak(float freezeTime) { ShowBrokenGuard("GUARD_BREAK", freezeTime); }
+  void GuardCrash(float freezeTime) { ShowBrokenGuard("GUARD_CRASH", freezeTime); }
+  void Parry();
   void StartHeldParry() { PlayUnlessFrozen("PASSIVE_PARRY_START"); }
   void EndHeldParry() { PlayUnlessFrozen("PASSIVE_PARRY_SUSPEND"); }
   void HeldParry(int successCount);
@@ -81,34 +82,34 @@ class PlayerAnimation : public engine::Component {
   void ShowDodgeShadow();
   void HideDodgeShadow() { shadow_.Hide(); }
 
-  void PlayPose(std::string_view state, float freezeTime);
-  void PlayPose(std::string_view state, float seconds, float freezeTime);
+  void PlayPose(std::string_view clip, float freezeTime);                 ///< frozen for so many seconds, or not
+  void PlayPose(std::string_view clip, float seconds, float freezeTime);  ///< the clip lasts so many seconds
 
-  // Steps and leaps. A step that follows another soon goes on from wherever he is seen.
+  // Steps and leaps. A step that follows another one soon begins where he is drawn by then. Times are in seconds.
   void Move();
   void MoveCancel();
   void BladeWalkBackRollJump(float seconds) { main_.Play("MOVE_BACKSTEP_2", 1 / seconds); }
-  void ExtraRun(float seconds, float distance);  ///< into the first wood, with four steps
-  void JumpFieldForward(float animationTime, int rows);
-  void JumpFieldBackward(float animationTime, int rows);
-  void FallToField(float animationTime, int rows);
-  void TouchDown(float after);  ///< from a leap: he bends his knees, and stands, if he does nothing else by then
+  void ExtraRun(float seconds, float distance);  ///< into the first forest, with the sound of four steps
+  void JumpFieldForward(float seconds, int rows);
+  void JumpFieldBackward(float seconds, int rows);
+  void FallToField(float seconds, int rows);
+  void TouchDown(float after);  ///< the end of a leap: he bends his knees and stands up, unless he does something else
   void JumpOffStage();
   void LandOnStage();
 
  private:
   bool IsBusy() const { return isDead_ || freeze_.Enabled(); }
   void Freeze(float time);
-  void PlayUnlessFrozen(std::string_view clip, float speed = 1, bool weapon = true);  // nothing while frozen
-  void PlayUnlessDead(std::string_view clip, float speed = 1, bool weapon = true);    // frozen or not
+  void PlayUnlessFrozen(std::string_view clip, float speed = 1, bool hasWeapon = true);  // nor dead
+  void PlayUnlessDead(std::string_view clip, float speed = 1, bool hasWeapon = true);    // even out of a frozen pose
   void Defend(std::string_view clip);
-  void Broken(std::string_view clip, float freezeTime);
+  void ShowBrokenGuard(std::string_view clip, float freezeTime);
   void HideShadow(float delay);
 
   void MoveForward(float time);
   void MoveBackstep(float time);
   void Run(float time);
-  void Pushed(float distance);
+  void Pulled();
   void Stride(float from);
   void Slip(float time);
   void FieldJump(std::string_view clip, float time, float distance, int height);
@@ -121,29 +122,28 @@ class PlayerAnimation : public engine::Component {
   void TakeOff();
   void SoundStep();
   void Fly(float time);
-  void OnGrounded() { main_.Figure.AboveGround(0); }
+  void OnGrounded() { main_.Figure.AboveGround(false); }
 
-  void OnWait() { Wait(); }
   void OnRedEyeEnd() { main_.Figure.RedEye(false); }
 
   const PlayerParts& player_;
-  DrawnPlaceWithShadow& tween_;
+  DrawnPlaceWithShadow& place_;
   PlayerAnimator main_;
   PlayerAnimator shadow_;
   std::string object_;
   Costume costume_{};
-  bool isDead_ = false;
-  engine::CountTimer freeze_;
-  engine::CountTimer cushion_;
-  engine::CountTimer delay_;
+  bool isDead_ = false;         // until `Load`, when he gets up again
+  engine::CountTimer freeze_;   // of a pose; with another weapon he stands still for the rest of it
+  engine::CountTimer cushion_;  // while his knees are still bent after a leap
+  engine::CountTimer delay_;    // while he is seen to recover from a blow
   MotionCount parry_{3, 2};
   MotionCount backstep_{2, 1};
 
-  // They run while the next step would go on from this one.
+  // While one of these runs, the next step goes on from the last one.
   engine::CountTimer forwardStep_;
   engine::CountTimer runStep_;
-  float moveTime_ = 0;  // of the last step, as it is seen
-  float runTime_ = 0;   // without the crouch before the first one
+  float moveTime_ = 0;  // seconds of the last step
+  float runTime_ = 0;   // the same, without the crouch before the first step
   float runStartX_ = 0;
 };
 

@@ -10,22 +10,23 @@ namespace game::player::view {
 
 namespace {
 
-/// The clips that a set can replace.
-constexpr std::string_view kOfSet[] = {"WAIT",
-                                       "DAMAGE",
-                                       "WALK",
-                                       "DASH",
-                                       "MOVE_BACKSTEP_1",
-                                       "KICK_UP",
-                                       "WOBBLE",
-                                       "PARRY_1",
-                                       "PARRY_2",
-                                       "MOVE_BACKSTEP_2",
-                                       "GUARD_START",
-                                       "GUARD_SUSPEND",
-                                       "PARRY_3",
-                                       "PASSIVE_PARRY_START",
-                                       "PASSIVE_PARRY_SUSPEND"};
+/// Only the log tells these clips from the others: it names them with the prefix. A drawn weapon is seen in all,
+/// because the figure keeps the form that the prefix has set.
+constexpr std::string_view kWithPrefix[] = {"WAIT",
+                                            "DAMAGE",
+                                            "WALK",
+                                            "DASH",
+                                            "MOVE_BACKSTEP_1",
+                                            "KICK_UP",
+                                            "WOBBLE",
+                                            "PARRY_1",
+                                            "PARRY_2",
+                                            "MOVE_BACKSTEP_2",
+                                            "GUARD_START",
+                                            "GUARD_SUSPEND",
+                                            "PARRY_3",
+                                            "PASSIVE_PARRY_START",
+                                            "PASSIVE_PARRY_SUSPEND"};
 
 }  // namespace
 
@@ -38,37 +39,37 @@ void PlayerAnimator::Load(std::string_view object) {
   Figure.RedEye(false);
 }
 
-void PlayerAnimator::Prefix(std::string_view header) {
-  header_ = header;
-  Figure.Form(header);
+void PlayerAnimator::Prefix(std::string_view prefix) {
+  prefix_ = prefix;
+  Figure.Form(prefix);
 }
 
-void PlayerAnimator::Play(std::string_view clip, float speed, bool weapon, float from) {
-  const std::string name = std::ranges::count(kOfSet, clip) > 0 ? header_ + std::string(clip) : std::string(clip);
-  if (!PlayNamed(name, speed, weapon, from)) engine::LogWarning("NotFoundAnimatorStateName : ", name);
+void PlayerAnimator::Play(std::string_view clip, float speed, bool hasWeapon, float from) {
+  const std::string name = std::ranges::count(kWithPrefix, clip) > 0 ? prefix_ + std::string(clip) : std::string(clip);
+  if (!PlayNamed(name, speed, hasWeapon, from)) engine::LogWarning("NotFoundAnimatorStateName : ", name);
 }
 
-bool PlayerAnimator::PlayNamed(std::string_view clip, float speed, bool weapon, float from) {
+bool PlayerAnimator::PlayNamed(std::string_view clip, float speed, bool hasWeapon, float from) {
   if (!Figure.Play(clip, from)) return false;
-  Appear(speed, weapon);
+  Appear(speed, hasWeapon);
   return true;
 }
 
+/// An ability need not have a clip for all of its parts. Without one he keeps his pose, and nothing is wrong.
 void PlayerAnimator::Strike(const DataAsset_PlayersAbility& ability, float speed) {
   if (Figure.Strike(ability.ANIMATOR_STATE_NAME, BlowTimes(ability))) Appear(speed, true);
 }
 
-void PlayerAnimator::Appear(float speed, bool weapon) {
+void PlayerAnimator::Appear(float speed, bool hasWeapon) {
   Figure.Speed(speed);
   Figure.Visible(true);
-  if (weapon == isWeaponVisible_) return;
-  isWeaponVisible_ = weapon;
-  weapon_.Start({.From = weapon ? 0.f : 1.f, .To = weapon ? 1.f : 0.f, .Length = 0.05f});
+  if (hasWeapon == isWeaponVisible_) return;
+  isWeaponVisible_ = hasWeapon;
+  weapon_.Start({.From = hasWeapon ? 0.f : 1.f, .To = hasWeapon ? 1.f : 0.f, .Length = 0.05f});
 }
 
-void PlayerAnimator::Colours(int priority, float seconds, const ColourPass& pass) {
-  if (colours_.Enabled() && priority < passPriority_) return;
-  passPriority_ = priority;
+void PlayerAnimator::Colours(float seconds, const ColourPass& pass) {
+  if (colours_.Enabled() && pass.Priority < pass_->Priority) return;
   pass_ = &pass;
   Show(0);
   colours_.Start({.To = 1, .Length = seconds});

@@ -10,28 +10,30 @@
 
 namespace game::player::view {
 
-/// A colour that passes over a figure: how much of it, and how solid the figure is meanwhile.
+/// A colour that comes over a figure for a while. It replaces one of the same or a lower priority.
 struct ColourPass {
+  int Priority;
   engine::Colour Colour;
-  engine::Curve Share;
-  engine::Curve Alpha;
+  engine::Curve Share;  ///< how much of the colour
+  engine::Curve Alpha;  ///< how solid the figure is meanwhile
 };
 
-/// One copy of the player's figure, with the thing in his hand. It plays clips by their names.
+/// One copy of the player's figure, with the weapon in his hand. It plays clips by their names.
 class PlayerAnimator {
  public:
   PlayerAnimator(engine::Node& place, float depth);
 
   void Load(std::string_view object);
-  void Prefix(std::string_view header);  ///< another set of the clips of his own: "BATTO_"; "" is the first one
+  /// From now on he is seen in this form of his figure, like "BATTO_", which it must have; "" is the usual one.
+  void Prefix(std::string_view prefix);
 
-  /// A clip that he has with every weapon. Some look different in the set that is on.
-  void Play(std::string_view clip, float speed = 1, bool weapon = true, float from = 0);
-  /// A clip as it is named; false when there is none.
-  bool PlayNamed(std::string_view clip, float speed, bool weapon = true, float from = 0);
+  /// A clip that he has with every weapon.
+  void Play(std::string_view clip, float speed = 1, bool hasWeapon = true, float from = 0);
+  /// Exactly the clip of that name; false when there is none.
+  bool PlayNamed(std::string_view clip, float speed, bool hasWeapon = true, float from = 0);
   void Strike(const DataAsset_PlayersAbility& ability, float speed);
 
-  void Colours(int priority, float seconds, const ColourPass& pass);
+  void Colours(float seconds, const ColourPass& pass);
   void ColoursToDefault();
 
   void Hide() { Figure.Visible(false); }
@@ -39,14 +41,13 @@ class PlayerAnimator {
   paper::Figure Figure;
 
  private:
-  void Appear(float speed, bool weapon);
+  void Appear(float speed, bool hasWeapon);
   void Show(float share);
 
-  std::string header_;
+  std::string prefix_;
   bool isWeaponVisible_ = true;
   engine::Tween weapon_{Figure, &paper::Figure::WeaponAlpha};
   const ColourPass* pass_ = nullptr;
-  int passPriority_ = 0;
   engine::Tween colours_{*this, &PlayerAnimator::Show};
 };
 

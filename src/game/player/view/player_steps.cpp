@@ -5,6 +5,7 @@
 
 #include "engine/log.h"
 #include "game/effect/effect.h"
+#include "game/names/combat.h"
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/logic/grid.h"
@@ -23,10 +24,15 @@ using engine::Curve;
 
 namespace {
 
-enum { SLIP = 4, MOVE = 99, PUSH = 100 };
+constexpr float kDashTime = 0.28f;  // seconds; steps as quick as this leave a red trail
+constexpr float kRunTime = 0.36f;   // slower ones are walked
 
-constexpr float kDashTime = 0.28f;  // steps as quick as this leave a red trail
-constexpr float kRunTime = 0.36f;
+// How many times longer than a step something is seen to last.
+constexpr float kFirstStepLonger = 1.28f;
+constexpr float kBackstepLonger = 1.08f;
+constexpr float kShadowLonger = 2;
+constexpr float kShadowSeen = 1.28f;
+constexpr float kDodgeShadowLonger = 2.24f;
 
 const Curve kFirstStep{"line .5:.62 soft 1:1"};
 const Curve kNextStep{"line 1:1"};
@@ -37,7 +43,6 @@ const Curve kLeapHigh{"soft .6:1.25 fast 1:1"};
 const Curve kLeapDown{"soft .3:-.7 fast 1:1"};
 const Curve kLeapDeep{"soft .25:-.3 fast 1:1"};
 const Curve kPlunge{"soft .2:-.12 whip 1:1"};  // a higher hop would leave a low screen
-const Curve kCarryLeap{"smooth 1:1"};
 const Curve kJumpAway{"soft .4:-.16 fast 1:1"};
 const Curve kComeDown{"fast .62:1"};
 
@@ -50,65 +55,66 @@ void PlayerAnimation::Move() {
     case MoveCategory::FORWARD: return MoveForward(time);
     case MoveCategory::BACKWARD: return MoveBackstep(time);
     case MoveCategory::RUN: return Run(time);
-    case MoveCategory::TARGET_PUSH: return Pushed(-kColumnWidth);
-    case MoveCategory::TARGET_PULL: return Pushed(kColumnWidth);
-    default: engine::LogError("NotFountMoveCategory : ", player_.Grid.MoveCategory());
+    case MoveCategory::TARGET_PULL: return Pulled();
+    default: engine::LogError("NotFountMoveCategory : ", player_.Grid.MoveCategory());  // when pushed he steps BACKWARD
   }
 }
 
-void PlayerAnimation::Pushed(float distance) {
+void PlayerAnimation::Pulled() {
   const float x = player_.Grid.ViewX();
-  Cancel<&PlayerAnimation::OnRun>();
-  tween_.Stop();
-  tween_.SlideXY(PUSH, player_.Grid.MoveTime(), x, x + distance, nullptr, tween_.ViewY(), player_.Grid.ViewY(),
-                 nullptr);
+  Cancel<&PlayerAnimation::OnRun>();  // it would take this for its own step
+  place_.Stop();
+  place_.SlideXY(place_.PUSH, player_.Grid.MoveTime(), x, x + kColumnWidth, nullptr, place_.ViewY(),
+                 player_.Grid.ViewY(), nullptr);
 }
 
 void PlayerAnimation::MoveForward(float time) {
   const Grid& grid = player_.Grid;
   const bool goesOn = forwardStep_.Enabled();
-  if (!goesOn) time *= 1.28f;
-  const float x = goesOn ? tween_.ViewX() : grid.ViewX();
-  const float y = goesOn ? tween_.ViewY() : grid.ViewY();
+  if (!goesOn) time *= kFirstStepLonger;
+  const float x = goesOn ? place_.ViewX() : grid.ViewX();
+  const float y = goesOn ? place_.ViewY() : grid.ViewY();
   const float end = grid.ViewX() + kColumnWidth;
   const bool isShadow = player_.Gifts.ShadowBlink.IsActive();
-  const bool isDash = 2 * time <= 1.24f;
+  const bool isDash = time <= 0.62f;  // seconds; `kRunTime` is for runs
   const std::string_view clip = isDash ? "DASH" : "WALK";
-  tween_.SlideXY(MOVE, time, x, end, goesOn ? &kNextStep : &kFirstStep, y, y, nullptr, isShadow ? 2.f : 0);
-  main_.Play(clip, 1 / (isDash ? 2 * time : time));
+  const float speed = 1 / (isDash ? 2 * time : time);  // a single step shows only the first half of a dash
+  place_.SlideXY(place_.STEP, time, x, end, goesOn ? &kNextStep : &kFirstStep, y, y, nullptr,
+                 isShadow ? kShadowLonger : 0);
+  main_.Play(clip, speed);
   if (isDash) effect::Effect::Get().Smoke.LandingSmoke.GoLeft(0.0333f, grid.ViewX(), grid.ViewY());
   if (isShadow) {
-    shadow_.Play(clip, 1 / (isDash ? 4 * time : 2 * time));
-    HideShadow(time * 1.28f);
+    shadow_.Play(clip, speed / kShadowLonger);
+    HideShadow(kShadowSeen * time);
   }
   Slip(time);
   forwardStep_.Start(time + 0.16f);
 }
 
-/// The first step crouches before it leaves, the next ones go on from wherever he is seen.
+/// Every quick step begins with a crouch. Only a very slow one is followed by steps that go on from where he is drawn.
 void PlayerAnimation::Run(float time) {
   const float x = player_.Grid.ViewX();
   Slip(time);
   if (runStep_.Enabled()) {
     runTime_ = time;
-    tween_.SlideX(MOVE, time, tween_.ViewX(), x + kColumnWidth, &kNextStep);
+    place_.SlideX(place_.STEP, time, place_.ViewX(), x + kColumnWidth, &kNextStep);
     Stride(0);
   } else {
-    const float lead = time <= kDashTime ? 0.067f : 0.1f;
+    const float lead = time <= kDashTime ? 0.067f : 0.1f;  // seconds of the crouch
     runTime_ = std::max(time - lead, engine::Seconds(1));
     runStartX_ = x;
-    if (!cushion_.Enabled() && !player_.Guard.IsGuarding()) main_.Play("TRANS_STAGE_JUMP_END");
+    if (!cushion_.Enabled() && !player_.Guard.IsGuarding()) main_.Play("TRANS_STAGE_JUMP_END");  // the crouch
     Cancel<&PlayerAnimation::OnRun>();
     After<&PlayerAnimation::OnRun>(lead);
   }
-  runStep_.Start(runTime_ * 1.2f);
+  runStep_.Start(runTime_ * 1.2f);  // over before the next step, unless he is very slow
 }
 
-/// Unless a blow has carried him off meanwhile.
 void PlayerAnimation::OnRun() {
-  if (!player_.Grid.IsDashing() && player_.Grid.X() != player_.Grid.TargetX()) return;
-  tween_.SlideX(MOVE, runTime_, runStartX_, runStartX_ + kColumnWidth, &kFirstStep);
-  Stride(0.35f);
+  const Grid& grid = player_.Grid;
+  if (!grid.IsDashing() && grid.ViewX() != runStartX_ + kColumnWidth) return;  // a blow has carried him off
+  place_.SlideX(place_.STEP, runTime_, runStartX_, runStartX_ + kColumnWidth, &kFirstStep);
+  Stride(0.35f);  // of the clip, which begins with a crouch, too
 }
 
 void PlayerAnimation::Stride(float from) {
@@ -120,7 +126,7 @@ void PlayerAnimation::Stride(float from) {
 void PlayerAnimation::Slip(float time) {
   moveTime_ = time;
   Cancel<&PlayerAnimation::OnSlip>();
-  After<&PlayerAnimation::OnSlip>(time + 0.032f);
+  After<&PlayerAnimation::OnSlip>(time + 0.032f);  // when the next step had a chance to begin
 }
 
 /// He slides on a little after a step forward, and stands still if nothing else has begun.
@@ -128,45 +134,46 @@ void PlayerAnimation::OnSlip() {
   const PlayerParts& player = player_;
   if (player.HP.Current() <= 0 || player.Grid.PreviousX() >= player.Grid.X() || IsTravelling(player)) return;
   if (player.Whole.IsAtRest() && !delay_.Enabled()) Wait();
-  const bool quick = moveTime_ <= 0.26f;
-  tween_.SlideX(SLIP, quick ? 0.27f : 0.2f, tween_.ViewX(), tween_.ViewX() + (quick ? 6.f : 4.f));
+  const bool quick = moveTime_ <= 0.26f;  // seconds: not quite every dash
+  place_.SlideX(place_.SLIP, quick ? 0.27f : 0.2f, place_.ViewX(), place_.ViewX() + (quick ? 6.f : 4.f));
 }
 
 void PlayerAnimation::MoveBackstep(float time) {
-  time *= 1.08f;
+  time *= kBackstepLonger;
   const float x = player_.Grid.ViewX();
   const float y = player_.Grid.ViewY();
   const std::string_view clip = backstep_.Next() == 0 ? "MOVE_BACKSTEP_1" : "MOVE_BACKSTEP_2";
   const bool isShadow = player_.Gifts.ShadowBlink.IsActive();
   main_.Play(clip, 1 / time);
-  tween_.Stop();  // he may be pushed out of a leap
-  tween_.SlideXY(MOVE, time, x, x - kColumnWidth, &kBackstep, y, y, nullptr, isShadow ? 2.f : 0);
+  place_.Stop();  // of a leap, out of which he may be pushed
+  place_.SlideXY(place_.STEP, time, x, x - kColumnWidth, &kBackstep, y, y, nullptr, isShadow ? kShadowLonger : 0);
   if (!isShadow) return;
-  shadow_.Play(clip, 1 / (2 * time));
-  HideShadow(1.28f * time);
+  shadow_.Play(clip, 1 / (kShadowLonger * time));
+  HideShadow(kShadowSeen * time);
 }
 
 void PlayerAnimation::ShowDodgeShadow() {
   if (isDead_) return;
-  const float time = player_.Grid.MoveTime() * 2.24f;
+  const float time = player_.Grid.MoveTime() * kDodgeShadowLonger;
   const float x = player_.Grid.ViewX();
   shadow_.Play("MOVE_BACKSTEP_1", 1 / time);
   HideShadow(time);
-  tween_.SHADOW.ViewY(tween_.ViewY());
-  tween_.SHADOW.SlideX(MOVE, time, x, x - kColumnWidth, &kBackstep);
+  place_.Shadow.ViewY(place_.ViewY());
+  place_.Shadow.SlideX(place_.STEP, time, x, x - kColumnWidth, &kBackstep);
 }
 
+/// His way is blocked by now: wherever he is drawn, he bounces back from half-way.
 void PlayerAnimation::MoveCancel() {
   if (isDead_) return;
   const float time = player_.Grid.MoveTime() * 0.5f;
   const float x = player_.Grid.ViewX();
   main_.Play("MOVE_BACKSTEP_2", 1 / time);
-  tween_.SlideXY(PUSH, time, x + kColumnWidth / 2, x, nullptr, tween_.ViewY(), tween_.ViewY(), nullptr);
+  place_.SlideXY(place_.PUSH, time, x + kColumnWidth / 2, x, nullptr, place_.ViewY(), place_.ViewY(), nullptr);
 }
 
 void PlayerAnimation::ExtraRun(float seconds, float distance) {
   const float x = player_.Grid.ViewX();
-  tween_.SlideX(MOVE, seconds, x - distance, x, &kFirstStep);
+  place_.SlideX(place_.STEP, seconds, x - distance, x, &kFirstStep);
   main_.PlayNamed("LOOP_RUN", 1);
   for (const float after : {0.f, 0.5f, 1.f, 1.5f}) After<&PlayerAnimation::SoundStep>(after);
 }
@@ -177,16 +184,17 @@ void PlayerAnimation::FieldJump(std::string_view clip, float time, float distanc
   if (isDead_) return;
   const float x = player_.Grid.ViewX();
   const float y = player_.Grid.ViewY();
+  // With the heavy sword of the void he makes no hop, unless he only falls.
   const bool carries = distance != 0 && player_.Parameter.ItemName() == ItemName::CARRY_SWORD;
-  const Curve& curve = carries        ? kCarryLeap
+  const Curve& curve = carries        ? kLeap
                        : height >= 2  ? kLeapHigh
                        : height >= 0  ? kLeapUp
                        : height == -1 ? kLeapDown
                        : height >= -3 ? kLeapDeep
                                       : kPlunge;
-  tween_.SlideXY(MOVE, time, x, x + distance, &kLeap, y, y + kRowHeight * static_cast<float>(height), &curve);
+  place_.SlideXY(place_.STEP, time, x, x + distance, &kLeap, y, y + kRowHeight * static_cast<float>(height), &curve);
   main_.Play(clip, 1 / time);
-  Fly(0.9f * time);
+  Fly(0.9f * time);  // it lies below him again just before he lands
 }
 
 void PlayerAnimation::TouchDown(float after) {
@@ -202,7 +210,7 @@ void PlayerAnimation::OnStandUp() {
   if (player_.Whole.IsAtRest()) Wait();
 }
 
-/// What he would still have done where he came down is over.
+/// He no longer bends his knees and stands up after the leap before.
 void PlayerAnimation::TakeOff() {
   Cancel<&PlayerAnimation::OnTouchDown>();
   Cancel<&PlayerAnimation::OnStandUp>();
@@ -213,35 +221,34 @@ void PlayerAnimation::WhipHook() {
   PlayUnlessDead("WHIP_HOOK");
 }
 
-/// No ground is right below him, and so no shadow.
+/// While he is in the air, no shadow lies below him.
 void PlayerAnimation::Fly(float time) {
   TakeOff();
-  main_.Figure.AboveGround(-1);
+  main_.Figure.AboveGround(true);
   Cancel<&PlayerAnimation::OnGrounded>();
   After<&PlayerAnimation::OnGrounded>(time);
 }
 
-void PlayerAnimation::JumpFieldForward(float animationTime, int rows) {
-  FieldJump(std::abs(rows) > 1 ? "TRANS_FIELD_JUMP_FORWARD_W" : "TRANS_FIELD_JUMP_FORWARD_S", animationTime,
-            kColumnWidth, rows);
+void PlayerAnimation::JumpFieldForward(float seconds, int rows) {
+  FieldJump(std::abs(rows) > 1 ? "TRANS_FIELD_JUMP_FORWARD_W" : "TRANS_FIELD_JUMP_FORWARD_S", seconds, kColumnWidth,
+            rows);
 }
 
-void PlayerAnimation::JumpFieldBackward(float animationTime, int rows) {
-  FieldJump("TRANS_FIELD_JUMP_BACKWARD", animationTime, -kColumnWidth, rows);
+void PlayerAnimation::JumpFieldBackward(float seconds, int rows) {
+  FieldJump("TRANS_FIELD_JUMP_BACKWARD", seconds, -kColumnWidth, rows);
 }
 
-void PlayerAnimation::FallToField(float animationTime, int rows) {
-  FieldJump("TRANS_FIELD_JUMP_BACKWARD", animationTime, 0, rows);
-}
+void PlayerAnimation::FallToField(float seconds, int rows) { FieldJump("TRANS_FIELD_JUMP_BACKWARD", seconds, 0, rows); }
 
+/// He leaps over the end of the ground, or only a little to the side when it has none, and falls out of the picture.
 void PlayerAnimation::JumpOffStage() {
   if (isDead_) return;
   const Grid& grid = player_.Grid;
   const bool right = player_.Stage.Field.Exists(grid.X() + 1, grid.Y());
   const bool left = player_.Stage.Field.Exists(grid.X() - 1, grid.Y());
   const float distance = right && left ? 8 : right ? -kColumnWidth : kColumnWidth;
-  tween_.SlideXY(MOVE, 1.2f, tween_.ViewX(), tween_.ViewX() + distance, &kLeap, tween_.ViewY(),
-                 tween_.ViewY() - 12 * kRowHeight, &kJumpAway);
+  place_.SlideXY(place_.STEP, 1.2f, place_.ViewX(), place_.ViewX() + distance, &kLeap, place_.ViewY(),
+                 place_.ViewY() - 12 * kRowHeight, &kJumpAway);
   main_.Play("TRANS_STAGE_JUMP_START");
   After<&PlayerAnimation::OnRoll>(0.12f);
   Fly(1.2f);
@@ -254,10 +261,10 @@ void PlayerAnimation::LandOnStage() {
   const float x = player_.Grid.ViewX();
   const float y = player_.Grid.ViewY();
   effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(0.6f, x - 4, y);
-  tween_.SlideXY(MOVE, 1, x - 12, x, &kLeap, y + 16 * kRowHeight, y, &kComeDown);
+  place_.SlideXY(place_.STEP, 1, x - 12, x, &kLeap, y + 16 * kRowHeight, y, &kComeDown);
   OnRoll();
   After<&PlayerAnimation::OnLanded>(1);
-  Fly(0.6f);
+  Fly(0.6f);  // then he touches the ground, and rolls on
 }
 
 void PlayerAnimation::OnLanded() { main_.Play("TRANS_STAGE_JUMP_END"); }

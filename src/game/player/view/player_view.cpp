@@ -21,7 +21,6 @@ PlayerView::PlayerView(PlayerParts& player)
       AutoTapArrow(DrawnPlace.Place()),
       ItemInHands(DrawnPlace.Place()),
       SootFlakes(DrawnPlace.Place()),
-      ShootArrow(player, DrawnPlace),
       PinnedArrows(DrawnPlace.Place()),
       WarpChainRoll(DrawnPlace.Place(), PlayerAnimation),
       PullSword(DrawnPlace.Place(), PlayerAnimation),
@@ -29,11 +28,11 @@ PlayerView::PlayerView(PlayerParts& player)
       BindTrapBite(DrawnPlace.Place()) {}
 
 void PlayerView::Clear() {
-  Rope.Clear();
-  ChainPosts.Clear();
-  BindRope.Clear();
-  BindPile.Clear();
-  BindTrapBite.Clear();
+  FoeChains.Clear();
+  FoeChainPosts.Hide();
+  WeaponChain.Clear();
+  WeaponChainPost.Hide();
+  BindTrapBite.Hide();
 }
 
 }  // namespace game::player::view

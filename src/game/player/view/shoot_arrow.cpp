@@ -18,18 +18,19 @@ bool ShootArrow::Play(const Bullet& bullet, const ItemData* item) {
   const int index = !kind || shots.empty() ? -1 : kind->Pool.FindFree();
   if (index < 0) return false;
   kind->Pool[index].Fly(WayOf(*kind, shots));
-  if (item) kind->Items[static_cast<std::size_t>(index)].Load(*item);
+  if (item) kind->Items[static_cast<std::size_t>(index)] = *item;
   return true;
 }
 
-/// Where all shots of the attack go. A storm has several arrows: each flies from its own shot to the next arrow's.
+/// The shots that one projectile serves: all of the attack. A storm has several arrows; each serves its own shot and
+/// the next ones, up to that of the next arrow.
 std::vector<Target> ShootArrow::ShotsOf(const Bullet& bullet) const {
   const bool storm = bullet.Effect.ShootEffect == ShootEffect::STORM_ARROW;
   std::vector<Target> shots;
   for (int gun = storm ? bullet.GunIndex : 0; gun < 32; ++gun) {
     if (!(bullet.LinkedGuns >> gun & 1)) continue;
     const Target& shot = player_.Action.Guns[gun].Bullet.Target;
-    if (storm && !shots.empty() && shot.RangeY == 0) break;
+    if (storm && !shots.empty() && shot.RangeY == 0) break;  // each arrow begins at depth 0
     shots.push_back(shot);
   }
   return shots;
@@ -38,7 +39,7 @@ std::vector<Target> ShootArrow::ShotsOf(const Bullet& bullet) const {
 Flight::Legs ShootArrow::WayOf(const Kind& kind, std::span<const Target> shots) const {
   const Shooter from{player_.Grid.X(), player_.Grid.Y(), {drawn_.ViewX(), drawn_.ViewY()}};
   switch (kind.Effect) {
-    case ShootEffect::ARC_ARROW: return kind.Way.Arc(from, shots, 4, 18, -270);
+    case ShootEffect::ARC_ARROW: return kind.Way.Arc(from, shots, 4, 18, -270);  // it noses down fast, but only to -90
     case ShootEffect::STRAIGHT_JABELIN: return kind.Way.Arc(from, shots, 6, 22, -90);
     case ShootEffect::FALL_ARROW: return kind.Way.Fall(from, shots);
     case ShootEffect::STORM_ARROW: return kind.Way.Storm(from, shots);
@@ -52,16 +53,17 @@ int ShootArrow::FindIndex(ShootEffect effect, float viewX, float viewY) const {
   return kind ? kind->Pool.FindIndex(viewX, viewY) : -1;
 }
 
+/// Asked, like the next one, only for what `FindIndex` has found.
 float ShootArrow::ViewX(ShootEffect effect, int index) const { return Find(effect)->Pool[index].ViewX(); }
 
 bool ShootArrow::IsFalling(ShootEffect effect, int index) const {
   const Kind& kind = *Find(effect);
-  return kind.Pool[index].Phase() >= kind.FallPhase;
+  return kind.Pool[index].LegNumber() >= kind.FallPhase;
 }
 
 const ItemData* ShootArrow::FindItemData(ShootEffect effect, int index) const {
   const Kind* const kind = Find(effect);
-  if (!kind || effect == ShootEffect::FISHING_FLOAT) return nullptr;
+  if (!kind || effect == ShootEffect::FISHING_FLOAT) return nullptr;  // a float is no item
   return &kind->Items[static_cast<std::size_t>(index)];
 }
 

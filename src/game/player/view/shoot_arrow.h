@@ -4,6 +4,8 @@
 
 #include "drawn_place.h"
 #include "flight.h"
+#include "game/core/item_data.h"
+#include "game/names/hit_effect.h"
 #include "game/player/logic/shoot_arrow.h"
 
 namespace game::player::view {
@@ -34,8 +36,8 @@ class ShootArrow : public player::ShootArrow {
     ShootEffect Effect;
     Flight Way;
     effect::ProjectilePool Pool;
-    std::array<ItemData, kLimit> Items;
-    int FallPhase;  // from there on it comes down
+    std::array<ItemData, kLimit> Items;  // of those in flight; what an ended one has left counts for nothing
+    int FallPhase;                       // the part of its way in which it begins to come down
   };
 
   Kind* Find(ShootEffect effect);

@@ -7,8 +7,8 @@ namespace game::player::view {
 
 PowerUpArrow::PowerUpArrow(engine::Node& player) : arrows_(player, "PowerUpArrow", {}, kEffectDepth) {}
 
-void PowerUpArrow::Animate(std::string_view colour) {
-  arrows_.Colours(arrows_.Recipe().Colour(colour));
+void PowerUpArrow::Play(std::string_view colour) {
+  arrows_.Colours(arrows_.Plan().Colour(colour));
   arrows_.Play("MOTION");
 }
 
@@ -17,30 +17,25 @@ SootPopUp::SootPopUp(engine::Node& player) {
   for (int i = 0; i < kPopUps; ++i) popUps_.emplace_back(player, "CountSootPopUp", engine::Point{}, kEffectDepth);
 }
 
-void SootPopUp::Play(int count, float shiftX, float shiftY, float delay) {
+void SootPopUp::Play(int count) {
   if (count <= 0) return;
   paper::Effect& popUp = popUps_[next_];
   next_ = (next_ + 1) % popUps_.size();
-  popUp.Place({shiftX, shiftY});
   popUp.Text("+" + std::to_string(count));
-  popUp.Play("MOTION", 1, delay);
+  popUp.Play("MOTION");
 }
 
 MusicSymbol::MusicSymbol(engine::Node& player) : notes_(player, "MusicSymbol", {}, kEffectDepth) {}
 
-void MusicSymbol::Play(float loopTime, engine::Colour colorA, engine::Colour colorB, float masterVolume) {
-  if (masterVolume <= 0) return notes_.Play("QUESTION");
-  notes_.Colours(colorA, colorB);
+void MusicSymbol::Play(float loopTime, engine::Colour colour, float volume) {
+  if (volume <= 0) return notes_.Play("QUESTION");
+  notes_.Colours(colour);
   notes_.PlayOver("MOTION", loopTime);
 }
 
-BatBackLight::BatBackLight(engine::Node& player) : light_(player, "BlueLight", {}, kEffectDepth) {}
+BatBackLight::BatBackLight(engine::Node& player) : light_(player, "BlueLight", {16, 7}, kEffectDepth) {}
 
-void BatBackLight::Play(float x, float y, float seconds) {
-  if (seconds <= 0) return;
-  light_.Place({static_cast<float>(engine::Nearest(x)), static_cast<float>(engine::Nearest(y))});
-  light_.PlayOver("MOTION", seconds);
-}
+void BatBackLight::Play(float seconds) { light_.PlayOver("MOTION", seconds); }
 
 InventoryBag::InventoryBag(engine::Node& player) : bag_(player, "InventoryBag", {}, kEffectDepth) {
   timer_.OnEnd.To<&InventoryBag::OnEnd>(*this);

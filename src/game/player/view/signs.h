@@ -8,19 +8,14 @@
 
 namespace game::player::view {
 
-/// Arrows that rise around him when a gift begins to work, in the colour that effects.txt gives to its kind.
+/// Arrows that rise around him when a gift begins to work, in one of the colours that effects.txt sets for them.
 class PowerUpArrow {
  public:
   explicit PowerUpArrow(engine::Node& player);
 
-  void PlayRed() { Animate("ARROW_COLOR_ATTACK"); }
-  void PlayBlue() { Animate("ARROW_COLOR_GUARD"); }
-  void PlayYellow() { Animate("ARROW_COLOR_PARRY"); }
-  void PlayGrey() { Animate("ARROW_COLOR_GRAY"); }
+  void Play(std::string_view colour);
 
  private:
-  void Animate(std::string_view colour);
-
   paper::Effect arrows_;
 };
 
@@ -29,7 +24,7 @@ class SootPopUp {
  public:
   explicit SootPopUp(engine::Node& player);
 
-  void Play(int count, float shiftX = 0, float shiftY = 0, float delay = 0);  ///< nothing for no soot
+  void Play(int count);  ///< shows nothing for 0
 
  private:
   std::deque<paper::Effect> popUps_;
@@ -41,7 +36,7 @@ class MusicSymbol {
  public:
   explicit MusicSymbol(engine::Node& player);
 
-  void Play(float loopTime, engine::Colour colorA, engine::Colour colorB, float masterVolume);
+  void Play(float loopTime, engine::Colour colour, float volume);
   void Hide() { notes_.Stop(); }
 
  private:
@@ -53,7 +48,7 @@ class BatBackLight {
  public:
   explicit BatBackLight(engine::Node& player);
 
-  void Play(float x, float y, float seconds);
+  void Play(float seconds);
 
  private:
   paper::Effect light_;

@@ -10,17 +10,18 @@ namespace game::player::view {
 
 SwingReflection::SwingReflection() : item_(engine::Screen::Get().World, "SwingRefrection", {}, kEffectDepth) {}
 
-void SwingReflection::Play(const engine::Picture* sprite, float seconds, int startX, int endX, int startY, int endY,
-                           float height, float viewSpriteScale) {
-  constexpr float kShift = 12;
+void SwingReflection::Play(const engine::Picture* picture, float seconds, int startX, int endX, int startY, int endY,
+                           float scale) {
+  constexpr float kShift = 12;   // from the corner of a cell to the middle of a figure
+  constexpr float kHeight = 24;  // of the arc, over its higher end
   if (seconds <= 0) return;
   start_ = {ToViewX(startX) + kShift, ToViewY(startY) + kShift};
-  end_ = {ToViewX(endX), ToViewY(endY) + kShift};
-  top_ = std::max(start_.y, end_.y) + height;
+  end_ = {ToViewX(endX), ToViewY(endY) + kShift};  // at the near edge of that cell
+  top_ = std::max(start_.y, end_.y) + kHeight;
   seconds_ = seconds;
   time_ = 0;
-  item_.Item(sprite);
-  item_.Scale(viewSpriteScale);
+  item_.Item(picture);
+  item_.Scale(scale);
   Show(0);
   item_.Play("MOTION");
   Enable();
@@ -28,7 +29,7 @@ void SwingReflection::Play(const engine::Picture* sprite, float seconds, int sta
 
 void SwingReflection::OnFrame(float seconds) {
   time_ += seconds;
-  if (time_ >= 2 * seconds_) return Hide();
+  if (time_ >= 2 * seconds_) return Hide();  // unless it has hit by then
   Show(time_ / seconds_);
 }
 

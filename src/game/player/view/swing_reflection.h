@@ -1,19 +1,20 @@
 #pragma once
 
 #include "game/paper/effect.h"
+
 namespace engine {
 class Picture;
 }
 
 namespace game::player::view {
 
-/// What he has batted away, in an arc to whom it will hit, and past him.
+/// A thing that the player has batted away. It flies in an arc to the enemy that it will hit.
 class SwingReflection : engine::Component {
  public:
   SwingReflection();
 
-  void Play(const engine::Picture* sprite, float seconds, int startX, int endX, int startY, int endY, float height,
-            float viewSpriteScale);
+  /// From one cell to another.
+  void Play(const engine::Picture* picture, float seconds, int startX, int endX, int startY, int endY, float scale);
   void Hide();
 
  private:

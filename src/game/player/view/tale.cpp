@@ -6,7 +6,7 @@
 
 namespace game::player::view {
 
-constexpr float kReach = 13;  // from him to the sword that he pulls
+constexpr float kReach = 13;  // the sword that he pulls is so far ahead of him
 
 WarpChainRoll::WarpChainRoll(engine::Node& player, const PlayerAnimation& look)
     : look_(look), body_(player, {}, kPlayerDepth), chains_(player, "WarpChainRoll", {}, kEffectDepth) {
@@ -14,7 +14,7 @@ WarpChainRoll::WarpChainRoll(engine::Node& player, const PlayerAnimation& look)
 }
 
 void WarpChainRoll::Play() {
-  constexpr float kGone = 0.8f;  // in smoke
+  constexpr float kGone = 0.8f;  // seconds, until smoke hides him
   look_.Copy(body_);
   body_.WeaponAlpha(0);
   body_.Play("TRANS_STAGE_JUMP_ROLL");
@@ -44,8 +44,8 @@ void PullSword::Pull() {
   look_.Copy(body_);
   body_.WeaponAlpha(0);
   body_.Y(0);
-  body_.AboveGround(0);
-  sword_.X(0);
+  body_.AboveGround(false);
+  sword_.X(0);  // the last scene has moved him to where the sword sticks
   body_.Play("EX_PULL_SWORD_START");
   body_.Visible(true);
   blade_.Play("MOTION");
@@ -69,16 +69,17 @@ void PullSword::PullAndAbsorb() {
 
 void PullSword::OnPulled() {
   body_.Play("TRANS_STAGE_JUMP_ROLL", 0.5f);
-  body_.AboveGround(-1);
+  body_.AboveGround(true);
   fallen_ = 0;
   Enable();
 }
 
 /// The sword throws him up as it comes out.
 void PullSword::OnFrame(float seconds) {
+  constexpr float kRise = 130, kFall = 290;
   fallen_ += seconds;
-  body_.Y((130 - 290 * fallen_) * fallen_);
-  if (fallen_ > 1) Disable();
+  body_.Y((kRise - kFall * fallen_) * fallen_);
+  if (fallen_ > 1) Disable();  // by then he is deep in the hole
 }
 
 void PullSword::Hide() {
@@ -94,13 +95,13 @@ FarFall::FarFall(engine::Node& player, const PlayerAnimation& look) : look_(look
 
 void FarFall::Play(float seconds) {
   look_.Copy(body_);
-  body_.AboveGround(-1);
+  body_.AboveGround(true);
   body_.Play("TRANS_STAGE_JUMP_ROLL");
   body_.Visible(true);
   come_.Start({.From = 0, .To = 1, .Length = seconds});
 }
 
-/// What falls from high above stands low in the sky while it is far away, and leaves it at the top.
+/// Far away he is small and low in the sky; as he comes nearer he grows, and leaves it at the top.
 void FarFall::Come(float share) {
   constexpr engine::Point kFar{40, 62}, kOver{-12, 102};
   constexpr float kSmall = 0.2f;

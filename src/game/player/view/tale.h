@@ -23,13 +23,14 @@ class WarpChainRoll : public engine::Component {
   paper::Effect chains_;
 };
 
-/// He pulls the sword out of the ash. The ground that it held opens and takes him, and the rabbit leaps after him.
+/// The player pulls the sword out of the ash. The first time, a hole opens there and takes him, and the rabbit leaps
+/// after him.
 class PullSword : public engine::Component {
  public:
   PullSword(engine::Node& player, const PlayerAnimation& look);
 
   void Pull();
-  void PullAndAbsorb();
+  void PullAndAbsorb();  ///< with the hole and the rabbit
   void Hide();
 
  private:
@@ -44,7 +45,7 @@ class PullSword : public engine::Component {
   float fallen_ = 0;  // seconds
 };
 
-/// Before he drops onto the drift, one sees him far off in its sky, coming closer.
+/// The player falls into the ash drift from far away, and is seen to come closer in its sky.
 class FarFall {
  public:
   FarFall(engine::Node& player, const PlayerAnimation& look);

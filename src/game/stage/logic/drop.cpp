@@ -5,9 +5,9 @@
 
 namespace game::stage {
 
-Drop Flip(Drop drop, int placeRandomWidth, float flyingTimePercent) {
-  drop.FlyTime = engine::Random(0.64f, 0.96f) * flyingTimePercent;
-  if (placeRandomWidth > 0) drop.X += engine::Random(2 * placeRandomWidth) - placeRandomWidth;
+Drop Flip(Drop drop, int columns, float flyTimeFactor) {
+  drop.FlyTime = engine::Random(0.64f, 0.96f) * flyTimeFactor;
+  if (columns > 0) drop.X += engine::Random(2 * columns) - columns;
   drop.EndShiftViewX = Jitter();
   drop.PermitCatch = {.Player = true};
   return drop;

@@ -13,35 +13,36 @@ struct Catch {
   bool Chest = false;
 };
 
-constexpr float kPlacedTime = 12;  // seconds until the ground takes a thing, as a rule
+constexpr float kPlacedTime = 12;  // seconds that an item usually lies on the ground until it rots
 
-/// An item that comes onto the stage: from where, to where, how long it flies and lies, and who may catch it.
+/// An item that comes onto the stage. It flies from one cell to another, and lies there until it is taken or rots.
+/// X and Y are cells, ViewX and ViewY units of the picture, and times are in seconds.
 struct Drop {
   int X = 0;
   int Y = 0;
-  std::optional<int> StartX, StartY;  ///< the cell that it flies from; its own without
-  float Delay = 0;                    ///< until it is seen
+  std::optional<int> StartX, StartY;  ///< where the flight begins, unless it is the same column or row
+  float Delay = 0;                    ///< before the flight
   float FlyTime = 0;                  ///< 0: it lies at once
   float StartShiftViewX = 0;
   float StartShiftViewY = 0;
   float EndShiftViewX = 0;
   float EndShiftViewY = 0;
   bool RollToClockwise = false;
-  float PlacedTimeShare = 1;        ///< 0: it lies until it is taken
-  std::optional<float> PlacedTime;  ///< the same in seconds, as it was decided before
-  float SeenAfter = 0;
+  float PlacedTimeShare = 1;        ///< how long it lies, as a share of `kPlacedTime`; 0: it never rots
+  std::optional<float> PlacedTime;  ///< how long it lies, where that is known already; 0: it never rots
+  float SeenAfter = 0;              ///< it lies there unseen for so long
   Catch PermitCatch;
-  bool IsThrownOut = false;  ///< of the player's bag: he wants to be rid of it
-  bool IsHis = false;        ///< a weapon out of his hand: it comes to him wherever he goes, or waits for him
-  bool WasTrap = false;
-  bool Stays = false;  ///< it waits for him, also when he leaves the stage, like all that he can't get again
+  bool IsThrownOut = false;  ///< the player has thrown it out of the bag to get rid of it
+  bool IsHis = false;        ///< out of the player's hand, or a decoy out of his bag: he gets it back even if he leaves
+  bool WasTrap = false;      ///< the player has just dug it out: it does not become a trap again
+  bool Stays = false;  ///< it is still there when the player comes back to the stage, because he can't get another
   game::ItemData ItemData;
 };
 
-/// The same, struck out of the air: it turns over, and comes down up to so many columns beside.
-Drop Flip(Drop drop, int placeRandomWidth, float flyingTimePercent = 1);
+/// An item struck out of the air comes down at random, up to so many columns to the left, or one less to the right.
+Drop Flip(Drop drop, int columns, float flyTimeFactor = 1);
 
-/// How far beside its cell a thing lies, so that several can be told apart.
+/// A random shift in the picture, so that several items on one cell can be told apart.
 float Jitter();
 
 }  // namespace game::stage

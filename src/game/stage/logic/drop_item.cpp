@@ -9,7 +9,12 @@
 #include "game/actor_root.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/effect/effect.h"
+#include "game/names/enemy.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
@@ -28,25 +33,25 @@ using sound::SE;
 
 namespace {
 
-constexpr float kLongestPlaced = 45;
+constexpr float kLongestPlaced = 45;  // seconds until an item rots
 constexpr float kShortestPlaced = 0.48f;
-constexpr int kWaterHalvings = 3;
+// Shifts in the picture.
+constexpr float kStartAboveCell = 10;
+constexpr float kEndAboveCell = 9;
+constexpr float kBesideSkillet = 11;  // or a chest, which would hide the item
+constexpr float kSootBelowItem = 8;
+constexpr float kSmokeBelowCell = 16;
 
-constexpr float kStartViewY = 10;  // above the cell
-constexpr float kEndViewY = 9;
-constexpr float kBesideViewX = 11;  // of a pan or a chest
-constexpr float kTrailViewY = 8;    // below it
-constexpr float kSmokeViewY = 16;
-
-bool IsUndying(const ItemData& item, StageCategory area) {
+bool NeverRots(const ItemData& item, StageCategory area) {
   const ItemName name = item.ItemName();
-  const bool mortalInVoid = name == ItemName::SUSHI || name == ItemName::MAGRO || name == ItemName::ARROW;
-  return area == StageCategory::RABBIT_FOREST || (area == StageCategory::VOID && !mortalInVoid) ||
+  // Nothing rots in the rabbits' forest. In the void only these do, because they would fill it.
+  const bool isManyInVoid = name == ItemName::SUSHI || name == ItemName::MAGRO || name == ItemName::ARROW;
+  return area == StageCategory::RABBIT_FOREST || (area == StageCategory::VOID && !isManyInVoid) ||
          item.Has(Gift::USAGI_LINK) || item.Has(Gift::ASH) || item.Has(Gift::ENCHANT_BIND) ||
          item.Has(Gift::ENCHANT_LINK);
 }
 
-/// Where nobody may go, nothing falls either: it lands on the nearest free cell of the same ground.
+/// An item that would fall on a cell that nobody may enter lands on the nearest other cell of the same field.
 Drop WithinReach(const Drop& drop, const Field& field) {
   const Ground* const wanted = field.GroundAt(drop.X, drop.Y);
   if (!wanted || !wanted->KeepOut) return drop;
@@ -55,7 +60,7 @@ Drop WithinReach(const Drop& drop, const Field& field) {
     if (cell.KeepOut || cell.FieldIndex != wanted->FieldIndex) continue;
     if (!nearest || std::abs(cell.X - drop.X) < std::abs(nearest->X - drop.X)) nearest = &cell;
   }
-  if (!nearest) return drop;
+  if (!nearest) return drop;  // it lies out of reach until the cell is free
   Drop moved = drop;
   moved.X = nearest->X;
   moved.Y = nearest->Y;
@@ -64,7 +69,7 @@ Drop WithinReach(const Drop& drop, const Field& field) {
   return moved;
 }
 
-/// No foe bears a second one, and none comes back for it before the world begins anew.
+/// The player can't get a second one before the world begins anew.
 bool IsGivenOnce(const ItemData& item, const StageLogic& logic) {
   const auto* const row = logic.RespawnTable.FindRow(item.RespawnID());
   constexpr Gift kGivenOnce[] = {Gift::USAGI_LINK, Gift::SKILLET, Gift::ASH, Gift::GIVE_ASH};
@@ -72,21 +77,21 @@ bool IsGivenOnce(const ItemData& item, const StageLogic& logic) {
          (row && logic.Data.EnemyOf(row->OriginalEnemyName).FALLS_ONCE);
 }
 
-/// Until the ground takes it; 0 when it never does.
+/// Seconds until it rots; 0 when it never does.
 float ToPlacedTime(const Drop& drop, const StageLogic& logic) {
-  if (drop.PlacedTimeShare <= 0 || IsUndying(drop.ItemData, logic.Settings.Loaded.NowCategory)) return 0;
-  const auto isPlanted = [&] { return drop.IsThrownOut && PlantOf(drop.ItemData) != Enemy::NONE; };
-  if (drop.Stays && !isPlanted()) return 0;
+  if (drop.PlacedTimeShare <= 0 || NeverRots(drop.ItemData, logic.Settings.Loaded.NowCategory)) return 0;
+  const auto isSown = [&] { return drop.IsThrownOut && PlantOf(drop.ItemData) != Enemy::NONE; };
+  if (drop.Stays && !isSown()) return 0;  // the player may sow even what he can't get again
   float time = drop.PlacedTimeShare * kPlacedTime;
-  if (drop.ItemData.Kind().SOIL < 0) {
-    if (logic.Soil.Value() <= 0) return 0;
+  if (drop.ItemData.Kind().SOIL < 0) {      // a crop, which needs soil to grow
+    if (logic.Soil.Value() <= 0) return 0;  // it waits for the player, even if the soil gets richer
     const int water = logic.Field.IsNearWater(drop.X, drop.Y) ? kWaterHalvings : 0;
     time = std::ldexp(time, -drop.ItemData.LevelOf(Gift::CROPS_GROW_SPEED) - water);
   }
   return std::clamp(time, kShortestPlaced, kLongestPlaced);
 }
 
-/// Where it comes to lie, for how long, and whether it stays there.
+/// Decides where the item comes to lie, for how long, and whether it stays there.
 Drop Decided(const Drop& wanted, const StageLogic& logic) {
   Drop drop = WithinReach(wanted, logic.Field);
   drop.Stays |= IsGivenOnce(drop.ItemData, logic);
@@ -102,11 +107,11 @@ DropItem::DropItem(DropItemList& list, int index) : list_(list), index_(index) {
 
 void DropItem::Drop(const stage::Drop& drop, int fieldIndex, const ViewData& view) {
   ItemData = drop.ItemData;
-  if (ItemData.HP() <= 0) ItemData.HP(std::max(ItemData.HPMax(), 1), ItemData.OverHeal());
+  if (ItemData.HP() <= 0) ItemData.HP(std::max(ItemData.HPMax(), 1), ItemData.OverHeal());  // else it kills its owner
   Location = {drop.X, drop.Y, fieldIndex};
   engine::LogInformation("InsertFieldIndex = ", fieldIndex);
   View = view;
-  lain_ = 0;
+  lyingTime_ = 0;
   IsHis = drop.IsHis;
   WasTrap = drop.WasTrap;
   IsThrownOut = drop.IsThrownOut;
@@ -117,13 +122,13 @@ void DropItem::Drop(const stage::Drop& drop, int fieldIndex, const ViewData& vie
 }
 
 void DropItem::Fall() {
-  if (View.FlyTime <= 0) return Land();
+  if (View.FlyTime <= 0) return Lie();  // nobody catches it, and it is neither set up nor washed
   fly_.Start(View.FlyTime);
   list_.OnFlyStart(index_);
 }
 
-void DropItem::Land() {
-  onPut_ = true;
+void DropItem::Lie() {
+  lies_ = true;
   if (View.PlacedTime > 0) Enable();
   list_.Lie(*this);
 }
@@ -133,7 +138,7 @@ void DropItem::Remove() {
   Cancel<&DropItem::Fall>();
   fly_.Stop();
   Disable();
-  onPut_ = false;
+  lies_ = false;
   ItemData.Remove();
   Location.Remove();
   View = {};
@@ -143,11 +148,11 @@ void DropItem::Remove() {
 void DropItem::OnFlyEnd() { list_.Land(*this); }
 
 void DropItem::OnFrame(float seconds) {
-  if (list_.IsAwaited(*this)) return;
-  lain_ += seconds;
-  if (lain_ + engine::kSlack < View.PlacedTime) return;
+  if (list_.IsKeptForPlayer(*this)) return;
+  lyingTime_ += seconds;
+  if (lyingTime_ + engine::kSlack < View.PlacedTime) return;
   Disable();
-  onPut_ = false;
+  lies_ = false;
   list_.Rot(*this);
 }
 
@@ -177,7 +182,7 @@ void DropItemList::Leave(const stage::Drop& wanted) {
 }
 
 void DropItemList::OnFrame(float) {
-  while (!waiting_.empty() && HasRoom() && Put(waiting_.front())) waiting_.pop_front();
+  while (!waiting_.empty() && CountFree() > 0 && Put(waiting_.front())) waiting_.pop_front();
   if (waiting_.empty()) Disable();
 }
 
@@ -190,13 +195,14 @@ void DropItemList::Land(DropItem& item) {
   OnFlyEnd(item.Index());
   if (FallingUses.Convert(item)) return item.Remove();
   const Ground* ground = logic_.Field.GroundAt(item.Location.X, item.Location.Y);
+  // At home water washes nothing: there the player goes to the fountain.
   const bool onWater = ground && ground->IsWater && logic_.Settings.Loaded.Now != Stage::LOBBY;
   const bool washed = onWater && item.ItemData.Soot(0);
-  const ViewData view = item.View;
-  item.Land();
+  const ViewData view = item.View;  // copied, because somebody may take the item as soon as it lies there
+  item.Lie();
   if (washed) {
     SE::Get().Play(EnumSE::SE140_WATER_BASHAN);
-    Effect::Get().SootBurst.Play(view.EndViewX, view.EndViewY - kTrailViewY);
+    Effect::Get().SootBurst.Play(view.EndViewX, view.EndViewY - kSootBelowItem);
   }
   SE::Get().Play(EnumSE::SE067_ITEM_PLACED);
 }
@@ -204,13 +210,13 @@ void DropItemList::Land(DropItem& item) {
 void DropItemList::Lie(DropItem& item) {
   const ObjectLocation& at = item.Location;
   if (logic_.Things.Trap.IsSpring(at.X, at.Y)) logic_.Things.Trap.Trigger(at.X, at.Y, false);
-  OnPutStart(item.Index());
+  OnLie(item.Index());
   logic_.Soil.OnPlacedItem(item.ItemData.Kind().SOIL);
 }
 
-/// Nothing goes before a dead man can walk again; nor, while he stands beside it and makes room, what he has not thrown
-/// out himself.
-bool DropItemList::IsAwaited(const DropItem& item) const {
+/// Nothing rots while the player is dead or can't move. With the bag open, he may be making room for what lies beside
+/// him. What he has thrown out to make room rots all the same.
+bool DropItemList::IsKeptForPlayer(const DropItem& item) const {
   const auto& player = logic_.Actors.Player;
   if (player.HP.Current() <= 0 || player.Grid.Freeze.IsFrozen()) return true;
   return !item.IsThrownOut && player.Inventory.IsOpen() && item.Location.Y == player.Grid.Y() &&
@@ -218,9 +224,9 @@ bool DropItemList::IsAwaited(const DropItem& item) const {
 }
 
 void DropItemList::Rot(DropItem& item) {
-  Effect::Get().Smoke.BreakSmoke.Play(item.Location.ViewX(), item.Location.ViewY() - kSmokeViewY);
+  Effect::Get().Smoke.BreakSmoke.Play(item.Location.ViewX(), item.Location.ViewY() - kSmokeBelowCell);
   SE::Get().Play(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);
-  OnPutEnd(item.Index());
+  OnRot(item.Index());
   GoIntoGround(logic_, item);
   item.Remove();
 }
@@ -232,12 +238,12 @@ ViewData DropItemList::ViewOf(const stage::Drop& drop) const {
   const float startY = ToViewY(drop.StartY.value_or(drop.Y));
   const bool beside = drop.ItemData.Has(Gift::SKILLET) || logic_.Things.Skillet.Location.IsAt(drop.X, drop.Y) ||
                       logic_.Things.Chest.Location.IsAt(drop.X, drop.Y);
-  return {.SpriteScale = drop.ItemData.ItemName() == ItemName::SHELL_MAGRO ? 2.f : 1.f,
+  return {.SpriteScale = drop.ItemData.ItemName() == ItemName::SHELL_MAGRO ? 2.f : 1.f,  // a tuna as long as a sword
           .FlyTime = drop.FlyTime,
           .StartViewX = startX + drop.StartShiftViewX,
-          .StartViewY = startY + kStartViewY + drop.StartShiftViewY,
-          .EndViewX = x + (beside ? kBesideViewX : drop.EndShiftViewX),
-          .EndViewY = y + kEndViewY + drop.EndShiftViewY,
+          .StartViewY = startY + kStartAboveCell + drop.StartShiftViewY,
+          .EndViewX = x + (beside ? kBesideSkillet : drop.EndShiftViewX),
+          .EndViewY = y + kEndAboveCell + drop.EndShiftViewY,
           .PlacedTime = drop.PlacedTime.value_or(0),
           .SeenAfter = drop.SeenAfter,
           .RollToClockwise = drop.RollToClockwise};

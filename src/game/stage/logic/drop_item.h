@@ -12,16 +12,16 @@
 
 namespace game::stage {
 
-/// What the views need to know of an item.
+/// How an item is seen to fly and to lie. Times are in seconds.
 struct ViewData {
   float SpriteScale = 1;
-  float FlyTime = -1;
-  float StartViewX = -1;
-  float StartViewY = -1;
-  float EndViewX = -1;  ///< where it lies then
-  float EndViewY = -1;
-  float PlacedTime = -1;
-  float SeenAfter = 0;
+  float FlyTime = 0;
+  float StartViewX = 0;
+  float StartViewY = 0;
+  float EndViewX = 0;  ///< where it lies after the flight
+  float EndViewY = 0;
+  float PlacedTime = 0;  ///< until it rots; 0: never
+  float SeenAfter = 0;   ///< it lies there unseen for so long
   bool RollToClockwise = false;
 };
 
@@ -31,20 +31,20 @@ class DropItem : public engine::Component {
   DropItem(DropItemList& list, int index);
 
   void Drop(const stage::Drop& drop, int fieldIndex, const ViewData& view);
-  void Land();
+  void Lie();
   void Remove();
 
   bool Exists() const { return ItemData.Exists(); }
   bool IsFlying() const { return fly_.Enabled(); }
-  bool CanBeTaken() const { return onPut_; }  ///< it lies there
+  bool CanBeTaken() const { return lies_; }
   int Index() const { return index_; }
-  /// Until the ground takes it; 0 when it never does.
-  float TimeLeft() const { return std::max(View.PlacedTime - static_cast<float>(lain_), 0.f); }
+  /// Seconds until it rots; 0 when it never does.
+  float TimeLeft() const { return std::max(View.PlacedTime - static_cast<float>(lyingTime_), 0.f); }
 
   game::ItemData ItemData;
   ObjectLocation Location;
   ViewData View;
-  bool IsThrownOut = false;
+  bool IsThrownOut = false;  ///< this and what follows is as in `stage::Drop`
   bool IsHis = false;
   bool WasTrap = false;
   bool Stays = false;
@@ -57,34 +57,34 @@ class DropItem : public engine::Component {
 
   DropItemList& list_;
   int index_;
-  bool onPut_ = false;
-  double lain_ = 0;  // so long
+  bool lies_ = false;
+  double lyingTime_ = 0;  // seconds; in a float, so many frames would not add up
   engine::CountTimer fly_;
 };
 
-/// Everything that flies or lies on the stage, and what becomes of it: as it lands, it may be caught, cut or cooked;
-/// what lies too long goes into the ground, and something grows out of it. Only what could not come again stays.
+/// All items that fly or lie on the stage. As an item lands, it may be caught, cut or cooked. What lies too long rots,
+/// and something grows out of the ground there.
 class DropItemList : engine::Component {
  public:
-  // Each reports the place in the list.
+  // Each reports the item's place in the list.
   engine::Event<int> OnFlyStart;
   engine::Event<int> OnFlyEnd;
-  engine::Event<int> OnPutStart;
-  engine::Event<int> OnPutEnd;
+  engine::Event<int> OnLie;
+  engine::Event<int> OnRot;
   engine::Event<int> OnRemove;
 
   explicit DropItemList(StageLogic& logic) : FallingUses(logic), logic_(logic) {}
 
-  [[nodiscard]] bool Drop(const stage::Drop& drop);  ///< false when there is no place left
-  void Leave(const stage::Drop& drop);               ///< it waits for a place
+  [[nodiscard]] bool Drop(const stage::Drop& drop);  ///< false when there is no free place in the list
+  void Leave(const stage::Drop& drop);               ///< the item waits until there is a free place
   int CountFree() const;
-  bool HasRoom(int count = 1) const { return CountFree() >= count; }  ///< whether so many more find a place
-  void RemoveAll();                                                   ///< also what waits
+  void RemoveAll();  ///< the waiting ones, too
 
+  // What an item of the list tells.
   void Land(DropItem& item);
   void Lie(DropItem& item);
   void Rot(DropItem& item);
-  bool IsAwaited(const DropItem& item) const;  ///< its time stands still
+  bool IsKeptForPlayer(const DropItem& item) const;  ///< it does not rot now
 
   DropItem& operator[](int index) { return items_[index]; }
   const DropItem& operator[](int index) const { return items_[index]; }

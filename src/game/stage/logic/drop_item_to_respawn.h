@@ -4,8 +4,8 @@
 
 namespace game::stage {
 
-/// An item has gone into the ground: a crop grows, a monster, or the enemy that dropped it, and it gives back what it
-/// had eaten.
+/// What becomes of an item that rots: a plant grows out of it, or the enemy that dropped it comes back, and the first
+/// of the items that it had eaten is left.
 void GoIntoGround(StageLogic& logic, const DropItem& item);
 
 }  // namespace game::stage

@@ -10,11 +10,11 @@ ExtraRespawnRow::ExtraRespawnRow(StageLogic& logic, int) : logic_(logic) {
   grow_.OnEnd.To<&ExtraRespawnRow::OnGrown>(*this);
 }
 
-void ExtraRespawnRow::Respawn(const stage::Seed& seed, Stage stageName, float growTime) {
+void ExtraRespawnRow::Grow(const stage::Seed& seed, Stage stageName, float seconds) {
   Seed = seed;
   StageName = stageName;
-  logic_.OnGrow(Seed.X, Seed.Y, growTime);
-  grow_.Start(growTime);
+  logic_.OnGrow(Seed.X, Seed.Y, seconds);
+  grow_.Start(seconds);
 }
 
 void ExtraRespawnRow::Remove() {
@@ -23,32 +23,32 @@ void ExtraRespawnRow::Remove() {
   StageName = {};
 }
 
+/// The seed is copied, because a trap may kill the new enemy at once, and that clears the row.
 void ExtraRespawnRow::OnGrown() { Sprout(logic_, stage::Seed(Seed)); }
 
-Growth ExtraRespawnTable::Grow(const Seed& seed, Stage stageName, float growTime) {
-  const auto table = std::ranges::find_if(Rows, &ExtraRespawnRow::IsEmpty);
-  if (table == Rows.end()) return Growth::FULL;
-  if (growTime <= 0) return Growth::NO_TIME;
-  table->Respawn(seed, stageName, growTime);
+Growth ExtraRespawnTable::Grow(const Seed& seed, Stage stageName, float seconds) {
+  const auto row = std::ranges::find_if(Rows, &ExtraRespawnRow::IsEmpty);
+  if (row == Rows.end()) return Growth::FULL;
+  row->Grow(seed, stageName, seconds);
   return Growth::GROWING;
 }
 
 bool ExtraRespawnTable::Slay(Enemy enemyName, Stage stageName, int x, int y) {
-  const auto table = std::ranges::find_if(Rows, [&](const ExtraRespawnRow& row) {
+  const auto slain = std::ranges::find_if(Rows, [&](const ExtraRespawnRow& row) {
     return !row.IsEmpty() && !row.IsGrowing() && row.Seed.EnemyName == enemyName && row.StageName == stageName &&
            row.Seed.X == x && row.Seed.Y == y;
   });
-  if (table == Rows.end()) return false;
-  table->Remove();
+  if (slain == Rows.end()) return false;
+  slain->Remove();
   return true;
 }
 
 void ExtraRespawnTable::Wither() {
-  for (ExtraRespawnRow& table : Rows) table.Remove();
+  for (ExtraRespawnRow& row : Rows) row.Remove();
 }
 
 void ExtraRespawnTable::StopAllGrowth() {
-  for (ExtraRespawnRow& table : Rows) table.StopGrowth();
+  for (ExtraRespawnRow& row : Rows) row.StopGrowth();
 }
 
 }  // namespace game::stage

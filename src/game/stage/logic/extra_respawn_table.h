@@ -6,7 +6,7 @@
 
 namespace game::stage {
 
-/// A crop or a monster that grows on this stage, or has grown here and lives.
+/// An enemy that grows out of an item on this stage, or has grown and lives.
 class ExtraRespawnRow {
  public:
   ExtraRespawnRow(StageLogic& logic, int index);
@@ -14,8 +14,8 @@ class ExtraRespawnRow {
   bool IsEmpty() const { return Seed.EnemyName == Enemy(); }
   bool IsGrowing() const { return grow_.Enabled(); }
 
-  void Respawn(const stage::Seed& seed, Stage stageName, float growTime);
-  void StopGrowth() { grow_.Stop(); }
+  void Grow(const stage::Seed& seed, Stage stageName, float seconds);
+  void StopGrowth() { grow_.Stop(); }  ///< it has grown when the player warps back
   void Remove();
 
   Stage StageName{};
@@ -28,15 +28,15 @@ class ExtraRespawnRow {
   engine::CountTimer grow_;
 };
 
-enum class Growth { NONE, GROWING, NO_TIME, FULL };
+enum class Growth { NONE, GROWING, FULL };
 
-/// Crops and monsters that grow out of what was left lying. They are forgotten when the player leaves the stage.
+/// The enemies that grow out of items. Most are plants. They wither when the player leaves the stage, unless he warps.
 class ExtraRespawnTable {
  public:
   explicit ExtraRespawnTable(StageLogic& logic) : Rows(logic) {}
 
-  Growth Grow(const Seed& seed, Stage stageName, float growTime);
-  bool Slay(Enemy enemyName, Stage stageName, int x, int y);
+  Growth Grow(const Seed& seed, Stage stageName, float seconds);  ///< `FULL`: too many grow or live already
+  bool Slay(Enemy enemyName, Stage stageName, int x, int y);  ///< by the cell where it grew; true when one was there
   void Wither();
   void StopAllGrowth();
 

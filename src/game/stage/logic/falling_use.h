@@ -4,7 +4,7 @@
 
 namespace game::stage {
 
-/// Something comes of it as it falls, though nobody catches it: it is carved in the air, or set up where it lands.
+/// Whether it is worth while to let the item fall: to cut it in the air, to set it up, or to catch a larger bag.
 bool HasFallingUse(const ItemData& item);
 
 }  // namespace game::stage

@@ -6,38 +6,40 @@
 
 namespace game::stage {
 
-/// What may happen to an item that falls: it lands in the pan or the chest, the player catches it, or parries it again
-/// and again until it is something else; a pan, a trap or a glowing stone is set up where it falls.
+/// What may happen to an item as it lands. It falls into the skillet or the chest, or the player catches it. If he
+/// parries instead, it is cut or bounces, and after some bounces it has become another item. A skillet, a trap or a
+/// glowing stone is set up where it lands.
 class FallingUses : public engine::Component {
  public:
-  engine::Event<std::string_view> OnPeel;  ///< something flies off the item that is being cut
-  engine::Event<> OnParry;                 ///< the still parry has struck an item
+  engine::Event<std::string_view> OnPeel;  ///< a shaving of that look flies off the item
+  engine::Event<> OnParry;                 ///< an item has met a held parry
   engine::Event<> OnCantPutSkillet;
 
   explicit FallingUses(StageLogic& logic) : logic_(logic) {}
 
-  bool Convert(const DropItem& item);  ///< true when the item is used up
-  int ParriesInARow() const { return boundCount_; }
+  bool Convert(const DropItem& item);       ///< true when the item is used up
+  int Bounces() const { return bounces_; }  ///< in a row; a held parry counts once, a flicked one three times
 
  private:
-  bool InsertToSkillet(const DropItem& item);
-  bool PutIntoChest(const DropItem& item);
-  bool InsertToInventory(const DropItem& item);
+  // Each is one use: true when the item is used up.
+  bool FallIntoSkillet(const DropItem& item);
+  bool FallIntoChest(const DropItem& item);
   bool Carve(const DropItem& item);
   bool CutHam(const DropItem& item);
   bool CutArrow(const DropItem& item);
-  bool CreateSkillet(const DropItem& item);
-  bool CreateTrap(const DropItem& item);
-  bool CreateMagma(const DropItem& item);
+  bool FallIntoBag(const DropItem& item);
+  bool SetUpSkillet(const DropItem& item);
+  bool SetUpTrap(const DropItem& item);
+  bool SetUpMagma(const DropItem& item);
 
-  bool IsParried(const DropItem& item, int borderHP) const;
+  bool IsParried(const DropItem& item, int leastHP) const;
   void Bounce(const DropItem& item);
-  void DropAtPlayer(const ItemData& item, float flyingTime, int shiftX = 0);
+  void DropAtPlayer(const ItemData& item, float flyingTime, int shiftX = 0, bool isHis = false);
   void Parry();
-  void BoundCountZero() { boundCount_ = 0; }
+  void ForgetBounces() { bounces_ = 0; }
 
   StageLogic& logic_;
-  int boundCount_ = 0;  // parries in a row
+  int bounces_ = 0;  // of all items together; only a pause clears it, so the next item may be done sooner
 };
 
 }  // namespace game::stage

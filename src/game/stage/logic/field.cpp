@@ -32,7 +32,7 @@ void Field::Load(const DataAsset_Field& field) {
   ground_.clear();
   for (const DataAsset_Ground& cell : field.GROUND) ground_.push_back(GroundOf(cell));
   LoadPlaces();
-  LoadMinMax();
+  LoadBounds();
 }
 
 void Field::LoadPlaces() {
@@ -42,12 +42,12 @@ void Field::LoadPlaces() {
     height_ = std::max(height_, cell.Y + 1);
   }
   place_.assign(static_cast<std::size_t>(width_ * height_), -1);
-  for (std::size_t i = ground_.size(); i-- > 0;) {  // of two records of one cell, the first counts
+  for (std::size_t i = 0; i < ground_.size(); ++i) {
     place_[static_cast<std::size_t>(ground_[i].Y * width_ + ground_[i].X)] = static_cast<short>(i);
   }
 }
 
-void Field::LoadMinMax() {
+void Field::LoadBounds() {
   bounds_.clear();
   for (const Ground& cell : ground_) {
     const auto field = static_cast<std::size_t>(cell.FieldIndex);
@@ -98,11 +98,11 @@ bool Field::IsNearWater(int x, int y) const {
   return isWater(x, y) || isWater(x - 1, y + 1) || isWater(x + 1, y + 1);
 }
 
-void Field::LockJoints(int fieldIndex, bool jointLock) {
+void Field::LockJoints(int fieldIndex, bool isLocked) {
   for (Ground& ground : ground_) {
     if (ground.FieldIndex != fieldIndex) continue;
-    if (ground.HasJointLeft()) ground.IsLeftLocked = jointLock;
-    if (ground.HasJointRight()) ground.IsRightLocked = jointLock;
+    if (ground.HasJointLeft()) ground.IsLeftLocked = isLocked;
+    if (ground.HasJointRight()) ground.IsRightLocked = isLocked;
   }
 }
 

@@ -6,29 +6,27 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
 #include "respawn_table.h"
 
 namespace game::stage {
 
-void Fish::TakeOut() {
-  FishName = {};
-  Location.Remove();
-}
-
 void FishPoint::Load(const DataAsset_Field& field) {
   FishList = {};
-  count_ = 0;
+  auto next = FishList.begin();
   for (const DataAsset_FieldEnemy& enemy : field.ENEMY) {
     const DataAsset_Enemy& kind = logic_.Data.EnemyOf(enemy.ID);
     if (!kind.IS_FISH) continue;
-    const auto* row = logic_.RespawnTable.FindRow(enemy.RESPAWN_ID);
+    const auto* row = logic_.RespawnTable.FindRow(enemy.RESPAWN_ID);  // only it tells whether the fish was caught
     const ObjectLocation place = ObjectLocation::Find(logic_.Field, enemy.X, enemy.Y);
     if (!row || row->EnemyName() == Enemy::NONE || !place.Exists()) continue;
-    if (count_ == static_cast<int>(FishList.size())) return engine::LogError("OverCountLength");
-    FishList[static_cast<std::size_t>(count_++)] = {
-        enemy.ID, enemy.RESPAWN_ID, place,
-        kind.DROP_ITEM_ID != ItemName::NONE && IsEquipment(logic_.Data.ItemOf(kind.DROP_ITEM_ID).ITEM_CATEGORY)};
+    if (next == FishList.end()) return engine::LogError("OverCountLength");
+    const bool isWeapon =
+        kind.DROP_ITEM_ID != ItemName::NONE && IsEquipment(logic_.Data.ItemOf(kind.DROP_ITEM_ID).ITEM_CATEGORY);
+    *next++ = {enemy.ID, enemy.RESPAWN_ID, place, isWeapon};
   }
 }
 

@@ -6,14 +6,12 @@
 
 namespace game::stage {
 
-/// A fish that waits for a hook.
+/// A fish that can be caught, or a weapon that lies in the water.
 struct Fish {
   Enemy FishName{};
   int RespawnID = 0;
   ObjectLocation Location;
-  bool IsSunken = false;  ///< a weapon that somebody has lost
-
-  void TakeOut();
+  bool IsWeapon = false;
 };
 
 /// The fish in the water of the stage.
@@ -28,7 +26,6 @@ class FishPoint {
 
  private:
   StageLogic& logic_;
-  int count_ = 0;
 };
 
 }  // namespace game::stage

@@ -4,10 +4,12 @@
 
 namespace game::stage {
 
-/// What a crop that rots grows into, what it passes on, and how long that takes.
+constexpr int kWaterHalvings = 3;  // beside water, the time that a crop takes is halved so often
 
-Enemy PlantOf(const ItemData& item);  ///< `NONE` when it is no crop
-ItemData::GiftList InheritedGifts(const ItemData& item, Enemy enemy, const DataRoot& data);
-float GrowTime(const ItemData& item, bool findWater);
+/// What grows out of a crop that rots. Plants are enemies, too: the player cuts them down. `NONE` when it is no crop.
+Enemy PlantOf(const ItemData& item);
+/// The gifts that the plant gets from the crop.
+GiftList InheritedGifts(const ItemData& item, Enemy plant, const DataRoot& data);
+float GrowTime(const ItemData& item, bool isNearWater);  ///< seconds
 
 }  // namespace game::stage

@@ -4,17 +4,17 @@
 
 namespace game::stage {
 
-/// The last sword, at the bottom of the world. It can be pulled out once its keeper is dead.
+/// The last sword, at the bottom of the world. It can be pulled out of the ground once its keeper is dead.
 class LastPullSword {
  public:
   void FollowStage(const StageLogic& logic);
-  bool Activate();  ///< false when it was active already
-  bool IsActive() const { return active_; }
+  void Activate() { isActive_ = true; }
+  bool IsActive() const { return isActive_; }
 
   ObjectLocation Location;
 
  private:
-  bool active_ = false;
+  bool isActive_ = false;
 };
 
 }  // namespace game::stage

@@ -7,10 +7,13 @@
 #include "field.h"
 #include "game/actor_root.h"
 #include "game/core/classify.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/small_states.h"
 #include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/grid.h"
@@ -37,10 +40,10 @@ std::vector<LeftThing> LeftThings::Here() const {
     here.push_back(thing);
     here.back().StageName = logic_.Settings.Loaded.Now;
   };
-  const auto& pan = logic_.Things.Skillet;
-  const auto& [x, y, field] = pan.Location;
-  add({.ItemData = pan.SkilletData, .X = x, .Y = y});
-  for (const ItemData& content : pan.ContentData) add({.ItemData = content, .X = x, .Y = y, .IsInSkillet = true});
+  const auto& skillet = logic_.Things.Skillet;
+  const auto& [x, y, field] = skillet.Location;
+  add({.ItemData = skillet.SkilletData, .X = x, .Y = y});
+  for (const ItemData& content : skillet.ContentData) add({.ItemData = content, .X = x, .Y = y, .IsInSkillet = true});
   const auto& player = logic_.Actors.Player;
   for (const auto& drop : logic_.DropItems) {
     const bool isHis = drop.IsHis || ComesTo(player, drop);
@@ -50,59 +53,64 @@ std::vector<LeftThing> LeftThings::Here() const {
          .TimeLeft = isHis ? 0 : drop.TimeLeft(),
          .Stays = isHis || drop.Stays});
   }
-  for (const auto& drop : logic_.DropItems.Waiting())
-    add({.ItemData = drop.ItemData, .X = drop.X, .Y = drop.Y, .TimeLeft = *drop.PlacedTime, .Stays = drop.Stays});
+  for (const auto& drop : logic_.DropItems.Waiting()) {
+    const float timeLeft = drop.IsHis ? 0 : *drop.PlacedTime;
+    add({.ItemData = drop.ItemData, .X = drop.X, .Y = drop.Y, .TimeLeft = timeLeft, .Stays = drop.IsHis || drop.Stays});
+  }
   const auto addShot = [&add](const ItemData& item, const auto& grid) {
-    const bool isHis = item.IsEquipment();
+    const bool isHis = item.IsEquipment();  // a thrown weapon; arrows may rot
     add({.ItemData = item, .X = grid.X(), .Y = grid.Y(), .TimeLeft = isHis ? 0 : kPlacedTime, .Stays = isHis});
   };
   for (const ItemData& shot : player.ShootArrow.Items()) addShot(shot, player.Grid);
-  for (const auto& foe : logic_.Actors.Enemies.All) {
-    add({.ItemData = foe.Logic.StolenItem, .X = foe.Logic.Grid.X(), .Y = foe.Logic.Grid.Y()});
-    for (const ItemData& arrow : foe.Logic.PinnedArrows.ArrowList()) addShot(arrow, foe.Logic.Grid);
+  for (const auto& enemy : logic_.Actors.Enemies.All) {  // what one has stolen from the player stays, and never rots
+    add({.ItemData = enemy.Logic.StolenItem, .X = enemy.Logic.Grid.X(), .Y = enemy.Logic.Grid.Y()});
+    for (const ItemData& arrow : enemy.Logic.PinnedArrows.ArrowList()) addShot(arrow, enemy.Logic.Grid);
   }
   return here;
 }
 
-/// A treasure returns to its coffer, however he leaves.
 void LeftThings::GoBack(const ItemData& item, bool onlyTreasures) {
   auto& table = logic_.RespawnTable;
-  const auto* const row = table.FindRow(item.RespawnID());
-  if (onlyTreasures && !(row && IsCoffer(row->OriginalEnemyName))) return;
-  const Stage now = logic_.Settings.Loaded.Now;
-  table.RespawnAtHome(item.RespawnID(), now, 0);
-  for (const int id : item.EatenRespawnIDs()) table.RespawnAtHome(id, now, 0);
+  const auto isTreasure = [&table](int respawnID) {
+    const auto* const row = table.FindRow(respawnID);
+    return row && IsCoffer(row->OriginalEnemyName);
+  };
+  const bool all = !onlyTreasures || isTreasure(item.RespawnID());
+  if (all) table.RespawnAtHome(item.RespawnID(), 0);
+  for (const int id : item.EatenRespawnIDs()) {
+    if (all || isTreasure(id)) table.RespawnAtHome(id, 0);
+  }
 }
 
-/// His pan with all that is in it, and the rabbit's sword.
-static bool IsHisOwn(const LeftThing& thing) {
+/// The skillet with its content, and the rabbit's sword.
+static bool IsPlayersOwn(const LeftThing& thing) {
   return thing.IsInSkillet || thing.ItemData.Has(Gift::SKILLET) || thing.ItemData.Has(Gift::USAGI_LINK);
 }
 
-/// A rabbit's sword in the void is the world's: nobody gets there before he has burnt the link of his own.
+/// A rabbit's sword that lies in the void is not the player's: to get there, he has to give up his own.
 void LeftThings::Forget() {
   std::erase_if(things_, [this](const LeftThing& thing) {
-    return !IsHisOwn(thing) ||
+    return !IsPlayersOwn(thing) ||
            (thing.ItemData.Has(Gift::USAGI_LINK) && logic_.Data.StageOf(thing.StageName).AREA == StageCategory::VOID);
   });
 }
 
-void LeftThings::Leave(bool goBack, Stage along) {
+void LeftThings::Leave(bool enemiesComeBack, Stage along) {
   const int field = logic_.Actors.Player.Grid.FieldIndex();
   for (const LeftThing& thing : Here()) {
     if (!thing.Stays) {
-      GoBack(thing.ItemData, !goBack);
+      GoBack(thing.ItemData, !enemiesComeBack);
       continue;
     }
     const Ground* const ground = logic_.Field.GroundAt(thing.X, thing.Y);
-    if (along != Stage::NONE && IsHisOwn(thing) && ground && ground->FieldIndex == field) {
+    if (along != Stage::NONE && IsPlayersOwn(thing) && ground && ground->FieldIndex == field) {
       things_.push_back({.ItemData = thing.ItemData, .StageName = along, .IsInSkillet = thing.IsInSkillet});
     } else {
       things_.push_back(thing);
     }
   }
   logic_.Things.Skillet.RemoveSkillet();
-  logic_.RemoveDropItems();
+  logic_.DropItems.RemoveAll();
 }
 
 void LeftThings::Return(int x, int y) {
@@ -112,17 +120,17 @@ void LeftThings::Return(int x, int y) {
                      }).begin();
   const std::vector<LeftThing> here(first, things_.end());
   things_.erase(first, things_.end());
-  auto& pan = logic_.Things.Skillet;
+  auto& skillet = logic_.Things.Skillet;
   for (const LeftThing& thing : here) {
     const Ground* ground = logic_.Field.GroundAt(thing.X, thing.Y);
-    if (!ground) ground = logic_.Field.GroundAt(x, y);  // it comes along, or the stage was drawn anew
+    if (!ground) ground = logic_.Field.GroundAt(x, y);  // it follows the player, or a newer version has another map
     if (!ground) ground = &logic_.Field.AnyGround();
-    if (thing.IsInSkillet && pan.HasRoom()) {
-      pan.InsertItem(thing.ItemData);
-    } else if (!thing.ItemData.Has(Gift::SKILLET) || !pan.Create(ground->X, ground->Y, thing.ItemData)) {
+    if (thing.IsInSkillet && skillet.HasRoom()) {  // the skillet came before its content
+      skillet.InsertItem(thing.ItemData);
+    } else if (!thing.ItemData.Has(Gift::SKILLET) || !skillet.Create(ground->X, ground->Y, thing.ItemData)) {
       logic_.LeaveDropItem({.X = ground->X,
                             .Y = ground->Y,
-                            .EndShiftViewX = 4,
+                            .EndShiftViewX = 4,  // a little beside the middle of the cell
                             .EndShiftViewY = 2,
                             .PlacedTime = thing.TimeLeft,
                             .Stays = thing.Stays,
@@ -132,22 +140,23 @@ void LeftThings::Return(int x, int y) {
   }
 }
 
-/// What the world gives on this stage, as long as there is none.
+/// Three items have a place in the world where they lie while they are nowhere else: a skillet, a rabbit's sword with
+/// the mask of the void, and the player's own rabbit's sword.
 void LeftThings::Provide() {
   const auto& player = logic_.Actors.Player;
-  const auto& bank = logic_.Things.Chest.ItemData;
+  const auto& chest = logic_.Things.Chest.ItemData;
   const Stage now = logic_.Settings.Loaded.Now;
   const auto exists = [&](auto... gifts) {
     const auto has = [=](const ItemData& item) { return (item.Has(gifts) && ...); };
     return std::ranges::any_of(player.Inventory.ItemBox, has, &player::ItemBox::ItemData) ||
-           std::ranges::any_of(bank, has) || std::ranges::any_of(things_, has, &LeftThing::ItemData);
+           std::ranges::any_of(chest, has) || std::ranges::any_of(things_, has, &LeftThing::ItemData);
   };
-  constexpr int kPanHP = 60;
   if (now == Stage::FOREST_06 && !exists(Gift::SKILLET)) {
-    ItemData pan = logic_.NewItem(ItemName::SKILLET, 0, 0, {Gift::SKILLET});
-    pan.HP(kPanHP, 0);
-    things_.push_back({pan, now, 6, 10});
+    ItemData skillet = logic_.NewItem(ItemName::SKILLET, 0, 0, {Gift::SKILLET});
+    skillet.HP(60, 0);  // it is worn
+    things_.push_back({skillet, now, 6, 10});
   }
+  // Whoever has the mask on any item in his bag needs no other sword.
   if (now == Stage::VOID_02 && !player.Inventory.Has(Gift::VOID_MASK) && !exists(Gift::USAGI_LINK, Gift::VOID_MASK)) {
     const ObjectLocation& monument = logic_.Things.Monument.Location;
     things_.push_back({logic_.NewItem(ItemName::USAGI_SWORD_BUNNY, 0, 0, {Gift::USAGI_LINK, Gift::VOID_MASK}), now,

@@ -6,36 +6,38 @@
 
 namespace game::stage {
 
-/// A thing that waits for the player on a stage.
+/// An item that lies, flies or cooks on a stage, or that an enemy there holds.
 struct LeftThing {
   game::ItemData ItemData;
   Stage StageName{};
-  int X = -1;  ///< without a cell it lies where he arrives
+  int X = -1;  ///< -1: where the player arrives
   int Y = -1;
-  bool IsInSkillet = false;  ///< in the pan that stands on its cell
-  float TimeLeft = 0;        ///< until the ground takes it; 0 when it never does
-  bool Stays = true;         ///< also when he leaves the stage
+  bool IsInSkillet = false;
+  float TimeLeft = 0;  ///< seconds until it rots; 0: never
+  bool Stays = true;   ///< it is still there when the player comes back to the stage
 };
 
-/// All that is neither in his bag nor in his chest. The next game begins with it; but whoever leaves a stage finds only
-/// what he can't get again: his pan with all that is in it, the rabbit's sword, and what comes only once in a round.
+/// All items that are neither in the player's bag nor in his chest. A saved game has all of them. On a stage that he
+/// leaves, only those stay that he can't get again: his skillet with its content, the rabbit's sword, and what the
+/// world holds only once.
 class LeftThings {
  public:
   explicit LeftThings(StageLogic& logic) : logic_(logic) {}
 
   void Load(std::vector<LeftThing> things) { things_ = std::move(things); }
-  std::vector<LeftThing> All() const;  ///< first those of this stage, wherever they fly and whoever has them
-
-  void Forget();  ///< the world begins anew, and has all of it again but his pan and the rabbit's sword
-  /// The stage goes; what doesn't stay may go back to where it grew. His pan and the rabbit's sword come along through
-  /// a door that leads there, if they are in his field.
-  void Leave(bool goBack, Stage along = {});
-  void Return(int x, int y);  ///< the stage is there again, and so are they; he arrives on that cell
-  /// Whoever left it is back the next time, and those whom it has eaten.
-  void GoBack(const ItemData& item, bool onlyTreasures);
+  std::vector<LeftThing> All() const;  ///< first those of the loaded stage
+  /// The world begins anew: only the skillet with its content and the rabbit's sword are left.
+  void Forget();
+  /// Clears the loaded stage. The enemies that dropped what doesn't stay come back, if `enemiesComeBack`; coffers
+  /// always do. The skillet and the rabbit's sword follow the player to the stage `along`, if they are in his field.
+  void Leave(bool enemiesComeBack, Stage along = {});
+  /// Puts onto the loaded stage what was left there. The player arrives on that cell.
+  void Return(int x, int y);
+  /// The enemy that dropped the item is back at the next visit, and so are those whose items this one had eaten.
+  void GoBack(const ItemData& item, bool onlyTreasures);  ///< a treasure is what a coffer held
 
  private:
-  std::vector<LeftThing> Here() const;
+  std::vector<LeftThing> Here() const;  ///< on the loaded stage
   void Provide();
 
   StageLogic& logic_;

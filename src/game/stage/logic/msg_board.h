@@ -6,7 +6,7 @@
 
 namespace game::stage {
 
-/// A board that names the land ahead or gives a tip.
+/// A board that names the land ahead or gives advice.
 struct Board {
   ObjectLocation Location;
   MsgBoard Name{};

@@ -5,13 +5,13 @@
 
 namespace game::stage {
 
-/// Where a thing of the stage stands. At -1, -1 the stage has no such thing.
+/// The cell on which something stands. -1, -1: the stage has no such thing.
 struct ObjectLocation {
   int X = -1;
   int Y = -1;
   int FieldIndex = -1;
 
-  /// This cell; none where the stage has no ground.
+  /// The cell with its field; none where there is no ground.
   static ObjectLocation Find(const Field& field, int x, int y);
 
   bool Exists() const { return X >= 0 && Y >= 0; }

@@ -6,16 +6,13 @@
 #include "engine/log.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
+#include "game/names/enemy.h"
 #include "sprout.h"
+#include "stage_settings.h"
 
 namespace game::stage {
-
-namespace {
-
-constexpr int kMostSlays = 99;
-
-}  // namespace
 
 RespawnRow::RespawnRow(StageLogic& logic, int index) : logic_(logic), id_(index + 1) {
   grow_.OnEnd.To<&RespawnRow::OnGrown>(*this);
@@ -32,8 +29,8 @@ void RespawnRow::Load(Enemy enemy, Stage stage, int x, int y, ItemName dropItem)
 
 void RespawnRow::Load(int state, Stage stage, int x, int y) {
   const bool isNowhere = state == static_cast<int>(KillState::RESPAWN) && !logic_.Data.HasGround(stage, x, y);
-  const bool known = state >= 0 && state <= static_cast<int>(KillState::LOCKED) && !isNowhere;
-  state_ = known ? static_cast<KillState>(state) : KillState::INITIAL;
+  const bool isSound = state >= 0 && state <= static_cast<int>(KillState::LOCKED) && !isNowhere;
+  state_ = isSound ? static_cast<KillState>(state) : KillState::INITIAL;
   now_ = state_ == KillState::RESPAWN ? Place{stage, x, y} : Place{};
 }
 
@@ -53,12 +50,12 @@ bool RespawnRow::Slay(bool droppedItem, bool respawnLock) {
   return true;
 }
 
-bool RespawnRow::Respawn(Stage respawnStage, Stage currentStage, int x, int y, float growTime) {
+bool RespawnRow::Respawn(Stage stage, int x, int y, float growTime) {
   if (state_ != KillState::KILL) return false;
   state_ = KillState::RESPAWN;
-  now_ = {respawnStage, x, y};
+  now_ = {stage, x, y};
   grow_.Stop();
-  if (respawnStage == currentStage && growTime > 0) {
+  if (stage == logic_.Settings.Loaded.Now && growTime > 0) {
     logic_.OnGrow(x, y, growTime);
     grow_.Start(growTime);
   }
@@ -70,12 +67,13 @@ void RespawnRow::Reset() {
   now_ = {};
 }
 
+/// Before the player's eyes a plant comes up in place of the enemy. At the next visit it is the enemy itself.
 void RespawnRow::OnGrown() {
   Sprout(logic_, {.EnemyName = logic_.Data.EnemyOf(EnemyName()).PLANT, .X = X(), .Y = Y(), .RespawnID = id_});
 }
 
 void RespawnTable::LoadAll() {
-  if (std::exchange(initialized_, true)) return;
+  if (std::exchange(isLoaded_, true)) return;
   for (const DataAsset_Stage& stage : logic_.Data.Stages) {
     for (const DataAsset_Field& field : stage.FIELD) LoadTable(stage.STAGE_ID, field);
   }
@@ -83,8 +81,8 @@ void RespawnTable::LoadAll() {
 
 void RespawnTable::LoadTable(Stage stage, const DataAsset_Field& field) {
   for (const DataAsset_FieldEnemy& enemy : field.ENEMY) {
-    RespawnRow* row = enemy.RESPAWN_ID <= kMostIDs ? Row(enemy.RESPAWN_ID) : nullptr;
-    if (!row || row->OriginalEnemyName != Enemy::NONE) continue;
+    RespawnRow* row = Row(enemy.RESPAWN_ID);
+    if (!row || row->OriginalEnemyName != Enemy::NONE) continue;  // of two with one identifier, only the first lives
     row->Load(enemy.ID, stage, enemy.X, enemy.Y, logic_.Data.EnemyOf(enemy.ID).DROP_ITEM_ID);
   }
 }
@@ -107,18 +105,17 @@ bool RespawnTable::Slay(int respawnID, bool droppedItem, bool respawnLock) {
   if (!row) return false;
   engine::LogInformation("Slayed Enemy ToRemoveRespawn = ", respawnID);
   row->Slay(droppedItem, respawnLock);
-  slayCount_ = std::min(slayCount_ + 1, kMostSlays);
+  hasSlain_ = true;
   return true;
 }
 
-bool RespawnTable::RespawnAtHome(int respawnID, Stage currentStage, float growTime) {
-  const RespawnRow* row = FindRow(respawnID);
-  return row && RespawnHere(respawnID, row->OriginalStageName, currentStage, row->OriginalX, row->OriginalY, growTime);
+void RespawnTable::RespawnAtHome(int respawnID, float growTime) {
+  RespawnRow* row = FindRow(respawnID);
+  if (row) row->Respawn(row->OriginalStageName, row->OriginalX, row->OriginalY, growTime);
 }
 
-bool RespawnTable::RespawnHere(int respawnID, Stage respawnStage, Stage currentStage, int x, int y, float growTime) {
-  RespawnRow* row = FindRow(respawnID);
-  return row && row->Respawn(respawnStage, currentStage, x, y, growTime);
+void RespawnTable::RespawnAt(int respawnID, Stage stage, int x, int y, float growTime) {
+  if (RespawnRow* row = FindRow(respawnID)) row->Respawn(stage, x, y, growTime);
 }
 
 void RespawnTable::ResetAll() {

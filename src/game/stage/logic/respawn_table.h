@@ -1,5 +1,7 @@
 #pragma once
 
+#include <utility>
+
 #include "engine/count_timer.h"
 #include "engine/enum.h"
 #include "engine/slots.h"
@@ -7,7 +9,9 @@
 
 namespace game::stage {
 
-ENUM_LIST(KillState, INITIAL = 0, KILL = 1, RESPAWN = 2, LOCKED = 3)  // as saved games hold them
+/// INITIAL: it lives where it belongs. KILL: it is dead. RESPAWN: it has come back, perhaps elsewhere. LOCKED: it is
+/// dead until the world begins anew. Saved games hold the numbers.
+ENUM_LIST(KillState, INITIAL = 0, KILL = 1, RESPAWN = 2, LOCKED = 3)
 
 /// Where an enemy is.
 struct Place {
@@ -16,12 +20,12 @@ struct Place {
   int Y = 0;
 };
 
-/// One enemy that does not come back by itself: where it belongs, and where and how it is now.
+/// An enemy that does not come back by itself: where it belongs, where it is now, and whether it lives.
 class RespawnRow {
  public:
   RespawnRow(StageLogic& logic, int index);
 
-  int RespawnID() const { return OriginalEnemyName == Enemy() ? 0 : id_; }  ///< 0: nobody has it
+  int RespawnID() const { return OriginalEnemyName == Enemy() ? 0 : id_; }  ///< 0: no enemy has this row
   KillState State() const { return state_; }
   Stage StageName() const { return Now().StageName; }
   int X() const { return Now().X; }
@@ -29,23 +33,21 @@ class RespawnRow {
   Enemy EnemyName() const;  ///< `NONE` while it is dead
   bool IsGrowing() const { return grow_.Enabled(); }
 
-  void Load(Enemy enemy, Stage stage, int x, int y, ItemName dropItem);
-  void Load(int state, Stage stage, int x, int y);
-
-  /// Without a drop it is at home again at once; with a lock, only `Reset` brings it back.
-  bool Slay(bool droppedItem, bool respawnLock);
-
-  /// A dead enemy grows back. It is seen growing where the player is.
-  bool Respawn(Stage respawnStage, Stage currentStage, int x, int y, float growTime);
-  void Reset();
-  void StopGrowth() { grow_.Stop(); }
+  void Load(Enemy enemy, Stage stage, int x, int y, ItemName dropItem);  ///< from the stage where it belongs
+  void Load(int state, Stage stage, int x, int y);                       ///< from a saved game
+  /// An enemy that leaves no item is back at its place with the next visit. With a lock, only `Reset` brings it back.
+  bool Slay(bool droppedItem, bool respawnLock);  ///< false when it was dead already; a lock still counts then
+  /// Brings a dead enemy back. On the loaded stage it is seen to grow for so many seconds. False when it is not dead.
+  bool Respawn(Stage stage, int x, int y, float growTime);
+  void Reset();                        ///< only while nothing grows
+  void StopGrowth() { grow_.Stop(); }  ///< it is there at the next visit
 
   Enemy OriginalEnemyName{};
   Stage OriginalStageName{};
   int OriginalX = -1;
   int OriginalY = -1;
   ItemName OriginalDropItemName{};
-  bool IsAbsorbable = false;  ///< whoever eats its item remembers it
+  bool IsAbsorbable = false;  ///< a weapon that eats its item keeps the identifier
 
  private:
   Place Now() const;
@@ -58,10 +60,10 @@ class RespawnRow {
   engine::CountTimer grow_;
 };
 
-/// All enemies of the world that stay dead when they are slain, until they grow back from what they dropped.
+/// All enemies of the world that stay dead until they grow back from the items that they dropped.
 class RespawnTable {
  public:
-  static constexpr int kMostIDs = 255;
+  static constexpr int kMostIDs = kRespawnRows - 1;  // 0 is no identifier
 
   explicit RespawnTable(StageLogic& logic) : Rows(logic), logic_(logic) {}
 
@@ -70,14 +72,14 @@ class RespawnTable {
   RespawnRow* FindRow(int respawnID);
   const RespawnRow* FindRow(int respawnID) const;
 
-  bool Slay(int respawnID, bool droppedItem, bool respawnLock);
-  bool RespawnAtHome(int respawnID, Stage currentStage, float growTime);
-  bool RespawnHere(int respawnID, Stage respawnStage, Stage currentStage, int x, int y, float growTime);
+  bool Slay(int respawnID, bool droppedItem, bool respawnLock);  ///< false when no enemy has that identifier
+  void RespawnAtHome(int respawnID, float growTime);             ///< where it belongs
+  void RespawnAt(int respawnID, Stage stage, int x, int y, float growTime);
   void ResetAll();
   void StopAllGrowth();
 
-  int SlayCount() const { return slayCount_; }  ///< since he last saved at a joint
-  void ResetSlayCount() { slayCount_ = 0; }
+  /// Whether an enemy was slain since the last call.
+  bool TakeSlain() { return std::exchange(hasSlain_, false); }
 
   engine::Slots<RespawnRow, kMostIDs> Rows;  ///< row 0 is that of identifier 1
 
@@ -86,8 +88,8 @@ class RespawnTable {
   RespawnRow* Row(int respawnID);
 
   StageLogic& logic_;
-  bool initialized_ = false;
-  int slayCount_ = 0;
+  bool isLoaded_ = false;
+  bool hasSlain_ = false;
 };
 
 }  // namespace game::stage

@@ -1,4 +1,4 @@
-// What is kept of the stages between two games.
+// How the state of the stages is read from a saved game, and written to it.
 
 #include <algorithm>
 #include <optional>
@@ -19,50 +19,49 @@ using namespace save;
 
 namespace {
 
-void Tell(const RespawnRow& row, save::RespawnTable_BinaryData& record) {
+/// The record's place counts only for an enemy that has come back.
+void Write(const RespawnRow& row, save::RespawnTable_BinaryData& record) {
   const auto id = static_cast<std::size_t>(row.RespawnID());
   const int state = static_cast<int>(row.State());
-  const bool moved = row.State() == KillState::RESPAWN &&
-                     (record.IntStageName[id] != row.StageName() || record.X[id] != row.X() || record.Y[id] != row.Y());
-  if (id == 0 || (record.IntState[id] == state && !moved)) return;
+  if (id == 0 || (record.IntState[id] == state && row.State() != KillState::RESPAWN)) return;
   record.IntState[id] = state;
   record.IntStageName[id] = row.StageName();
   record.X[id] = row.X();
   record.Y[id] = row.Y();
 }
 
-/// These stones have their places in a row, in each version.
-constexpr Stage kFirstStones[] = {Stage::ASH_DRIFT_02, Stage::LOBBY,     Stage::FOREST_06, Stage::FOREST_12,
+/// The warp points of the first version. The record knows them by these places, and all later ones by their stages.
+constexpr Stage kFirstPoints[] = {Stage::ASH_DRIFT_02, Stage::LOBBY,     Stage::FOREST_06, Stage::FOREST_12,
                                   Stage::CASTLE_08,    Stage::CASTLE_15, Stage::BEACH_05,  Stage::MAGMINE_07,
                                   Stage::MAGMINE_14,   Stage::BAMBOO_05, Stage::TOWER_09,  Stage::TOWER_18,
                                   Stage::BOTTOM_02,    Stage::VOID_02};
 
-/// Nothing when the record names the stone's stage.
-std::optional<std::size_t> PlaceOf(Stage stage) {
-  const auto* const found = std::ranges::find(kFirstStones, stage);
-  if (found == std::end(kFirstStones)) return std::nullopt;
-  return static_cast<std::size_t>(found - kFirstStones);
+/// Its place among the first ones, if it is one of them.
+std::optional<std::size_t> PlaceOf(const WarpPoint& point) {
+  const auto* const found = std::ranges::find(kFirstPoints, point.StageName);
+  if (found == std::end(kFirstPoints)) return std::nullopt;
+  return static_cast<std::size_t>(found - kFirstPoints);
 }
 
-void Recall(const save::WarpPoint_BinaryData& record, WarpMemory& stones) {
-  for (auto& stone : stones.Data) {
-    const auto place = PlaceOf(stone.StageName);
-    stone.Remembered = place ? record.UnlockedWarpPoint[*place]
-                             : stone.Exists() && std::ranges::count(record.UnlockedStage, stone.StageName) > 0;
+void Read(const save::WarpPoint_BinaryData& record, WarpMemory& points) {
+  for (WarpPoint& point : points.Data) {
+    const auto place = PlaceOf(point);
+    point.Remembered = place ? record.UnlockedWarpPoint[*place]
+                             : point.Exists() && std::ranges::count(record.UnlockedStage, point.StageName) > 0;
   }
 }
 
-/// The stones of a later version stay in the record.
-void Tell(const WarpMemory& stones, save::WarpPoint_BinaryData& record) {
+/// Stages that only a later version of the game knows stay in the record.
+void Write(const WarpMemory& points, save::WarpPoint_BinaryData& record) {
   const auto known =
       std::ranges::remove_if(record.UnlockedStage, [](Stage stage) { return !engine::NameOf(stage).empty(); });
   std::ranges::fill(known, Stage::NONE);
   auto next = known.begin();
-  for (const auto& stone : stones.Data) {
-    if (const auto place = PlaceOf(stone.StageName)) {
-      record.UnlockedWarpPoint[*place] = stone.Remembered;
-    } else if (stone.Remembered && next != known.end()) {
-      *next++ = stone.StageName;
+  for (const WarpPoint& point : points.Data) {
+    if (const auto place = PlaceOf(point)) {
+      record.UnlockedWarpPoint[*place] = point.Remembered;
+    } else if (point.Remembered && next != known.end()) {
+      *next++ = point.StageName;
     }
   }
 }
@@ -81,12 +80,12 @@ void StageLogic::Connect(save::SaveData& save) {
     if (id > 0) row.Load(enemies.IntState[id], enemies.IntStageName[id], enemies.X[id], enemies.Y[id]);
   }
   save.RespawnTable.FillIn = [this](save::RespawnTable_BinaryData& record) {
-    for (const auto& row : RespawnTable.Rows) Tell(row, record);
+    for (const auto& row : RespawnTable.Rows) Write(row, record);
   };
 
   Things.WarpMemory.Load();
-  Recall(save.WarpPoint.CacheData(), Things.WarpMemory);
-  save.WarpPoint.FillIn = [this](save::WarpPoint_BinaryData& record) { Tell(Things.WarpMemory, record); };
+  Read(save.WarpPoint.CacheData(), Things.WarpMemory);
+  save.WarpPoint.FillIn = [this](save::WarpPoint_BinaryData& record) { Write(Things.WarpMemory, record); };
 
   std::vector<LeftThing> left;
   for (auto& file : save.LeftThings.Files) {
@@ -95,13 +94,14 @@ void StageLogic::Connect(save::SaveData& save) {
     left.push_back(
         {thing.Item(Data), thing.StageName, thing.X, thing.Y, thing.IsInSkillet, thing.RestTime, thing.Stays});
   }
-  // Earlier versions told only here where the rabbit's sword lies.
+  // Games that an earlier version saved have the rabbit's sword only in this record, when it lies on a stage.
   const save::TrackUsagiLink_BinaryData& link = save.TrackUsagiLink.CacheData();
   const auto isLinked = [](const LeftThing& thing) { return thing.ItemData.Has(Gift::USAGI_LINK); };
-  const bool lies = !link.RemovedThisWorld && !link.FindInInventory && !link.FindInItemBank &&
-                    property.NowStageNumber != Stage::INTRODUCTION;
-  if (lies && std::ranges::none_of(left, isLinked))
+  const bool isOnStage = !link.RemovedThisWorld && !link.FindInInventory && !link.FindInItemBank &&
+                         property.NowStageNumber != Stage::INTRODUCTION;  // there he has none yet
+  if (isOnStage && std::ranges::none_of(left, isLinked)) {
     left.push_back({link.Item(Data), link.FindStageName, link.FindX, link.FindY});
+  }
   LeftThings.Load(std::move(left));
   save.LeftThings.FillIn = [this] {
     std::vector<save::LeftThing_BinaryData> records;

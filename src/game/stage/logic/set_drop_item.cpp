@@ -1,4 +1,4 @@
-// How items come onto the stage, and where they are found.
+// How items come onto the stage, and how the one to take is found.
 
 #include <algorithm>
 
@@ -7,6 +7,7 @@
 #include "engine/log.h"
 #include "field.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 
 namespace game::stage {
 
@@ -17,19 +18,8 @@ int StageLogic::SafeX(int x, int fieldIndex) const {
   return std::clamp(x, min, max);
 }
 
-stage::DropItem& StageLogic::DropItemAt(int itemIndex) {
-  if (itemIndex >= 0 && itemIndex < CountDropItems()) return DropItems[itemIndex];
-  engine::LogError("OutRangeIndex : ", itemIndex);
-  return DropItems[0];
-}
-
-void StageLogic::RemoveDropItem(int itemIndex) {
-  if (itemIndex >= 0 && itemIndex < CountDropItems()) DropItems[itemIndex].Remove();
-}
-
-/// As good as new.
-StageLogic::ItemData StageLogic::NewItem(ItemName itemName, int soot, int respawnID, const GiftList& gifts,
-                                         const RespawnIDs& eatenRespawnIDs) const {
+ItemData StageLogic::NewItem(ItemName itemName, int soot, int respawnID, const GiftList& gifts,
+                             const RespawnIDs& eatenRespawnIDs) const {
   ItemData item;
   item.Load(itemName, Data.ItemOf(itemName).HP_MAX, 0, soot, respawnID, eatenRespawnIDs, gifts, Data);
   return item;
@@ -45,8 +35,10 @@ void StageLogic::LeaveDropItem(Drop drop, int fieldIndex) {
   DropItems.Leave(drop);
 }
 
+/// It counts as new there: a trap that was dug out is set up again, unless the player catches it, and what he had
+/// thrown out is no longer rubbish.
 void StageLogic::KickUpDropItem(int itemIndex, int endX, int endY, int endFieldIndex, float flyingTime) {
-  stage::DropItem& item = DropItemAt(itemIndex);
+  stage::DropItem& item = DropItems[itemIndex];
   const Drop drop = {.X = endX,
                      .Y = endY,
                      .StartX = item.Location.X,
@@ -65,7 +57,7 @@ bool StageLogic::TakeFromChest(int slot, int x, int y, int fieldIndex) {
   const bool dropped = PutDropItem({.X = x,
                                     .Y = y,
                                     .FlyTime = 0.41f,
-                                    .StartShiftViewX = 16,
+                                    .StartShiftViewX = 16,  // where the chest is seen
                                     .PermitCatch = {.Player = true},
                                     .ItemData = Things.Chest.ItemData[static_cast<std::size_t>(slot)]},
                                    fieldIndex);
@@ -73,14 +65,14 @@ bool StageLogic::TakeFromChest(int slot, int x, int y, int fieldIndex) {
   return dropped;
 }
 
-/// What the player threw out, perhaps to make room for another thing, comes last.
+/// First what never rots, then what rots soonest. What the player threw out comes last: he made room for another item.
 int StageLogic::FindDropItem(int x, int y, int left, int right, int up, int down) const {
   const auto order = [](const stage::DropItem& item) { return std::pair(item.IsThrownOut, item.TimeLeft()); };
   int found = -1;
   for (const stage::DropItem& item : DropItems) {
     const ObjectLocation& at = item.Location;
     if (!item.CanBeTaken() || at.X < x - left || at.X > x + right || at.Y < y - up || at.Y > y + down) continue;
-    if (found < 0 || order(item) <= order(DropItems[found])) found = item.Index();
+    if (found < 0 || order(item) <= order(DropItems[found])) found = item.Index();  // of equals, the last
   }
   return found;
 }

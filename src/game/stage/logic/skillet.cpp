@@ -14,11 +14,11 @@ void Skillet::Initialize() {
 }
 
 bool Skillet::Create(int x, int y, const ItemData& item) {
-  const StageObject& others = logic_.Things;
-  const bool taken = others.Monument.Location.IsAt(x, y) || others.Fountain.Location.IsAt(x, y) ||
-                     others.Chest.Location.IsAt(x, y) || others.RecallPoint.Location.IsAt(x, y);
+  const StageObject& others = logic_.Things;  // boards, gates, traps and the last sword may share its cell
+  const bool isTaken = others.Monument.Location.IsAt(x, y) || others.Fountain.Location.IsAt(x, y) ||
+                       others.Chest.Location.IsAt(x, y) || others.RecallPoint.Location.IsAt(x, y);
   const ObjectLocation place = ObjectLocation::Find(logic_.Field, x, y);
-  if (Location.Exists() || taken || !item.Exists() || !place.Exists()) return false;
+  if (Location.Exists() || isTaken || !place.Exists()) return false;
   Location = place;
   SkilletData = item;
   OnCreateChange();
@@ -40,7 +40,6 @@ void Skillet::RemoveContent() {
 bool Skillet::HasRoom() const { return Location.Exists() && !std::ranges::all_of(ContentData, &ItemData::Exists); }
 
 void Skillet::InsertItem(const ItemData& item) {
-  if (!HasRoom()) return;
   *std::ranges::find_if_not(ContentData, &ItemData::Exists) = item;
   OnContentChange();
 }

@@ -2,27 +2,28 @@
 
 #include <array>
 
+#include "game/core/item_data.h"
 #include "game/stage/logic/stage_object.h"
 
 namespace game::stage {
 
-/// The pan on the fire: an item that was set down, and the food that was thrown in.
+/// The skillet that the player has set up: an item itself, with the food that was thrown into it.
 class Skillet {
  public:
-  engine::Event<> OnCreateChange;
+  engine::Event<> OnCreateChange;  ///< it was set up or taken away
   engine::Event<> OnContentChange;
 
   explicit Skillet(StageLogic& logic) : logic_(logic) {}
 
-  void Initialize();
-  bool Create(int x, int y, const ItemData& item);  ///< false where it may not stand
+  void Initialize();                                ///< there is none, without an event
+  bool Create(int x, int y, const ItemData& item);  ///< false when it can't stand there
   void RemoveSkillet();
   void RemoveContent();
 
   bool HasRoom() const;
-  void InsertItem(const ItemData& item);
-  bool IsFilled() const;
-  float CookingTime() const;
+  void InsertItem(const ItemData& item);  ///< only while it has room
+  bool IsFilled() const;                  ///< there is something in it
+  float CookingTime() const;              ///< seconds; a better skillet is quicker
 
   ObjectLocation Location;
   ItemData SkilletData;

@@ -5,34 +5,22 @@
 
 namespace game::stage {
 
-namespace {
-constexpr int kMost = 256;
-}
-
-void Soil::Load(int saved) {
-  if (!std::exchange(loaded_, true)) Change(saved);
-}
-
 void Soil::Add(int value) {
-  if (!loaded_ || value <= 0 || !Change(now_ + value)) return;
-  OnValueChange();
+  if (value > 0) Change(now_ + value);
 }
 
-void Soil::Consume(int value, bool hasWild) {
-  if (!loaded_ || value >= 0 || !Change(now_ + (hasWild ? 2 * value : value))) return;
-  OnValueChange();
+void Soil::Consume(int value, bool isWild) {
+  if (value < 0) Change(now_ + (isWild ? 2 * value : value));
 }
 
 void Soil::OnPlacedItem(int value) {
-  if (!loaded_ || now_ > 0 || value >= 0) return;
-  OnEmpty();
+  if (value < 0 && now_ == 0) OnEmpty();
 }
 
-bool Soil::Change(int value) {
-  value = std::clamp(value, 0, kMost);
-  if (value == now_) return false;
-  prev_ = std::exchange(now_, value);
-  return true;
+void Soil::Change(int value) {
+  constexpr int kMost = 256;
+  prev_ = std::exchange(now_, std::clamp(value, 0, kMost));
+  if (prev_ != now_) OnValueChange();
 }
 
 }  // namespace game::stage

@@ -5,26 +5,25 @@
 
 namespace game::stage {
 
-/// What the soil of the whole world holds: items that rot feed it, crops that grow take from it.
+/// The nutrients in the ground of the whole world. Items that rot add to them, and crops need them to grow.
+/// They stay when the world begins anew.
 class Soil {
  public:
   engine::Event<> OnValueChange;
-  engine::Event<> OnEmpty;  ///< a crop was laid down and finds nothing
+  engine::Event<> OnEmpty;  ///< a crop lies there and can't grow
 
-  void Load(int saved);  ///< counts at the first load of a run
-
-  // What the soil gets from an item; below 0 it takes it.
+  void Load(int saved) { now_ = saved; }
+  // Each is given what its item brings to the soil; below 0 the item is a crop, and takes so much.
   void Add(int value);
-  void Consume(int value, bool hasWild);
+  void Consume(int value, bool isWild);  ///< a wild crop takes twice as much
   void OnPlacedItem(int value);
 
   int Value() const { return now_; }
-  int PreviousValue() const { return prev_; }
+  int PreviousValue() const { return prev_; }  ///< before the last change
 
  private:
-  bool Change(int value);
+  void Change(int value);
 
-  bool loaded_ = false;
   int now_ = 0;
   int prev_ = 0;
 };

@@ -8,10 +8,6 @@
 
 namespace game::stage {
 
-constexpr int kSteps = 12;
-
-bool SpiderThread::IsOut() const { return steps_ == kSteps; }
-
 void SpiderThread::FollowStage() {
   steps_ = 0;
   step_.Stop();
@@ -26,13 +22,13 @@ void SpiderThread::ClimbUp() {
   Step(true);
   if (!IsOut()) return;
   auto& player = logic_.Actors.Player;
-  player.Grid.Freeze.Start();
+  player.Grid.Freeze.Start();  // the ending follows
   player.FlowRequests.Ending.BreakVoidSword = true;
 }
 
 void SpiderThread::ClimbDown() {
   if (IsOut() || IsClimbing() || !OnRope()) return;
-  if (--steps_ == 0) return OnLand();
+  if (--steps_ == 0) return OnLand();  // at once
   Step(false);
 }
 

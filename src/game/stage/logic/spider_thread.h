@@ -5,13 +5,13 @@
 
 namespace game::stage {
 
-/// The spider's thread that leads out of the void: twelve steps, up or down.
+/// The spider's thread on which the player climbs out of the void, step by step.
 class SpiderThread {
  public:
-  static constexpr float kStepTime = 1.21f;
+  static constexpr float kStepTime = 1.21f;  // seconds
 
-  engine::Event<bool> OnStep;  ///< up, or down
-  engine::Event<> OnLand;      ///< he stands on the ground again
+  engine::Event<bool> OnStep;  ///< true: up; false: down
+  engine::Event<> OnLand;      ///< the player stands on the ground again
 
   explicit SpiderThread(StageLogic& logic) : logic_(logic) {}
 
@@ -21,7 +21,7 @@ class SpiderThread {
 
   int Steps() const { return steps_; }  ///< above the ground
   bool OnRope() const { return steps_ > 0; }
-  bool IsOut() const;  ///< he has reached its end
+  bool IsOut() const { return steps_ == 12; }  ///< the last step leads out of the void
   bool IsClimbing() const { return step_.Enabled(); }
 
  private:

@@ -11,7 +11,7 @@ namespace game::stage {
 
 namespace {
 
-constexpr int kAwakeWaitFrame = 24;
+constexpr int kAwakeWaitFrames = 24;
 constexpr float kSmokeShiftY = -8;
 
 }  // namespace
@@ -19,9 +19,9 @@ constexpr float kSmokeShiftY = -8;
 void Sprout(StageLogic& logic, const Seed& seed) {
   effect::Effect::Get().Smoke.BreakSmoke.Play(ToViewX(seed.X), ToViewY(seed.Y) + kSmokeShiftY);
   sound::SE::Get().Play(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);
-  const bool summoned = logic.Actors.Enemies.Summon(seed.EnemyName, seed.X, seed.Y, seed.Health, kAwakeWaitFrame,
+  const bool summoned = logic.Actors.Enemies.Summon(seed.EnemyName, seed.X, seed.Y, seed.Health, kAwakeWaitFrames,
                                                     seed.RespawnID, seed.RespawnID == 0, seed.Inherited);
-  if (summoned) logic.Things.Trap.Trigger(seed.X, seed.Y, false);
+  if (summoned) logic.Things.Trap.Trigger(seed.X, seed.Y, false);  // else it waits for a later visit
   logic.OnRespawnEnemy();
 }
 

@@ -4,17 +4,17 @@
 
 namespace game::stage {
 
-/// An enemy that grows out of the ground.
+/// What grows in the ground, and where. Plants are enemies, too.
 struct Seed {
   Enemy EnemyName{};
   int X = 0;
   int Y = 0;
-  int RespawnID = 0;  ///< 0: it grew out of an item
-  float Health = 1;   ///< of all that it may have
-  ItemData::GiftList Inherited{};
+  int RespawnID = 0;     ///< 0: it grows out of an item, and is no enemy of the respawn table
+  float Health = 1;      ///< the share of its full HP
+  GiftList Inherited{};  ///< from the item
 };
 
-/// It breaks out of the ground and sets off the trap that lies there.
+/// The enemy comes out of the ground, and sets off the trap that lies there.
 void Sprout(StageLogic& logic, const Seed& seed);
 
 }  // namespace game::stage

@@ -3,7 +3,9 @@
 #include "drop_item.h"
 #include "extra_respawn_table.h"
 #include "field.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
+#include "game/names/stage.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/fish_point.h"
 #include "game/stage/logic/last_pull_sword.h"
@@ -28,21 +30,18 @@ Part& StageLogic::Make(With&... with) {
 StageLogic::StageLogic(const DataRoot& data, ActorRoot& actors) : Data(data), Actors(actors) {}
 
 void StageLogic::Load(Stage stageName) {
-  static const DataAsset_Field kEmpty;
+  static const DataAsset_Field kEmpty;  // only to be safe: each stage has a field
   RespawnTable.LoadAll();
   const DataAsset_Stage& stage = Data.StageOf(stageName == Stage::NONE ? Stage::LOBBY : stageName);
   const DataAsset_Field& field = stage.FIELD.empty() ? kEmpty : stage.FIELD[0];
   Settings.Initialize(stage, field);
   Field.Load(field);
   Things.Initialize(field);
+  // In the game all growth ended when the player left the last stage. Tests and tools load one over another.
   RespawnTable.StopAllGrowth();
   ExtraRespawnTable.StopAllGrowth();
   WaitingEnemies.Load(stage.STAGE_ID, field);
   OnLoad();
 }
-
-int StageLogic::CountDropItems() const { return DropItems.Length(); }
-bool StageLogic::HasRoomForItem() const { return DropItems.HasRoom(); }
-void StageLogic::RemoveDropItems() { DropItems.RemoveAll(); }
 
 }  // namespace game::stage

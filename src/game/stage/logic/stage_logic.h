@@ -2,7 +2,8 @@
 
 #include "engine/event.h"
 #include "engine/parts.h"
-#include "game/core/item_data.h"
+#include "game/core/measures.h"
+#include "game/forward.h"
 
 namespace game::stage {
 
@@ -15,45 +16,36 @@ class StageSettings;
 class RespawnTable;
 class StageObject;
 
-/// The loaded stage as the rules know it, and the one way in which an item comes onto it.
+/// The rules of the loaded stage: its ground, what stands and lies there, and what grows.
 class StageLogic : engine::Parts {
   template <class Part, class... With>
   Part& Make(With&... with);
 
  public:
-  using ItemData = game::ItemData;
-  using GiftList = ItemData::GiftList;
-  using RespawnIDs = ItemData::RespawnIDs;
-
   engine::Event<> OnLoad;
-  engine::Event<> OnRespawnEnemy;         ///< something has grown before the player
-  engine::Event<int, int, float> OnGrow;  ///< something grows on a cell, for so many seconds
+  engine::Event<> OnRespawnEnemy;         ///< an enemy has grown out of the ground
+  engine::Event<int, int, float> OnGrow;  ///< an enemy begins to grow: its column, its row, and for how many seconds
 
   StageLogic(const DataRoot& data, ActorRoot& actors);
 
-  /// Takes up what is kept of the stages, and tells it to the records from then on.
+  /// Takes over what is saved of the stages. From then on, each save asks the stage what it holds.
   void Connect(save::SaveData& save);
 
   void Load(Stage stageName);
 
-  // What lies on the stage.
-  stage::DropItem& DropItemAt(int itemIndex);
-  int CountDropItems() const;
-  bool HasRoomForItem() const;
-  void RemoveDropItem(int itemIndex);
-  void RemoveDropItems();
-  /// Of the items that lie within a rectangle, the one that is gone first, or -1.
+  /// The item that the player takes first, of those that lie up to so many columns and rows away from a cell; -1 when
+  /// there is none.
   int FindDropItem(int x, int y, int left, int right, int up, int down) const;
-
-  /// An item comes onto the stage. Its column is kept inside the field. False when there is no place left for one more:
-  /// then whoever gives it keeps it.
+  /// Puts an item onto the stage, in the nearest column of the field. False when the stage can't hold one more: then
+  /// the item stays where it was.
   [[nodiscard]] bool PutDropItem(Drop drop, int fieldIndex);
-  /// The same from somebody who can't keep it: it comes as soon as there is a place.
+  /// The same for an item that can't stay where it was: it waits until the stage can hold it.
   void LeaveDropItem(Drop drop, int fieldIndex);
-  /// An item that lies there flies to another cell: it is the same one, and nothing stays behind.
+  /// Lets a lying item fly to another cell. There its time until it rots begins anew.
   void KickUpDropItem(int itemIndex, int endX, int endY, int endFieldIndex, float flyingTime);
   [[nodiscard]] bool TakeFromChest(int slot, int x, int y, int fieldIndex);
 
+  /// An item with all its HP.
   ItemData NewItem(ItemName itemName, int soot = 0, int respawnID = 0, const GiftList& gifts = {},
                    const RespawnIDs& eatenRespawnIDs = {}) const;
 

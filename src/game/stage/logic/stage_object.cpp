@@ -3,6 +3,7 @@
 #include "chest.h"
 #include "fish_point.h"
 #include "game/core/classify.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/names/msg_board.h"
 #include "last_pull_sword.h"

@@ -4,7 +4,10 @@
 
 #include "engine/log.h"
 #include "engine/number.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
 
 namespace game::stage {
 
@@ -17,17 +20,17 @@ ObjectLocation At(const DataAsset_Cell& cell) { return {.X = cell.X, .Y = cell.Y
 EndPoint EndPointOf(const DataAsset_EndPoint& point) {
   return {.Location = At(point),
           .NextStage = point.ID,
-          .NextTargetX = point.TARGET.X,
-          .NextTargetY = point.TARGET.Y,
-          .NextJointHeight = point.JOINT_HEIGHT,
-          .NextJointCameraShiftX = point.JOINT_CAMERA_SHIFT_X,
-          .NextJointCameraShiftY = point.JOINT_CAMERA_SHIFT_Y};
+          .TargetX = point.TARGET.X,
+          .TargetY = point.TARGET.Y,
+          .JointHeight = point.JOINT_HEIGHT,
+          .JointCameraShiftX = point.JOINT_CAMERA_SHIFT_X,
+          .JointCameraShiftY = point.JOINT_CAMERA_SHIFT_Y};
 }
 
 TextID TextIDOf(StageCategory area) {
   switch (area) {
     case StageCategory::ASH_DRIFT:
-    case StageCategory::BOTTOM: return TextID::STAGE_NAME_ASH_DRIFT;
+    case StageCategory::BOTTOM: return TextID::STAGE_NAME_ASH_DRIFT;  // the bottom has no name of its own
     case StageCategory::ASH_NEST: return TextID::STAGE_NAME_ASH_NEST;
     case StageCategory::FOREST: return TextID::STAGE_NAME_DARK_FOREST;
     case StageCategory::CASTLE: return TextID::STAGE_NAME_RUINS_CASTLE;
@@ -44,8 +47,8 @@ TextID TextIDOf(StageCategory area) {
 }  // namespace
 
 void LoadedStage::Load(const DataAsset_Stage& stage) {
-  Previous = std::exchange(Now, stage.STAGE_ID);
-  PreviousCategory = std::exchange(NowCategory, stage.AREA);
+  Now = stage.STAGE_ID;
+  NowCategory = stage.AREA;
   Text = ToText(Now);
   MapViewNumber = stage.MAP_VIEW_NUMBER;
   MapViewLength = stage.MAP_VIEW_LENGTH;
@@ -54,22 +57,11 @@ void LoadedStage::Load(const DataAsset_Stage& stage) {
 
 std::string LoadedStage::ToText(Stage stage) const { return data_.TextOf(TextIDOf(data_.StageOf(stage).AREA)); }
 
-void LoadedStage::AddCompletedGame() { CompletedGameCount = std::clamp(CompletedGameCount + 1, 0, kMostCompleted); }
+void LoadedStage::AddCompletedGame() { CompletedGameCount = std::min(CompletedGameCount + 1, kMostCompleted); }
 
-const BGMPoint* StageMusic::Find(const player::PlayerParts& player) const {
-  const auto found =
-      std::ranges::find_if(Points, [&player](const BGMPoint& point) { return point.Location.IsAt(player); });
-  return found == Points.end() ? nullptr : &*found;
-}
-
-EnumBGM StageMusic::TrackAt(const player::PlayerParts& player) const {
-  const BGMPoint* point = Find(player);
-  return point ? point->BGM : EnumBGM{};
-}
-
-float StageMusic::FadeTimeAt(const player::PlayerParts& player) const {
-  const BGMPoint* point = Find(player);
-  return point ? point->FadeTime : 0;
+BGMPoint StageSettings::MusicAt(const player::PlayerParts& player) const {
+  const auto found = std::ranges::find_if(music_, [&](const BGMPoint& point) { return point.Location.IsAt(player); });
+  return found == music_.end() ? BGMPoint{} : *found;
 }
 
 void StageSettings::Initialize(const DataAsset_Stage& stage, const DataAsset_Field& field) {
@@ -77,16 +69,14 @@ void StageSettings::Initialize(const DataAsset_Stage& stage, const DataAsset_Fie
   StartPoint = {At(field.START_POINT), field.START_POINT_INVISIBLE};
   EndPointA = EndPointOf(field.END_POINT[0]);
   EndPointB = EndPointOf(field.END_POINT[1]);
-  Lamp = {};
-  Lamp.Location = At(field.RETRY_POINT);
-  Lamp.HiddenLamp = field.RETRY_POINT_INVISIBLE;
+  Lamp = {At(field.RETRY_POINT), field.RETRY_POINT_INVISIBLE};
   LandTitlePoint = {.FieldIndex = field.STAGE_NAME_CUT_IN_FIELD_INDEX};
-  UIMapView.Invisible = field.UI_MAP_INVISIBLE;
+  HasMap = !field.UI_MAP_INVISIBLE;
   CameraArea = {};
   if (field.CAMERA_MIN_X != -1 && field.CAMERA_MAX_X != -1) {
     CameraArea = {true, static_cast<float>(field.CAMERA_MIN_X), static_cast<float>(field.CAMERA_MAX_X)};
   }
-  std::ranges::transform(field.BGM_POINT, BGM.Points.begin(), [](const DataAsset_BgmPoint& point) {
+  std::ranges::transform(field.BGM_POINT, music_.begin(), [](const DataAsset_BgmPoint& point) {
     return BGMPoint{At(point), point.ID, engine::Seconds(point.FEED_FRAME)};
   });
 }

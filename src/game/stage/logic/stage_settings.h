@@ -3,13 +3,12 @@
 #include <array>
 #include <string>
 
-#include "game/names/stage.h"
 #include "game/stage/logic/stage_logic.h"
 #include "object_location.h"
 
 namespace game::stage {
 
-/// Which stage is loaded, which was before it, and how it is called.
+/// The stage that is loaded, and how often the player has finished the game.
 class LoadedStage {
  public:
   explicit LoadedStage(const DataRoot& data) : data_(data) {}
@@ -19,14 +18,12 @@ class LoadedStage {
   void AddCompletedGame();
 
   Stage Now{};
-  Stage Previous{};
-  StageCategory NowCategory{};
-  StageCategory PreviousCategory{};
-  std::string Text;
-  std::string MapViewNumber;
-  std::string MapViewLength;
-  std::string Land;             ///< whose scenery it has; empty: that of its area
-  int CompletedGameCount = -1;  ///< until the first load
+  StageCategory NowCategory{};  ///< its area
+  std::string Text;             ///< its name in the player's language
+  std::string MapViewNumber;    ///< "3" for the third stage of its area; empty when there is only one
+  std::string MapViewLength;    ///< how many stages the area has
+  std::string Land;             ///< the scenery; empty: that of the area
+  int CompletedGameCount = 0;
 
  private:
   const DataRoot& data_;
@@ -34,41 +31,31 @@ class LoadedStage {
 
 struct StartPoint {
   ObjectLocation Location;
-  bool InvisibleStartPoint = false;
+  bool IsHidden = false;
 };
 
-/// Where a fallen player may get up again, once he has come past.
-class Lamp {
- public:
+/// Where the player gets up again after his death, once he has passed it.
+struct Lamp {
   ObjectLocation Location;
-  bool HiddenLamp = false;
-
-  bool Passed() const { return passed_; }
-  void Passed(bool passed) { passed_ = passed && Location.Exists(); }
-
- private:
-  bool passed_ = false;
+  bool IsHidden = false;
+  bool IsPassed = false;  ///< on this visit
 };
 
 /// A door to another stage.
 struct EndPoint {
   ObjectLocation Location;
   Stage NextStage{};
-  int NextTargetX = -1;
-  int NextTargetY = -1;
-  int NextJointHeight = 0;
-  int NextJointCameraShiftX = 0;
-  int NextJointCameraShiftY = 0;
+  int TargetX = -1;  ///< the cell in the next stage
+  int TargetY = -1;
+  int JointHeight = 0;  ///< rows that the player leaps down
+  int JointCameraShiftX = 0;
+  int JointCameraShiftY = 0;
 };
 
-/// Where the name of the stage appears.
+/// The field in which the name of the stage appears.
 struct LandTitlePoint {
   int FieldIndex = -1;
   bool Viewed = false;  ///< on this visit
-};
-
-struct UIMapView {
-  bool Invisible = false;  ///< this stage has no map
 };
 
 /// How far the camera may go to the sides.
@@ -78,30 +65,21 @@ struct CameraArea {
   float MaxViewX = -1;
 };
 
+/// A cell on which music begins.
 struct BGMPoint {
   ObjectLocation Location;
   EnumBGM BGM{};
-  float FadeTime = 0;
+  float FadeTime = 0;  ///< seconds
 };
 
-/// The cells on which music begins.
-class StageMusic {
- public:
-  EnumBGM TrackAt(const player::PlayerParts& player) const;
-  float FadeTimeAt(const player::PlayerParts& player) const;
-
-  std::array<BGMPoint, 5> Points;
-
- private:
-  const BGMPoint* Find(const player::PlayerParts& player) const;
-};
-
-/// The fixed points and settings of the loaded stage.
+/// The fixed points and settings of the loaded stage. Their locations tell no `FieldIndex`.
 class StageSettings {
  public:
   explicit StageSettings(const DataRoot& data) : Loaded(data) {}
 
   void Initialize(const DataAsset_Stage& stage, const DataAsset_Field& field);
+  /// The music that begins where the player stands; `NONE` on most cells.
+  BGMPoint MusicAt(const player::PlayerParts& player) const;
 
   stage::LoadedStage Loaded;
   stage::StartPoint StartPoint;
@@ -109,9 +87,11 @@ class StageSettings {
   EndPoint EndPointA;
   EndPoint EndPointB;
   stage::LandTitlePoint LandTitlePoint;
-  stage::UIMapView UIMapView;
+  bool HasMap = true;
   stage::CameraArea CameraArea;
-  StageMusic BGM;
+
+ private:
+  std::array<BGMPoint, 5> music_;
 };
 
 }  // namespace game::stage

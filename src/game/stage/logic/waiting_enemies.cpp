@@ -5,38 +5,33 @@
 #include "engine/log.h"
 #include "extra_respawn_table.h"
 #include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
+#include "game/names/enemy.h"
 #include "respawn_table.h"
 
 namespace game::stage {
 
 void WaitingEnemies::Load(Stage stage, const DataAsset_Field& field) {
-  Enemies.clear();
+  enemies_.clear();
   for (const auto& row : logic_.RespawnTable.Rows) {
     if (row.EnemyName() == Enemy::NONE || row.StageName() != stage) continue;
     Add({.EnemyName = row.EnemyName(), .X = row.X(), .Y = row.Y(), .RespawnID = row.RespawnID()});
   }
+  // When the player warps back, they have all their HP, but none of the gifts from their items.
   for (const auto& row : logic_.ExtraRespawnTable.Rows) {
     if (row.IsEmpty() || row.StageName != stage) continue;
     Add({.EnemyName = row.Seed.EnemyName, .X = row.Seed.X, .Y = row.Seed.Y, .GrewHere = true});
   }
   for (const DataAsset_FieldEnemy& enemy : field.ENEMY) {
-    if (enemy.RESPAWN_ID > 0) continue;  // the respawn table stands for it
-    Add({.EnemyName = enemy.ID,
-         .X = enemy.X,
-         .Y = enemy.Y,
-         .AwakeWaitFrames = std::max(enemy.AWAKE_WAIT, 0),
-         .RespawnID = enemy.RESPAWN_ID});
+    if (enemy.RESPAWN_ID > 0) continue;  // it has a row in the respawn table
+    Add({.EnemyName = enemy.ID, .X = enemy.X, .Y = enemy.Y, .AwakeWaitFrames = enemy.AWAKE_WAIT});
   }
-  if (EnemyCount() <= kMostEnemies) return;
-  engine::LogError("OverCountLength");
-  Enemies.resize(kMostEnemies);
 }
 
 void WaitingEnemies::Add(WaitingEnemy enemy) {
-  if (!enemy.Exists() || enemy.EnemyName == Enemy::NONE) return;
   enemy.MaxHP = logic_.Data.EnemyOf(enemy.EnemyName).HP;
-  Enemies.push_back(enemy);
+  enemies_.push_back(enemy);
 }
 
 }  // namespace game::stage

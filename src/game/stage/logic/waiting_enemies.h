@@ -6,39 +6,32 @@
 
 namespace game::stage {
 
-/// An enemy that waits on the stage.
+/// An enemy that is to be put on the stage.
 struct WaitingEnemy {
   Enemy EnemyName{};
   int X = -1;
   int Y = -1;
   int AwakeWaitFrames = 0;
   int MaxHP = 0;
-  int RespawnID = 0;      ///< 0: it is back at each visit
-  bool GrewHere = false;  ///< it grew here
-
-  bool Exists() const { return X >= 0 && Y >= 0; }
+  int RespawnID = 0;      ///< 0: it is not in the respawn table
+  bool GrewHere = false;  ///< out of an item
 };
 
-/// Who is to be put on the stage that was loaded: those of the respawn table that are here and alive, those that grew
-/// here, and those that are always back.
+/// The enemies that are to be put on the loaded stage: those of the respawn table that are there and alive, those that
+/// have grown out of items, and those that are back at each visit.
 class WaitingEnemies {
  public:
-  static constexpr int kMostEnemies = 64;
-
   explicit WaitingEnemies(StageLogic& logic) : logic_(logic) {}
 
   void Load(Stage stage, const DataAsset_Field& field);
-
-  int EnemyCount() const { return static_cast<int>(Enemies.size()); }
-  auto begin() const { return Enemies.begin(); }
-  auto end() const { return Enemies.end(); }
-
-  std::vector<WaitingEnemy> Enemies;
+  auto begin() const { return enemies_.begin(); }
+  auto end() const { return enemies_.end(); }
 
  private:
   void Add(WaitingEnemy enemy);
 
   StageLogic& logic_;
+  std::vector<WaitingEnemy> enemies_;
 };
 
 }  // namespace game::stage

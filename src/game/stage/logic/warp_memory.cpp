@@ -4,7 +4,9 @@
 #include <utility>
 
 #include "engine/log.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
+#include "game/names/stage.h"
 #include "stage_settings.h"
 
 namespace game::stage {
@@ -13,7 +15,7 @@ void WarpMemory::Load() {
   if (std::exchange(loaded_, true)) return;
   auto next = Data.begin();
   for (const DataAsset_Stage& stage : logic_.Data.Stages) {
-    if (stage.STAGE_ID == Stage::NONE || stage.STAGE_ID == Stage::INTRODUCTION) continue;
+    if (stage.STAGE_ID == Stage::NONE || stage.STAGE_ID == Stage::INTRODUCTION) continue;  // nobody returns there
     if (stage.FIELD.empty()) continue;
     for (const DataAsset_Cell& cell : {stage.FIELD[0].MONUMENT, stage.FIELD[0].RECALL_POINT}) {
       if (!cell.Exists()) continue;
@@ -26,11 +28,6 @@ void WarpMemory::Load() {
 WarpPoint* WarpMemory::Find(Stage stage) {
   const auto found = std::ranges::find(Data, stage, &WarpPoint::StageName);
   return found == Data.end() || !found->Exists() ? nullptr : &*found;
-}
-
-int WarpMemory::CountRemembered() const {
-  return static_cast<int>(
-      std::ranges::count_if(Data, [](const auto& point) { return point.Exists() && point.Remembered; }));
 }
 
 void WarpMemory::Reset() {

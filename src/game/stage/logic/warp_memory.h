@@ -8,13 +8,13 @@
 
 namespace game::stage {
 
-/// A monument or recall stone to which the player can warp, once he has been there.
+/// A monument or recall stone. Once the player has been there, he can warp to it.
 struct WarpPoint {
   Stage StageName{};
   int X = -1;
   int Y = -1;
   bool Remembered = false;
-  std::string Text;
+  std::string Text;  ///< the name of its area in the player's language
 
   bool Exists() const { return StageName != Stage(); }
 };
@@ -24,12 +24,9 @@ class WarpMemory {
  public:
   explicit WarpMemory(StageLogic& logic) : logic_(logic) {}
 
-  void Load();  ///< once a run
-
-  WarpPoint* Find(Stage stage);
+  void Load();                   ///< only the first call finds the points: what is remembered outlasts the stage
+  WarpPoint* Find(Stage stage);  ///< the monument, if the stage has a recall stone, too
   const WarpPoint* Find(Stage stage) const { return const_cast<WarpMemory*>(this)->Find(stage); }
-  bool Has(Stage stage) const { return Find(stage) != nullptr; }
-  int CountRemembered() const;
   void Reset();
 
   std::array<WarpPoint, kWarpPoints> Data;

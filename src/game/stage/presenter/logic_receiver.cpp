@@ -30,8 +30,8 @@ namespace game::stage {
 
 namespace {
 
-constexpr float kPeelTime = 0.62f;
-constexpr float kHands = 18;  // above the ground
+constexpr float kPeelTime = 0.62f;  // seconds that a shaving flies
+constexpr float kHandsAboveGround = 18;
 
 /// "shard thing=#7a5a3c": a picture, and its colours.
 const engine::Picture* PeelOf(std::string_view look) {
@@ -39,7 +39,7 @@ const engine::Picture* PeelOf(std::string_view look) {
   return paper::Kit::Get().Picture(look.substr(0, end), look.substr(std::min(end + 1, look.size())));
 }
 
-/// Turns what happens on the stage into what is seen of it, and brings the interface up to date.
+/// Shows what happens on the stage, in the world and in the interface.
 class LogicReceiver {
  public:
   LogicReceiver(StageLogic& logic, view::ViewRoot& view) : logic_(logic), view_(view) {
@@ -58,9 +58,9 @@ class LogicReceiver {
     logic.Soil.OnEmpty.To<&LogicReceiver::OnSoilEmpty>(*this);
     logic.DropItems.OnFlyStart.To<&LogicReceiver::OnFlyStart>(*this);
     logic.DropItems.OnFlyEnd.To<&LogicReceiver::OnFlyEnd>(*this);
-    logic.DropItems.OnPutStart.To<&LogicReceiver::OnPutStart>(*this);
-    logic.DropItems.OnPutEnd.To<&LogicReceiver::OnPutEnd>(*this);
-    logic.DropItems.OnRemove.To<&LogicReceiver::RemoveDropItem>(*this);
+    logic.DropItems.OnLie.To<&LogicReceiver::OnLie>(*this);
+    logic.DropItems.OnRot.To<&LogicReceiver::FollowItems>(*this);
+    logic.DropItems.OnRemove.To<&LogicReceiver::OnRemove>(*this);
     logic.DropItems.FallingUses.OnPeel.To<&LogicReceiver::OnPeel>(*this);
     logic.DropItems.FallingUses.OnCantPutSkillet.To<&LogicReceiver::OnCantPutSkillet>(*this);
   }
@@ -70,7 +70,7 @@ class LogicReceiver {
     view_.FollowStage();
     view_.GroundView.Show();
     view_.StageObject.GrowLeaf.HideAll();
-    view_.FlyingDropItem.HideAll();
+    view_.FlyingDropItem.HideAll();  // what lay there is hidden since the player left
     effect::Effect::Get().FollowStage();
     ui::UIRoot::Get().OnStage();
   }
@@ -82,21 +82,22 @@ class LogicReceiver {
   void OnSkilletChange() {
     view_.StageObject.Skillet.FollowSkillet(logic_);
     ui::UIRoot& ui = ui::UIRoot::Get();
-    ui.FingerGesture.FollowSkillet();
-    ui.CookingButton.FollowSkillet();
-    ui.SkilletWindow.FollowContent();
+    ui.FingerGesture.Follow();
+    ui.CookingButton.Follow();
+    ui.SkilletWindow.Follow();
   }
 
   void OnSkilletContentChange() {
     view_.StageObject.Skillet.FollowContent(logic_);
-    ui::UIRoot::Get().CookingButton.FollowContent();
-    ui::UIRoot::Get().SkilletWindow.FollowContent();
+    ui::UIRoot::Get().CookingButton.Follow();
+    ui::UIRoot::Get().SkilletWindow.Follow();
   }
 
-  /// What the bank takes is kept at once. What it gives would lie before it the next day, until he has it.
-  void OnChestChange(bool hasTaken) {
+  /// What was put into the chest is saved at once. What was taken out still flies to the player: a save now would find
+  /// it on the ground.
+  void OnChestChange(bool wasPutIn) {
     view_.StageObject.Chest.FollowContent(logic_);
-    if (hasTaken) {
+    if (wasPutIn) {
       sound::SE::Get().Play(EnumSE::SE104_ITEM_BANK_IN);
       ui::UIRoot::Get().Shared.SaveData.RequestSave();
     }
@@ -119,36 +120,32 @@ class LogicReceiver {
 
   void OnSoilEmpty() { ui::UIRoot::Get().SoilIndicator.Shake(); }
 
-  void OnFlyStart(int dropItemIndex) { view_.FlyingDropItem.Play(logic_.DropItemAt(dropItemIndex)); }
+  void OnFlyStart(int dropItemIndex) { view_.FlyingDropItem.Play(logic_.DropItems[dropItemIndex]); }
 
   void OnFlyEnd(int dropItemIndex) { view_.FlyingDropItem.Hide(dropItemIndex); }
 
-  void OnPutStart(int dropItemIndex) {
-    view_.PlacedDropItem.Play(logic_.DropItemAt(dropItemIndex));
-    ShowWhatLiesThere(dropItemIndex);
+  void OnLie(int dropItemIndex) {
+    view_.PlacedDropItem.Play(logic_.DropItems[dropItemIndex]);
+    FollowItems(dropItemIndex);
   }
-
-  void OnPutEnd(int dropItemIndex) { ShowWhatLiesThere(dropItemIndex); }
-
-  void RemoveDropItem(int dropItemIndex) {
+  void OnRemove(int dropItemIndex) {
     view_.FlyingDropItem.Hide(dropItemIndex);
     view_.PlacedDropItem.Hide(dropItemIndex);
-    ShowWhatLiesThere(dropItemIndex);
+    FollowItems(dropItemIndex);
   }
-
-  /// A thing has come to lie, can't be taken any more, or is gone.
-  void ShowWhatLiesThere(int dropItemIndex) {
-    if (logic_.DropItemAt(dropItemIndex).Stays) ui::UIRoot::Get().Map.Redraw();
-    ui::UIRoot::Get().FingerGesture.FollowGround();
-    ui::UIRoot::Get().TakeButtons.FollowGround();
+  /// The interface shows which items can be taken.
+  void FollowItems(int dropItemIndex) {
+    if (logic_.DropItems[dropItemIndex].Stays) ui::UIRoot::Get().Map.Redraw();  // it marks only these
+    ui::UIRoot::Get().FingerGesture.Follow();
+    ui::UIRoot::Get().TakeButtons.Follow();
   }
 
   /// A shaving flies from the player, down to the left.
   void OnPeel(std::string_view look) {
     const auto& player = logic_.Actors.View.DrawnPlace;
     const float x = player.ViewX();
-    const float y = player.ViewY() + kHands;
-    view_.FlyingDropItem.Fly(kPeelTime, x, x - 16, y, y - 24, PeelOf(look), false, 1);
+    const float y = player.ViewY() + kHandsAboveGround;
+    view_.FlyingDropItem.Fly(PeelOf(look), {.Seconds = kPeelTime, .Start = {x, y}, .End = {x - 16, y - 24}});
   }
 
   void OnCantPutSkillet() { ui::UIRoot::Get().MessageBox.Show(TextID::MSG_CANT_PUT_SKILLET); }

@@ -22,7 +22,7 @@ class StageRoot {
   StageLogic Logic;
 
  private:
-  const std::unique_ptr<view::ViewRoot> view_;  // so that few need to know all that is seen
+  const std::unique_ptr<view::ViewRoot> view_;  // a pointer, so that few sources include the views
 
  public:
   view::ViewRoot& View;

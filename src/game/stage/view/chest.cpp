@@ -5,14 +5,13 @@
 
 namespace game::stage::view {
 
-constexpr float kBeside = 18;  // the player, whom it would hide
-
-Chest::Chest(engine::Node& world) : coffer_(world, "Coffer", kBackObjectDepth) {}
+Chest::Chest(engine::Node& world) : chest_(world, "Coffer", kBackObjectDepth) {}
 
 void Chest::FollowStage(const StageLogic& logic) {
-  opened_ = false;
-  coffer_.Stand(logic.Things.Chest.Location, "CLOSED");
-  coffer_.X(coffer_.X() + kBeside);
+  constexpr float kBesidePlayer = 18;  // who would hide it
+  isOpen_ = false;
+  chest_.Stand(logic.Things.Chest.Location, "CLOSED");
+  chest_.X(chest_.X() + kBesidePlayer);
 }
 
 void Chest::FollowStep(const StageLogic& logic) {
@@ -20,12 +19,13 @@ void Chest::FollowStep(const StageLogic& logic) {
   if (location.Exists()) Open(location.IsAt(logic.Actors.Player));
 }
 
+/// A thing that is thrown in from the next cell opens the chest, too. It shuts with the player's next step.
 void Chest::FollowContent(const StageLogic& logic) { Open(logic.Things.Chest.HasRoom()); }
 
-void Chest::Open(bool open) {
-  if (open == opened_) return;
-  opened_ = open;
-  coffer_.Play(open ? "OPEN_ANIME" : "CLOSE_ANIME");
+void Chest::Open(bool isOpen) {
+  if (isOpen == isOpen_) return;
+  isOpen_ = isOpen;
+  chest_.Play(isOpen ? "OPEN_ANIME" : "CLOSE_ANIME");
 }
 
 }  // namespace game::stage::view

@@ -4,7 +4,7 @@
 
 namespace game::stage::view {
 
-/// The chest. It opens for whoever stands before it, as long as something goes in.
+/// The chest as it is seen. It opens as the player comes, and shuts as he leaves or fills it.
 class Chest {
  public:
   explicit Chest(engine::Node& world);
@@ -14,10 +14,10 @@ class Chest {
   void FollowContent(const StageLogic& logic);
 
  private:
-  void Open(bool open);
+  void Open(bool isOpen);
 
-  Thing coffer_;
-  bool opened_ = false;
+  Thing chest_;
+  bool isOpen_ = false;
 };
 
 }  // namespace game::stage::view

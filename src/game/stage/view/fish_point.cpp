@@ -9,7 +9,7 @@ namespace game::stage::view {
 
 namespace {
 
-constexpr float kSunken = 0.04f;  // what lies on the ground hardly moves
+constexpr float kWeaponSpeed = 0.04f;  // of its motion: it lies on the ground of the water
 
 }  // namespace
 
@@ -19,7 +19,7 @@ ShownFish::ShownFish(engine::Node& world, int)
 void FishPoint::FollowStage(const StageLogic& logic) {
   for (int i = 0; i < shown_.Length; ++i) {
     const auto& fish = logic.Things.FishPoint.FishList[static_cast<std::size_t>(i)];
-    const float speed = fish.IsSunken ? kSunken : engine::Random(0.8f, 1.2f);
+    const float speed = fish.IsWeapon ? kWeaponSpeed : engine::Random(0.8f, 1.2f);
     shown_[i].Fish.Stand(fish.Location, fish.FishName == Enemy::IMITATION_SHARK ? "SHARK" : "SHADOW", speed);
     shown_[i].Caution.Stop();
   }

@@ -9,8 +9,8 @@ namespace game::stage::view {
 
 namespace {
 
-constexpr float kHeight = 60;  // that it rises for each second
-constexpr float kTurn = 900;   // degrees a second
+constexpr float kHeightPerSecond = 60;  // a longer flight goes higher
+constexpr float kDegreesPerSecond = 900;
 
 float Ease(engine::Curve::Way way, float share) { return engine::Curve::Ease(way, std::clamp(share, 0.f, 1.f)); }
 
@@ -41,11 +41,11 @@ void FlyingItem::OnFrame(float seconds) {
   time_ += seconds;
   const float share = time_ / flight_.Seconds;
   if (share >= 1) return Hide();
-  const float apex = flight_.Start.y + kHeight * flight_.Seconds;
+  const float apex = flight_.Start.y + kHeightPerSecond * flight_.Seconds;
   const float rise = flight_.Start.y + (apex - flight_.Start.y) * Ease(engine::Curve::Way::Soft, 2 * share);
   const float fall = apex + (flight_.End.y - apex) * Ease(engine::Curve::Way::Fast, 2 * share - 1);
   place_.Place({flight_.Start.x + (flight_.End.x - flight_.Start.x) * share, share <= 0.5f ? rise : fall});
-  place_.Rotation((flight_.Clockwise ? -1 : 1) * kTurn * time_);
+  place_.Rotation((flight_.Clockwise ? -1 : 1) * kDegreesPerSecond * time_);
 }
 
 void FlyingDropItem::Play(const DropItem& item) {
@@ -58,20 +58,14 @@ void FlyingDropItem::Play(const DropItem& item) {
                             .Scale = view.SpriteScale});
 }
 
-void FlyingDropItem::Fly(float seconds, float startViewX, float endViewX, float startViewY, float endViewY,
-                         const engine::Picture* sprite, bool clockwise, float viewSpriteScale) {
-  const auto free = std::ranges::find_if_not(shown_, &FlyingItem::Enabled);
-  if (free == shown_.end()) return;
-  free->Fly(sprite, {.Seconds = seconds,
-                     .Start = {startViewX, startViewY},
-                     .End = {endViewX, endViewY},
-                     .Clockwise = clockwise,
-                     .Scale = viewSpriteScale});
+void FlyingDropItem::Fly(const engine::Picture* picture, const Flight& flight) {
+  const auto free = std::ranges::find_if_not(others_, &FlyingItem::Enabled);
+  if (free != others_.end()) free->Fly(picture, flight);
 }
 
 void FlyingDropItem::HideAll() {
   for (FlyingItem& item : items_) item.Hide();
-  for (FlyingItem& item : shown_) item.Hide();
+  for (FlyingItem& item : others_) item.Hide();
 }
 
 }  // namespace game::stage::view

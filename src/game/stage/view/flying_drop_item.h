@@ -7,7 +7,7 @@
 
 namespace game::stage::view {
 
-/// An arc from here to there.
+/// A flight in an arc.
 struct Flight {
   float Seconds = 0;
   engine::Point Start;
@@ -16,7 +16,7 @@ struct Flight {
   float Scale = 1;
 };
 
-/// An item that tumbles through the air. It hides when it has come down.
+/// An item that tumbles through the air, until it has come down.
 class FlyingItem : public engine::Component {
  public:
   FlyingItem(engine::Node& world, int index);
@@ -28,27 +28,25 @@ class FlyingItem : public engine::Component {
   void OnFrame(float seconds) override;
 
   engine::Node place_;
-  engine::Sprite sprite_;  // it turns about its middle
+  engine::Sprite sprite_;  // its middle lies on `place_`, about which it turns
   Flight flight_;
   float time_ = 0;
 };
 
-/// All items in the air: those that the rules know, and some that are only seen.
+/// All items in the air.
 class FlyingDropItem {
  public:
-  explicit FlyingDropItem(engine::Node& world) : items_(world), shown_(world) {}
+  explicit FlyingDropItem(engine::Node& world) : items_(world), others_(world) {}
 
   void Play(const DropItem& item);
   void Hide(int dropItemIndex) { items_[dropItemIndex].Hide(); }
-
-  /// Something flies that is no item of the stage: stolen, peeled off, struck away. Nothing else ends it.
-  void Fly(float seconds, float startViewX, float endViewX, float startViewY, float endViewY,
-           const engine::Picture* sprite, bool clockwise, float viewSpriteScale);
+  /// Shows something that only seems to fly, and is no item of the stage: a shaving, or what an enemy steals.
+  void Fly(const engine::Picture* picture, const Flight& flight);
   void HideAll();
 
  private:
-  engine::Slots<FlyingItem, 64> items_;
-  engine::Slots<FlyingItem, 32> shown_;
+  engine::Slots<FlyingItem, 64> items_;  // in the order of the stage's list
+  engine::Slots<FlyingItem, 32> others_;
 };
 
 }  // namespace game::stage::view

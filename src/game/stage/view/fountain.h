@@ -6,7 +6,7 @@
 
 namespace game::stage::view {
 
-/// The water in which things are washed, and in which whoever stands there sees himself.
+/// The fountain, with the reflection of the player who stands there.
 class Fountain {
  public:
   explicit Fountain(engine::Node& world);
@@ -16,10 +16,10 @@ class Fountain {
 
  private:
   Thing body_;
-  engine::Node mirror_;  // between the jets
-  paper::Figure head_;
+  engine::Node mirror_;  // shows only what lies between the jets
+  paper::Figure reflection_;
   engine::Tween fade_{mirror_, &engine::Node::Alpha};
-  bool mirrored_ = false;
+  bool isReflected_ = false;
 };
 
 }  // namespace game::stage::view

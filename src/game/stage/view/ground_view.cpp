@@ -12,20 +12,19 @@ namespace game::stage::view {
 
 namespace {
 
-// Beyond its layer nothing is seen, and chains hang behind the ground.
-constexpr float kDepth = kGroundDepth - 1;
+constexpr float kDepth = kGroundDepth - 1;  // nothing is drawn beyond `kGroundDepth`, and chains hang behind the ground
 
-/// Where a way leads out of the stage, the ground goes on until it is out of sight, so many rows below. It hides nobody
-/// who stands under it.
-void GoOn(std::vector<paper::Cell>& cells, const Field& field, const ObjectLocation& door, int below) {
-  constexpr int kBeyond = 4, kRoom = 4;
+/// Beside a door, some ground goes on out of sight, so many rows below it. There is none above other cells: it would
+/// hide who stands there.
+void AddGroundBeyond(std::vector<paper::Cell>& cells, const Field& field, const ObjectLocation& door, int below) {
+  constexpr int kColumns = 4, kFreeRows = 4;
   if (!door.Exists()) return;
   const auto isFree = [&](int x) {
-    const auto rows = std::views::iota(door.Y, door.Y + below + kRoom + 1);
+    const auto rows = std::views::iota(door.Y, door.Y + below + kFreeRows + 1);
     return std::ranges::none_of(rows, [&](int row) { return field.Exists(x, row); });
   };
   for (const int side : {-1, 1}) {
-    for (int away = 1; away <= kBeyond && isFree(door.X + side * away); ++away) {
+    for (int away = 1; away <= kColumns && isFree(door.X + side * away); ++away) {
       cells.push_back({door.X + side * away, door.Y + below});
     }
   }
@@ -39,9 +38,10 @@ void GroundView::Load(const StageLogic& logic) {
   std::vector<paper::Cell> cells;
   for (const Ground& ground : logic.Field) cells.push_back({ground.X, ground.Y});
   for (const auto* const door : {&logic.Settings.EndPointA, &logic.Settings.EndPointB}) {
-    GoOn(cells, logic.Field, door->Location, std::max(door->NextJointHeight, 2));  // he leaps down to it
+    constexpr int kLeastLeap = 2;  // rows that the player leaps down through a door
+    AddGroundBeyond(cells, logic.Field, door->Location, std::max(door->JointHeight, kLeastLeap));
   }
-  GoOn(cells, logic.Field, logic.Things.AshSwordGate.Location, 0);
+  AddGroundBeyond(cells, logic.Field, logic.Things.AshSwordGate.Location, 0);
   fade_.Stop();
   for (Floor& floor : floors_) floor.Ground.Visible(false);
   now_ = 1 - now_;
@@ -56,7 +56,7 @@ void GroundView::Load(const StageLogic& logic) {
 
 void GroundView::Dissolve(engine::Point shift) {
   Before().Ground.Place(shift);
-  Before().Ground.Depth(kDepth - 1);
+  Before().Ground.Depth(kDepth - 1);  // over the new ground
   fade_.Start({.From = 1, .To = 0, .Length = 0.25f});
 }
 

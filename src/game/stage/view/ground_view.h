@@ -15,7 +15,7 @@ class GroundView {
   void Show() { Now().Ground.Visible(true); }
   void Hide() { Now().Ground.Visible(false); }  ///< with its water
 
-  /// The ground of the stage before is seen once more, moved by that much, and fades away.
+  /// Shows the ground of the last stage once more, moved by `shift`, and lets it fade away.
   void Dissolve(engine::Point shift);
 
  private:
@@ -30,7 +30,7 @@ class GroundView {
   Floor& Before() { return floors_[1 - now_]; }
   void ShowBefore(float alpha);
 
-  Floor floors_[2];
+  Floor floors_[2];  // the loaded stage and the one before it take turns
   int now_ = 0;
   engine::Tween fade_{*this, &GroundView::ShowBefore};
 };

@@ -10,8 +10,7 @@ namespace game::stage::view {
 
 namespace {
 
-constexpr float kLatest = 0.64f;                   // that a leaf comes up
-constexpr float kShifts[] = {0, 0, 2, -2, 4, -4};  // so that several on a cell stand side by side
+constexpr float kShifts[] = {0, 0, 2, -2, 4, -4};  // so that several leaves on a cell stand side by side
 
 }  // namespace
 
@@ -28,7 +27,7 @@ void Leaf::Grow(int x, int y, float shiftX, float seconds) {
   bar_.Place(place);
   bar_.Show("FILL", 0);
   CancelAll();
-  After<&Leaf::Sprout>(engine::Random(0.f, kLatest));
+  After<&Leaf::Sprout>(engine::Random(0.f, 0.64f));  // several leaves do not come up together
   grows_.Start(seconds);
   Enable();
 }
@@ -50,7 +49,7 @@ void Leaf::OnFrame(float) { bar_.Show("FILL", grows_.Share()); }
 
 void GrowLeaf::Play(int x, int y, float seconds) {
   const auto free = std::ranges::find_if_not(leaves_, &Leaf::Enabled);
-  if (free == leaves_.end()) return;
+  if (free == leaves_.end()) return;  // it grows unseen
   const auto others = std::ranges::count_if(leaves_, [&](const Leaf& leaf) { return leaf.IsAt(x, y); });
   free->Grow(x, y, others < std::ssize(kShifts) ? kShifts[others] : 0, seconds);
 }

@@ -6,7 +6,7 @@
 
 namespace game::stage::view {
 
-/// A leaf where something grows, with a bar that fills until it is there. Each goes at its own time.
+/// A leaf where something grows, with a bar that fills until it is there.
 class Leaf : public engine::Component {
  public:
   Leaf(engine::Node& world, int index);

@@ -7,11 +7,10 @@ namespace game::stage::view {
 
 namespace {
 
-constexpr float kSunken = 0.25f;  // of its height, at first
-constexpr float kSinks = 0.5f;    // more in the end
-constexpr float kDark = 0.2f;
+constexpr float kSunkenAtFirst = 0.25f;  // of its height
+constexpr float kSinks = 0.5f;           // so much more until it rots
+constexpr float kLeastLight = 0.2f;
 constexpr engine::Box kAboveGround = {-60, 0, 60, 120};
-
 const engine::Curve kSlowly("smooth 1:1");
 
 }  // namespace
@@ -32,7 +31,7 @@ void PlacedItem::Lie(const DropItem& item) {
   sprite_.X(-bounds.Middle().x * view.SpriteScale);
   ground_.Place({view.EndViewX, item.Location.ViewY()});
 
-  shown_ = true;
+  isShown_ = true;
   CancelAll();
   if (view.SeenAfter > 0) {
     After<&PlacedItem::Appear>(view.SeenAfter);
@@ -49,15 +48,15 @@ void PlacedItem::Lie(const DropItem& item) {
 void PlacedItem::OnFrame(float) { Sink(kSlowly(1 - item_->TimeLeft() / item_->View.PlacedTime)); }
 
 void PlacedItem::Hide() {
-  shown_ = false;
+  isShown_ = false;
   CancelAll();
   Disable();
-  Appear();
+  Appear();  // hides it, because `isShown_` is false now
 }
 
 void PlacedItem::Sink(float share) {
-  sprite_.Y(-bottom_ - (kSunken + kSinks * share) * height_);
-  const float light = 1 - (1 - kDark) * share;
+  sprite_.Y(-bottom_ - (kSunkenAtFirst + kSinks * share) * height_);
+  const float light = 1 - (1 - kLeastLight) * share;
   const auto tone = static_cast<unsigned char>(255 * light);
   sprite_.Tint({tone, tone, tone, 255});
 }

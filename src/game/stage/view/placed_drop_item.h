@@ -7,30 +7,30 @@
 
 namespace game::stage::view {
 
-/// An item that lies on the ground. Slowly it sinks in and darkens.
+/// An item that lies on the ground. Until it rots, it slowly sinks in and darkens.
 class PlacedItem : public engine::Component {
  public:
   PlacedItem(engine::Node& world, int index);
 
   void Lie(const DropItem& item);
   void Hide();
-  bool Shown() const { return shown_; }
+  bool IsShown() const { return isShown_; }
   engine::Point Place() const { return ground_.WorldPlace(); }
 
  private:
   void OnFrame(float seconds) override;
-  void Appear() { ground_.Visible(shown_); }
+  void Appear() { ground_.Visible(isShown_); }
   void Sink(float share);
 
-  engine::Node ground_;  // what lies below its line is not seen
+  engine::Node ground_;  // hides the part of the picture that has sunk in
   engine::Sprite sprite_;
-  const DropItem* item_ = nullptr;  // while it sinks
-  bool shown_ = false;
-  float height_ = 0;
+  const DropItem* item_ = nullptr;  // only while it sinks
+  bool isShown_ = false;
+  float height_ = 0;  // of the picture
   float bottom_ = 0;
 };
 
-/// All items that lie on the stage. Each is shown in the place that it has in the rules' list.
+/// All items that lie on the stage, in the order of the stage's list.
 class PlacedDropItem {
  public:
   explicit PlacedDropItem(engine::Node& world) : items_(world) {}
@@ -39,7 +39,7 @@ class PlacedDropItem {
   void Hide(int dropItemIndex) { items_[dropItemIndex].Hide(); }
   void HideAll();
 
-  int ShownIndex(int dropItemIndex) const { return items_[dropItemIndex].Shown() ? dropItemIndex : -1; }
+  bool IsShown(int dropItemIndex) const { return items_[dropItemIndex].IsShown(); }
   engine::Point PlaceOf(int dropItemIndex) const { return items_[dropItemIndex].Place(); }
 
  private:

@@ -7,10 +7,8 @@ namespace game::stage::view {
 
 namespace {
 
-constexpr float kShakeTime = 0.12f;
-constexpr float kCookingShakeTime = 0.5f;
 constexpr int kCookingShakes = 8;
-constexpr float kBeside = 16;  // the cook, who would stand in the fire
+constexpr float kBesidePlayer = 16;  // who would stand in the fire
 
 /// To the right and to the left, so many times.
 engine::Curve Shakes(int count) {
@@ -34,39 +32,39 @@ Skillet::Skillet(engine::Node& world)
 
 void Skillet::FollowSkillet(const StageLogic& logic) {
   const ObjectLocation& location = logic.Things.Skillet.Location;
-  shake_.Start({});
-  place_.Place({location.ViewX() + kBeside, location.ViewY()});
+  shake_.Start({});  // back to the middle at once
+  place_.Place({location.ViewX() + kBesidePlayer, location.ViewY()});
   fire_.Play(location.Exists() ? "MOTION" : "");
-  Shut(false, location.Exists() ? "OPENED" : "");
+  Play(location.Exists() ? "OPENED" : "", false);
 }
 
 void Skillet::FollowContent(const StageLogic& logic) {
-  const bool fill = logic.Things.Skillet.IsFilled();
+  const bool isFilled = logic.Things.Skillet.IsFilled();
   if (!body_.IsPlaying()) return;
-  if (fill == shut_) return Shake();
-  Shut(fill, fill ? "CLOSE_ANIME" : "OPEN_ANIME");
+  if (isFilled == isShut_) return Shake();  // the lid stays as it is
+  Play(isFilled ? "CLOSE_ANIME" : "OPEN_ANIME", isFilled);
 }
 
 void Skillet::StartCooking() {
-  Shut(true, "CLOSED");
-  shake_.Start({.From = 0, .To = 1, .Length = kCookingShakes * kCookingShakeTime, .Along = &kCooking});
+  Play("CLOSED", true);
+  shake_.Start({.From = 0, .To = 1, .Length = kCookingShakes * 0.5f, .Along = &kCooking});  // longer than any meal
 }
 
 void Skillet::EndCooking() {
   shake_.Start({});
-  Shut(false, "OPEN_ANIME");
+  Play("OPEN_ANIME", false);
 }
 
 void Skillet::CancelCooking() {
-  Shut(true, "CLOSED");
+  Play("CLOSED", true);
   Shake();
 }
 
-void Skillet::Shut(bool shut, std::string_view state) {
-  shut_ = shut;
+void Skillet::Play(std::string_view state, bool isShut) {
+  isShut_ = isShut;
   body_.Play(state);
 }
 
-void Skillet::Shake() { shake_.Start({.From = 0, .To = 1, .Length = kShakeTime, .Along = &kShake}); }
+void Skillet::Shake() { shake_.Start({.From = 0, .To = 1, .Length = 0.12f, .Along = &kShake}); }
 
 }  // namespace game::stage::view

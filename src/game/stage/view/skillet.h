@@ -6,7 +6,7 @@
 
 namespace game::stage::view {
 
-/// The pan on its fire. It is shut while something is in it.
+/// The skillet on its fire. Its lid is on while there is something in it.
 class Skillet {
  public:
   explicit Skillet(engine::Node& world);
@@ -18,14 +18,14 @@ class Skillet {
   void CancelCooking();
 
  private:
-  void Shut(bool shut, std::string_view state);
+  void Play(std::string_view state, bool isShut);
   void Shake();
 
   engine::Node place_;
   paper::Effect fire_;
   paper::Effect body_;
   engine::Tween shake_{body_, &engine::Node::X};
-  bool shut_ = false;
+  bool isShut_ = false;
 };
 
 }  // namespace game::stage::view

@@ -19,8 +19,8 @@ namespace game::stage::view {
 
 namespace {
 
-constexpr float kBoardShift = 10;                      // so that whoever reads does not hide it
-constexpr engine::Point kPileShift = {-11, 0};         // at the edge, for the hook
+constexpr float kBesideReader = 10;                    // who would hide the board
+constexpr engine::Point kEdge = {-11, 0};              // of the cell above, where a climbing post stands
 constexpr ObjectLocation kRadio = {.X = 11, .Y = 11};  // on the shore of BEACH_01
 
 /// An arrow hovers over the open side of a door.
@@ -34,7 +34,7 @@ void ShowEndPoint(Thing& arrow, const StageLogic& logic, const ObjectLocation& d
 
 void ShowBoard(Thing& board, const ObjectLocation& location) {
   board.Stand(location);
-  board.X(location.ViewX() + kBoardShift);
+  board.X(location.ViewX() + kBesideReader);
 }
 
 }  // namespace
@@ -42,12 +42,13 @@ void ShowBoard(Thing& board, const ObjectLocation& location) {
 JointLock::JointLock(engine::Node& world)
     : left_(world, "JointLock", kFrontObjectDepth), right_(world, "JointLock", kFrontObjectDepth) {}
 
-void JointLock::Follow(const StageLogic& logic, float shiftX, float shiftY) {
+void JointLock::Follow(const StageLogic& logic) {
+  constexpr float kLeftIsHigher = 15;  // a row: so it is on the shore, the only place with these boards
   const auto place = [](const Ground* ground) {
     return ground ? ObjectLocation{ground->X, ground->Y, ground->FieldIndex} : ObjectLocation{};
   };
   left_.Stand(place(logic.Field.LeftLock()));
-  left_.Place(left_.Place() + engine::Point{shiftX, shiftY});
+  left_.Y(left_.Y() + kLeftIsHigher);
   right_.Stand(place(logic.Field.RightLock()));
 }
 
@@ -56,24 +57,25 @@ void JointLock::Hide() {
   right_.Stop();
 }
 
-ClimbingPosts::Pile::Pile(engine::Node& world, int) : Thing(world, "JointPost", kBackObjectDepth) {}
+ClimbingPosts::Post::Post(engine::Node& world, int) : Thing(world, "JointPost", kBackObjectDepth) {}
 
 void ClimbingPosts::FollowStage(const StageLogic& logic) {
-  for (Pile& pile : piles_) pile.Stop();
-  auto next = piles_.begin();
+  for (Post& post : posts_) post.Stop();
+  auto next = posts_.begin();
   for (const Ground& ground : logic.Field) {
-    if (!ground.HasJointRight() || ground.JointRightY > ground.Y - 2) continue;
-    if (next == piles_.end()) return;
+    if (!ground.HasJointRight() || ground.JointRightY > ground.Y - 2) continue;  // a leap to the left needs no hook
+    if (next == posts_.end()) return;
     next->Stand({ground.JointRightX, ground.JointRightY}, "JOINT");
-    next->Place(next->Place() + kPileShift);
+    next->Place(next->Place() + kEdge);
     ++next;
   }
 }
 
 WayDown::Arrow::Arrow(engine::Node& world, int) : Thing(world, "WayDown", kFrontObjectDepth) {}
 
-/// Neither does one begin there, nor does a step forward lead there: one has to turn back for it.
-static bool IsPit(const StageLogic& logic, const Ground& cell) {
+/// Whether the player gets to the field of the cell only by a step back: the stage does not begin there, and no step
+/// forward leads there.
+static bool IsAside(const StageLogic& logic, const Ground& cell) {
   const Field& field = logic.Field;
   const ObjectLocation& begin = logic.Settings.StartPoint.Location;
   const auto* const first = field.GroundAt(begin.X, begin.Y);
@@ -84,12 +86,12 @@ static bool IsPit(const StageLogic& logic, const Ground& cell) {
   });
 }
 
-/// No step forward leads on from there, and no door.
+/// Whether neither a step forward nor a door leads on from the field of the cell.
 static bool IsDeadEnd(const StageLogic& logic, const Ground& cell) {
   const Ground* const last = logic.Field.GroundAt(cell.FieldMaxX, cell.Y);
   const ObjectLocation& door = logic.Settings.EndPointA.Location;
   const bool hasDoor = door.Y == cell.Y && door.X >= cell.FieldMinX && door.X <= cell.FieldMaxX;
-  return !hasDoor && last && (!last->HasJointRight() || IsPit(logic, cell));
+  return !hasDoor && last && (!last->HasJointRight() || IsAside(logic, cell));
 }
 
 void WayDown::FollowStage(const StageLogic& logic) {
@@ -99,8 +101,11 @@ void WayDown::FollowStage(const StageLogic& logic) {
     const Ground* const other =
         ground.HasJointLeft() ? logic.Field.GroundAt(ground.JointLeftX, ground.JointLeftY) : nullptr;
     if (!other || next == arrows_.end()) continue;
-    const bool isUp = other->Y < ground.Y, isStair = isUp && other->FieldMaxX < ground.X;  // one sees where it leads
-    if ((isStair || !IsPit(logic, *other)) && !(isUp && IsDeadEnd(logic, ground))) continue;
+    const bool isUp = other->Y < ground.Y;
+    const bool isStair = isUp && other->FieldMaxX < ground.X;  // the player sees where it leads
+    const bool leadsAside = !isStair && IsAside(logic, *other);
+    const bool leadsOut = isUp && IsDeadEnd(logic, ground);
+    if (!leadsAside && !leadsOut) continue;
     next->FieldIndex = ground.FieldIndex;
     (next++)->Stand({ground.X, ground.Y}, isUp ? "UP" : "VISUALIZE");
   }
@@ -108,14 +113,13 @@ void WayDown::FollowStage(const StageLogic& logic) {
 }
 
 void WayDown::FollowStep(const StageLogic& logic) {
-  constexpr float kAfar = 0.5f;
   const int field = logic.Actors.Player.Grid.FieldIndex();
-  for (Arrow& arrow : arrows_) arrow.Alpha(arrow.FieldIndex == field ? 1 : kAfar);
+  for (Arrow& arrow : arrows_) arrow.Alpha(arrow.FieldIndex == field ? 1 : 0.5f);
 }
 
 LastPullSword::LastPullSword(engine::Node& world)
     : plate_(world, "LastPullSword", kFrontObjectDepth), sword_(world, "LastPullSword", kFrontObjectDepth + 10) {
-  sword_.Mask(engine::Box{-100, 0, 100, 400});  // its point sticks in the ground
+  sword_.Mask(engine::Box{-100, 0, 100, 400});  // the blade's end is in the ground
 }
 
 void LastPullSword::FollowStage(const StageLogic& logic) {
@@ -136,9 +140,9 @@ void BeachRadio::FollowStage(const StageLogic& logic) {
   radio_.Play(logic.Settings.Loaded.Now == Stage::BEACH_01 ? "VISUALIZE" : "");
 }
 
-void BeachRadio::Play(bool play, float masterVolume) {
+void BeachRadio::Play(bool isOn, float masterVolume) {
   engine::LogInformation("MasterVolume = ", masterVolume);
-  radio_.Play(!play ? "VISUALIZE" : masterVolume > 0 ? "MOTION" : "QUESTION");
+  radio_.Play(!isOn ? "VISUALIZE" : masterVolume > 0 ? "MOTION" : "QUESTION");
 }
 
 StageObject::StageObject(engine::Node& world)
@@ -163,46 +167,47 @@ StageObject::StageObject(engine::Node& world)
       boardB_(world, "MsgBoard", kBackObjectDepth),
       gate_(world, "InjectionGate", kPlayerDepth + 10),
       gateFront_(world, "InjectionGate", kFrontObjectDepth) {
-  gate_.Mask(engine::Box{-100, 0, 100, 100});  // the rest of the sword sticks in the ground
+  gate_.Mask(engine::Box{-100, 0, 100, 100});  // the rest of the gate's sword is in the ground
 }
 
 void StageObject::FollowStage(const StageLogic& logic) {
-  const StageSettings& primary = logic.Settings;
+  const StageSettings& settings = logic.Settings;
   ShowBoard(boardA_, logic.Things.MsgBoard.A.Location);
   ShowBoard(boardB_, logic.Things.MsgBoard.B.Location);
   gate_.Stand(logic.Things.AshSwordGate.Location, "BACK");
   gateFront_.Stand(logic.Things.AshSwordGate.Location, "FRONT");
   Fountain.FollowStage(logic);
-  ShowEndPoint(endPointA_, logic, primary.EndPointA.Location);
-  ShowEndPoint(endPointB_, logic, primary.EndPointB.Location);
+  ShowEndPoint(endPointA_, logic, settings.EndPointA.Location);
+  ShowEndPoint(endPointB_, logic, settings.EndPointB.Location);
   Skillet.FollowSkillet(logic);
   RecallPoint.Stand(logic.Things.RecallPoint.Location);
   Chest.FollowStage(logic);
-  StartPoint.Stand(primary.StartPoint.InvisibleStartPoint ? ObjectLocation{} : primary.StartPoint.Location);
+  StartPoint.Stand(settings.StartPoint.IsHidden ? ObjectLocation{} : settings.StartPoint.Location);
   isFlagUp_ = false;
-  Lamp.Stand(primary.Lamp.HiddenLamp ? ObjectLocation{} : primary.Lamp.Location);
+  Lamp.Stand(settings.Lamp.IsHidden ? ObjectLocation{} : settings.Lamp.Location);
   ClimbingPosts.FollowStage(logic);
   WayDown.FollowStage(logic);
-  JointLock.Follow(logic, 0, 0);  // the fight for which they stood is left behind
+  JointLock.Follow(logic);
   FishPoint.FollowStage(logic);
   FollowMonument(logic);
   LastPullSword.FollowStage(logic);
   BeachRadio.FollowStage(logic);
 }
 
-/// Without the rabbit's sword the first one gives way to the gate into the void.
+/// Once the player has burnt the link to the rabbit's sword, the gate into the void is where the first monument was.
 void StageObject::FollowMonument(const StageLogic& logic) {
-  const bool openVoidGate =
-      logic.Settings.Loaded.Now == Stage::ASH_DRIFT_02 && logic.Actors.Player.RabbitLinkTrack.RemovedThisWorld();
-  Monument.Stand(openVoidGate ? ObjectLocation{} : logic.Things.Monument.Location);
+  const bool isVoidGate =
+      logic.Settings.Loaded.Now == Stage::ASH_DRIFT_02 && logic.Actors.Player.RabbitLinkTrack.IsBurnt();
+  Monument.Stand(isVoidGate ? ObjectLocation{} : logic.Things.Monument.Location);
 }
 
 void StageObject::FollowStep(const StageLogic& logic) {
   for (const auto* const board : {&logic.Things.MsgBoard.A, &logic.Things.MsgBoard.B}) {
-    if (board->Location.IsAt(logic.Actors.Player))
+    if (board->Location.IsAt(logic.Actors.Player)) {
       ui::UIRoot::Get().TipWindow.Show(board->Name, board->Location.X, board->Location.Y);
+    }
   }
-  if (Lamp.IsPlaying() && logic.Settings.Lamp.Passed() && !std::exchange(isFlagUp_, true)) Lamp.Play("PASSED");
+  if (Lamp.IsPlaying() && logic.Settings.Lamp.IsPassed && !std::exchange(isFlagUp_, true)) Lamp.Play("PASSED");
   Fountain.FollowStep(logic);
   Chest.FollowStep(logic);
   WayDown.FollowStep(logic);

@@ -9,12 +9,12 @@
 
 namespace game::stage::view {
 
-/// The boards that bar the ways out of a keeper's field.
+/// The boards that bar both ends of the field in which the player fights a keeper.
 class JointLock {
  public:
   explicit JointLock(engine::Node& world);
 
-  void Follow(const StageLogic& logic, float shiftX, float shiftY);  ///< the left one is shifted
+  void Follow(const StageLogic& logic);
   void Hide();
 
  private:
@@ -22,22 +22,23 @@ class JointLock {
   Thing right_;
 };
 
-/// The posts at which one climbs two rows.
+/// The posts over which the player throws a hook to climb two rows or more.
 class ClimbingPosts {
  public:
-  explicit ClimbingPosts(engine::Node& world) : piles_(world) {}
+  explicit ClimbingPosts(engine::Node& world) : posts_(world) {}
 
   void FollowStage(const StageLogic& logic);
 
  private:
-  struct Pile : Thing {
-    Pile(engine::Node& world, int index);
+  struct Post : Thing {
+    Post(engine::Node& world, int index);
   };
-  engine::Slots<Pile, 32> piles_;
+
+  engine::Slots<Post, 32> posts_;
 };
 
-/// An arrow shows where a step back leads down into a pit or up onto a road of its own, and another one where it leads
-/// out again. From elsewhere it is paler: the step begins where it stands.
+/// Arrows where a step back leads to a place that the player would miss, or out of a dead end. They are paler while he
+/// is in another field.
 class WayDown {
  public:
   explicit WayDown(engine::Node& world) : arrows_(world) {}
@@ -54,7 +55,7 @@ class WayDown {
   engine::Slots<Arrow, 8> arrows_;
 };
 
-/// The last sword's place, and the sword once it stands there.
+/// The plate in which the last sword sticks, and that sword.
 class LastPullSword {
  public:
   explicit LastPullSword(engine::Node& world);
@@ -67,13 +68,13 @@ class LastPullSword {
   Thing sword_;
 };
 
-/// The radio on the shore. It asks when it is to play and nothing can be heard.
+/// The radio on the shore. It shows a question mark when it plays and the music is off.
 class BeachRadio {
  public:
   explicit BeachRadio(engine::Node& world);
 
   void FollowStage(const StageLogic& logic);
-  void Play(bool play, float masterVolume);
+  void Play(bool isOn, float masterVolume);
 
  private:
   Thing radio_;
@@ -87,10 +88,10 @@ class StageObject {
   void FollowStage(const StageLogic& logic);
   void FollowStep(const StageLogic& logic);
   void HideInjectionGate();
-  void FollowMonument(const StageLogic& logic);  ///< also when the rabbit's sword is gone
+  void FollowMonument(const StageLogic& logic);
 
   Thing StartPoint;
-  Thing Lamp;  ///< its flag stays up once he has been there
+  Thing Lamp;  ///< with a flag, once the player has passed it
   Thing RecallPoint;
   Thing Monument;
   view::ClimbingPosts ClimbingPosts;
@@ -111,7 +112,7 @@ class StageObject {
   Thing boardA_;
   Thing boardB_;
   Thing gate_;
-  Thing gateFront_;  // before whoever stands in it
+  Thing gateFront_;  // before the player who stands in the gate
   bool isFlagUp_ = false;
 };
 

@@ -9,9 +9,7 @@ namespace game::stage::view {
 
 namespace {
 
-constexpr float kNeedlesStand = 1.5f;
-constexpr float kFlat = kGroundDepth - 64;
-
+constexpr float kStandingTime = 1.5f;  // seconds until the needles sink again; the trap goes soon after
 const engine::Curve kFall("fast 1:1");
 
 }  // namespace
@@ -20,11 +18,11 @@ TrapView::TrapView(engine::Node& world, int) : place_(world) {}
 
 void TrapView::PlayAll(std::string_view state, float speed) {
   for (auto& part : parts_) {
-    if (part && part->Recipe().Find(state)) part->Play(state, speed);  // the others stay as they are
+    if (part && part->Plan().Find(state)) part->Play(state, speed);  // the others stay as they are
   }
 }
 
-/// It looks like the effect of its name. What that has `behind` it stands behind whoever is there.
+/// A trap is shown by the effect of its name. That may name others that stand `behind` the characters on the cell.
 void TrapView::Create(const TrapSlot& trap) {
   CancelAll();
   rollX_.Stop();
@@ -33,22 +31,23 @@ void TrapView::Create(const TrapSlot& trap) {
   if (!trap.Exists()) return;
   place_.Place({trap.ViewX(), trap.ViewY()});
   const std::string_view name = engine::NameOf(trap.TrapName);
-  const paper::EffectPlan& look = paper::Kit::Get().Effects()[name];
+  const paper::EffectPlan& plan = paper::Kit::Get().Effects()[name];
   auto part = parts_.begin();
-  for (const paper::Word behind : paper::Word(look.Setting("behind")).Split(',')) {
+  for (const paper::Word behind : paper::Word(plan.Setting("behind")).Split(',')) {
     part++->Make(place_, behind, engine::Point{}, kBackObjectDepth);
   }
-  part->Make(place_, name, engine::Point{}, look.Setting("lies") == "flat" ? kFlat : kFrontObjectDepth);
+  const bool isFlat = plan.Setting("lies") == "flat";
+  part->Make(place_, name, engine::Point{}, isFlat ? kGroundDepth - 64 : kFrontObjectDepth);
   PlayAll("VISUALIZE");
 }
 
 void TrapView::Trigger(const TrapSlot& trap) {
-  const float postTime = engine::Seconds(trap.Bullet.Target.TriggerFrame);
+  const float delay = engine::Seconds(trap.Bullet.Target.TriggerFrame);
   PlayAll("ROLL");
-  PlayAll("ON_START", postTime > 0 ? 1 / postTime : 1);
-  if (postTime <= 0) return;
-  After<&TrapView::Spike>(postTime);
-  After<&TrapView::Sink>(postTime + kNeedlesStand);
+  PlayAll("ON_START", delay > 0 ? 1 / delay : 1);
+  if (delay <= 0) return;
+  After<&TrapView::Spike>(delay);
+  After<&TrapView::Sink>(delay + kStandingTime);
 }
 
 void TrapView::Roll(float seconds, engine::Point from, engine::Point to) {

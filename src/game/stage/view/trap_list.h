@@ -10,7 +10,7 @@
 
 namespace game::stage::view {
 
-/// A trap as it is seen: needles behind and before whoever stands on them, jaws, hot ground, a rock.
+/// A trap as it is seen.
 class TrapView : public engine::Component {
  public:
   TrapView(engine::Node& world, int index);
@@ -30,7 +30,7 @@ class TrapView : public engine::Component {
   engine::Tween rollY_{place_, &engine::Node::Y};
 };
 
-/// The traps of the stage, each in the place that it has in the rules' list.
+/// The traps of the stage, in the order of the stage's list.
 class TrapList {
  public:
   explicit TrapList(engine::Node& world) : traps_(world) {}

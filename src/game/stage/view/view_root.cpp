@@ -5,11 +5,12 @@
 
 namespace game::stage::view {
 
+/// The sword flies out of the ground beside the monument.
 void ViewRoot::OnBreakLink() {
-  constexpr float kTime = 1.28f, kWay = 21, kDepth = 15;
   const auto& monument = logic_.Things.Monument.Location;
   const float x = monument.ViewX(), y = monument.ViewY();
-  FlyingDropItem.Fly(kTime, x, x + kWay, y - kDepth, y, paper::Kit::Get().Picture("item-usagi-sword-bunny"), true, 1);
+  FlyingDropItem.Fly(paper::Kit::Get().Picture("item-usagi-sword-bunny"),
+                     {.Seconds = 1.28f, .Start = {x, y - 15}, .End = {x + 21, y}, .Clockwise = true});
   StageObject.FollowMonument(logic_);
 }
 

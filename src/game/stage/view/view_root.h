@@ -18,8 +18,8 @@ class ViewRoot : public engine::Current<ViewRoot> {
     GroundView.Load(logic_);
     StageObject.FollowStage(logic_);
   }
-  void FollowStep() { StageObject.FollowStep(logic_); }  ///< after each of his steps
-  void OnBreakLink();                                    ///< the rabbit's sword is burnt: it comes back to its monument
+  void FollowStep() { StageObject.FollowStep(logic_); }  ///< the player has stepped onto another cell
+  void OnBreakLink();                                    ///< the player's link to the rabbit's sword is burnt
 
   view::GroundView GroundView;
   view::StageObject StageObject;

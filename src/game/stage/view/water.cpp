@@ -14,13 +14,13 @@ using engine::Point;
 
 namespace {
 
-constexpr float kBeforeGround = -32;  // in depth
-constexpr float kDepth = 27;
-constexpr float kShore = 5;  // that a pool is narrower at its ground, on each side
-constexpr float kWave = 0.9f;
-constexpr float kWaveLength = 0.17f;  // radians to a unit
-constexpr float kWaveStep = 6;
-constexpr float kCrest = 1.6f;
+constexpr float kBeforeGround = -32;  // nearer the viewer
+constexpr float kDeep = 27;
+constexpr float kShore = 5;         // a pool is so much narrower at its ground, on each side
+constexpr float kWave = 0.9f;       // its height
+constexpr float kWaveTurn = 0.17f;  // radians of a wave for each unit
+constexpr float kWaveStep = 6;      // units between two points that are drawn
+constexpr float kCrest = 1.6f;      // the foam's height
 constexpr Colour kBlue{91, 166, 204, 255};
 constexpr Colour kFoam{226, 245, 248, 255};
 
@@ -49,17 +49,17 @@ void Water::Draw(engine::Canvas& canvas, const engine::Matrix& place, Colour tin
   const paper::Area& area = paper::Kit::Get().Here();
   const Colour blue = Mix(kBlue, area[paper::Hue::near], 0.25f);
   for (const Pool& pool : pools_) {
-    if (!canvas.Sees({pool.Left, pool.Line - kDepth, pool.Right, pool.Line + kWave}, place)) continue;
+    if (!canvas.Sees({pool.Left, pool.Line - kDeep, pool.Right, pool.Line + kWave}, place)) continue;
     engine::Ring surface;
     for (float x = pool.Left; x < pool.Right; x += kWaveStep) {
-      surface.push_back({x, pool.Line + kWave * std::sin(kWaveLength * x + 1.6f * time_)});
+      surface.push_back({x, pool.Line + kWave * std::sin(kWaveTurn * x + 1.6f * time_)});  // one wave in 4 seconds
     }
     surface.push_back({pool.Right, pool.Line});
     engine::Ring crest = surface;
     for (std::size_t i = surface.size(); i-- > 0;) crest.push_back(surface[i] - Point{0, kCrest});
-    surface.push_back({pool.Right - kShore, pool.Line - kDepth});
-    surface.push_back({pool.Left + kShore, pool.Line - kDepth});
-    canvas.Fill({surface}, engine::Ink({{pool.Line - kDepth, Fade(blue, 0.1f)}, {pool.Line, Fade(blue, 0.9f)}}), place,
+    surface.push_back({pool.Right - kShore, pool.Line - kDeep});
+    surface.push_back({pool.Left + kShore, pool.Line - kDeep});
+    canvas.Fill({surface}, engine::Ink({{pool.Line - kDeep, Fade(blue, 0.1f)}, {pool.Line, Fade(blue, 0.9f)}}), place,
                 tint);
     canvas.Fill({crest}, Mix(kFoam, area[paper::Hue::light], 0.3f), place, tint);
   }

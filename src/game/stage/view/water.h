@@ -8,7 +8,7 @@
 
 namespace game::stage::view {
 
-/// The water of the stage: clear above, so that one sees what swims there, with a wave along its edge.
+/// The water of the stage, with waves on its surface.
 class Water : public engine::Node, public engine::Component {
  public:
   explicit Water(engine::Node& ground);
@@ -19,11 +19,11 @@ class Water : public engine::Node, public engine::Component {
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
 
  private:
-  /// Cells side by side.
+  /// Cells of water side by side.
   struct Pool {
     float Left = 0;
     float Right = 0;
-    float Line = 0;
+    float Line = 0;  // the height of the surface
   };
 
   void OnFrame(float seconds) override { time_ += seconds; }

@@ -13,7 +13,7 @@
 
 namespace game::ui {
 
-AbilityName::TextBoard::TextBoard(View& view, const char*& name, int index)
+AbilityName::TextBoard::TextBoard(View& view, const char* name, int index)
     : board_(view.Get(name, index)),
       text_(view.In(name, index).Get<Text>("UI_GlyphText")),
       alpha_(view.Design.Curve("alpha")),
@@ -28,10 +28,10 @@ AbilityName::TextBoard::TextBoard(View& view, const char*& name, int index)
 
 void AbilityName::TextBoard::Show(std::string_view text) {
   const engine::Screen& screen = engine::Screen::Get();
-  place_.x = -side_ * screen.Interface.FromScreen(screen.Size()).x;
+  place_.x = -side_ * screen.Interface.FromScreen(screen.Size()).x;  // at the edge of the screen
   text_.Write(text);
-  constexpr float kEdge = 7;
-  way_ = (std::abs(text_.X()) + text_.Width() + kEdge) * side_;
+  constexpr float kBehind = 7;  // from the end of the text to the end of its board
+  way_ = (std::abs(text_.X()) + text_.Width() + kBehind) * side_;
   time_ = 0;
   board_.Visible(true);
   Enable();
@@ -57,7 +57,7 @@ void AbilityName::Boards::Show(std::string_view text) {
   Next = (Next + 1) % List.Length;
 }
 
-/// They give way to the bars of the foes, to the tip window, and to what the fountain tells.
+/// The names lie below the bars of the foes, the window of a board, and that of the fountain.
 void AbilityName::OnFrame(float) {
   float free = std::min(ui_.EnemyHP.LowestBar(), ui_.TipWindow.LowerEdge());
   if (ui_.FountainWindow.IsShown()) {
@@ -65,10 +65,10 @@ void AbilityName::OnFrame(float) {
     const engine::Point place = ToInterface({fountain.ViewX(), fountain.ViewY()});
     free = std::min(free, place.y + Layout::Get()["FountainWindow"].Place.y);
   }
-  // Where a keeper hides the map they stay higher, so that the ring that closes over him is free.
+  // While a keeper fights, there is no map: the names stay higher, and leave free the ring that warns of his blows.
   constexpr float kBelowMap = 8;
   const float least = ui_.Map.IsShown() ? kBelowMap : 0;
-  Lower(std::clamp(view_.Y() - (free - clear_), least, yield_));
+  Lower(std::clamp(view_.Y() - (free - gap_), least, mostLowered_));
 }
 
 }  // namespace game::ui

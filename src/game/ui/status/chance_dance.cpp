@@ -17,7 +17,7 @@ class DanceFloor : public View {
 
   void Play(float seconds) {
     CancelAll();
-    if (!Visible()) Begin();
+    if (!Visible()) Begin();  // otherwise they dance on
     After<&DanceFloor::Stop>(seconds);
   }
 
@@ -40,7 +40,7 @@ class DanceFloor : public View {
   void OnFrame(float seconds) override {
     constexpr float kTurn = 45;  // degrees a second
     for (int i = 0; i < 2; ++i) {
-      auto& rays = Get<Pic>("Chance", i);
+      auto& rays = Get<Pic>("Chance", i);  // behind a dancer
       rays.Rotation(rays.Rotation() - kTurn * seconds);
     }
     View::OnFrame(seconds);

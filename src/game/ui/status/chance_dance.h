@@ -4,7 +4,7 @@
 
 namespace game::ui {
 
-/// Two dancers on a keeper's bar, while he is open to blows.
+/// Two dancers on a keeper's bar. They dance while he can't defend himself.
 class ChanceDance : public PassingFeature<class DanceFloor> {
  public:
   using PassingFeature::PassingFeature;

@@ -4,6 +4,8 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
+#include "game/names/combat.h"
+#include "game/names/text_id.h"
 #include "game/player/input/input.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/parry.h"
@@ -27,14 +29,14 @@ void CommandSigns::Command::Name(std::string_view text) {
   ring_.Visible(!text.empty());
 }
 
-void CommandSigns::Command::Run(float seconds, float startFill, float endFill) {
+void CommandSigns::Command::Run(float seconds, float from, float to) {
   recharges_ = false;
-  fill_.Start({.From = startFill, .To = endFill, .Length = seconds});
+  fill_.Start({.From = from, .To = to, .Length = seconds});
 }
 
-void CommandSigns::Command::Recharge(float timeLeft, float startFill) {
+void CommandSigns::Command::Recharge(float seconds, float from) {
   recharges_ = true;
-  fill_.Start({.From = startFill, .To = 1, .Length = timeLeft});
+  fill_.Start({.From = from, .To = 1, .Length = seconds});
 }
 
 void CommandSigns::Command::Show(float share) {
@@ -45,35 +47,36 @@ void CommandSigns::Command::Show(float share) {
 
 void CommandSigns::Command::Bump() { bump_.Start({.From = x_ + 1.5f, .To = x_, .Length = 0.12f, .Along = &curve_}); }
 
-/// What the move's own row tells, or the ring's.
+/// The text that explains the ability which the ring stands for, or else the ring's own text. For some abilities the
+/// layout names the text.
 std::string CommandSigns::MeaningAt(engine::Point place) const {
   const Sign* const ring = view_.SignAt(place);
   if (!ring) return {};
   const auto& command = ui_.Actors.Input.Command;
   const bool isHeld = ring->Part == "Command_HOLD";
-  const PlayersAbility move = isHeld ? command.Hold() : command.FlickR();
-  const auto special = view_.Design.Settings.find(engine::NameOf(move));
-  const bool hasRow = move != PlayersAbility::NONE && !IsPrimary(move);
-  TextID told = hasRow ? Data().AbilityOf(move).TELLS : TextID::NONE;
-  if (special != view_.Design.Settings.end()) told = engine::MemberOf<TextID>(special->second).value_or(told);
-  const std::string& use = Data().TextOf(told == TextID::NONE ? ring->Text : told);
+  const PlayersAbility ability = isHeld ? command.Hold() : command.FlickR();
+  const bool hasRecord = ability != PlayersAbility::NONE && !IsPrimary(ability);
+  TextID text = hasRecord ? Data().AbilityOf(ability).TELLS : TextID::NONE;
+  const auto setting = view_.Design.Settings.find(engine::NameOf(ability));
+  if (setting != view_.Design.Settings.end()) text = engine::MemberOf<TextID>(setting->second).value_or(text);
+  const std::string& use = Data().TextOf(text == TextID::NONE ? ring->Text : text);
   const std::string& name = (isHeld ? hold_ : flick_).Name();
-  const bool isLong = use.find('\n') != std::string::npos;  // it says what it is
+  const bool isLong = use.find('\n') != std::string::npos;  // there is no room for another line
   return name.empty() || isLong ? use : name + '\n' + use;
 }
 
-/// Nobody can strike him as he reads, nor does a keeper fight, who reaches farther. The bar of a foe who is dead may
-/// still be seen.
+/// Only when no foe could strike the hero while the player reads. A keeper reaches farther than others, so none may
+/// fight.
 bool CommandSigns::Explains(engine::Point place) {
-  constexpr int kReach = 3;
-  const bool goesOn = busy_.Enabled();
+  constexpr int kReach = 3;  // columns
+  const bool wasBusy = busy_.Enabled();
   busy_.Start(kRest);
-  if (goesOn || ui_.EnemyHP.IsStruck() || ui_.EnemyHP.IsKeeperBarShown() ||
+  if (wasBusy || ui_.EnemyHP.IsStruck() || ui_.EnemyHP.IsKeeperBarShown() ||
       enemy::IsFoeWithin(Player().Enemies, kReach) || enemy::FindThreat(Player().Enemies))
     return false;
-  // With his blade up he takes no step: what ends that is the answer wherever he taps.
-  const bool stands = Player().Guard.State() == GuardCategory::FLICK;
-  const std::string meaning = MeaningAt(stands ? view_.Get("Command_FLICK").WorldPlace() : place);
+  // After a flick that guards, the hero takes no step: wherever the player taps, the flick's text says how that ends.
+  const bool isStandingGuard = Player().Guard.State() == GuardCategory::FLICK;
+  const std::string meaning = MeaningAt(isStandingGuard ? view_.Get("Command_FLICK").WorldPlace() : place);
   if (!meaning.empty()) ui_.MessageBox.Explain(meaning);
   return !meaning.empty();
 }
@@ -96,18 +99,19 @@ static TextID NameFor(PlayersAbility ability, const DataRoot& data) {
 void CommandSigns::FollowWeapon(bool flick, bool hold) {
   const auto& command = ui_.Actors.Input.Command;
   view_.Visible(true);
-  if (flick) Follow(flick_, command.FlickR());
+  if (flick) Follow(flick_, command.FlickR());  // forwards: the flick back has no ring
   if (hold) Follow(hold_, command.Hold());
 }
 
 void CommandSigns::Follow(Command& command, PlayersAbility ability) {
-  const bool isAnswer = &command == &flick_ && ui_.Actors.Input.Command.IsAnswer();
+  // A flick that follows a blow is over before the hero could fetch an arrow.
+  const bool isShort = &command == &flick_ && ui_.Actors.Input.Command.FlickFollowsBlow();
   TextID name = NameFor(ability, Data());
-  if (isAnswer && name != TextID::NONE && !IsPrimary(ability) &&
-      player::LacksArrow(Player(), Data().AbilityOf(ability)))
+  if (isShort && name != TextID::NONE && !IsPrimary(ability) && player::LacksArrow(Player(), Data().AbilityOf(ability)))
     name = TextID::MSG_ARROW_EMPTY;
   command.Name(name == TextID::NONE ? std::string() : Data().TextOf(name));
   if (name == TextID::NONE) return;
+  // Parries need no recast: a flicked one is always ready, a held one shows its time. Their rings keep still.
   const auto& parry = Player().HeldParry;
   if (&command == &flick_ && ability == PlayersAbility::FlickParry) return command.Fill(1);
   if (&command == &hold_ && ability == PlayersAbility::PassiveParry)
@@ -115,6 +119,7 @@ void CommandSigns::Follow(Command& command, PlayersAbility ability) {
   FollowRecast(command, ability);
 }
 
+/// Full for what needs no recast. So is a worn shield's ring, until its strength changes next: `FillHold` shows it.
 void CommandSigns::FollowRecast(Command& command, PlayersAbility ability) {
   const auto& recast = Player().Recast;
   if (recast.StockMax(ability) >= 1 && recast.Stock(ability) <= 0) {

@@ -10,39 +10,37 @@
 
 namespace game::ui {
 
-/// What flick and hold will do, with a ring that shows how much of it is left.
+/// Shows below the fight what a flick and a hold will do. A ring around each tells how much of that is left, or how
+/// soon it can be done again.
 class CommandSigns : public Feature {
  public:
   explicit CommandSigns(UIRoot& ui) : Feature(ui) { view_.Visible(false); }
 
-  void OnStep() override { busy_.Start(kRest); }  ///< also while he runs
-  void FollowWeapon() { FollowWeapon(true, true); }
-  void FollowWeapon(bool flick, bool hold);
-  void ShowFlickParry(float percent) { flick_.Fill(percent); }
-  void StartHeldParry(float seconds, float startFill) { hold_.Run(seconds, startFill, 0); }
-  void EndHeldParry(float percent) { hold_.Fill(percent); }
-  void HealHeldParry() { hold_.Heal(); }
-  void ShowHoldGuard(float percent) { hold_.Fill(percent); }
-  void ShowFlickGuard(float percent) { flick_.Fill(percent); }
-  void ShowPassiveGuard(float percent) { flick_.Fill(percent); }
+  void OnStep() override { busy_.Start(kRest); }
+  void FollowWeapon(bool flick = true, bool hold = true);  ///< which of the two may have changed
+  void FillFlick(float share) { flick_.Fill(share); }
+  void FillHold(float share) { hold_.Fill(share); }
+  void DrainHold(float seconds, float from) { hold_.Run(seconds, from, 0); }
+  void RefillHold() { hold_.Refill(); }
   using Feature::DragTo;
-  std::string MeaningAt(engine::Point place) const override;  ///< of the ring there, and of its move
-  /// Whoever has rested may tap a ring on a pad to read it: then he takes no step.
+  std::string MeaningAt(engine::Point place) const override;
+
+  /// The rings lie on the pads, where taps are steps. In peace, a tap on a ring explains it instead: then this is true.
   bool Explains(engine::Point place);
 
  private:
-  /// A ring, and below it what the finger will do.
+  /// A ring, and below it the name of what the finger will do.
   class Command {
    public:
     Command(View& view, std::string_view name);
 
-    void Name(std::string_view text);  ///< without one there is only an empty ring
+    void Name(std::string_view text);  ///< "": an empty ring
     const std::string& Name() const { return text_.Label::Text(); }
-    void Fill(float percent) { Run(0, percent, percent); }
-    void Run(float seconds, float startFill, float endFill);
-    void Recharge(float timeLeft, float startFill);  ///< its name is faint until it can be done again
-    void Heal() { Run(0.16f, ring_.Value(), 1); }
-    void Bump();
+    void Fill(float share) { Run(0, share, share); }
+    void Run(float seconds, float from, float to);
+    void Recharge(float seconds, float from);  ///< the name is faint until the ring is full
+    void Refill() { Run(0.16f, ring_.Value(), 1); }
+    void Bump();  ///< moves it a little, so that the player sees that it has changed
 
    private:
     void Show(float share);
@@ -60,12 +58,12 @@ class CommandSigns : public Feature {
   void Follow(Command& command, PlayersAbility ability);
   void FollowRecast(Command& command, PlayersAbility ability);
 
-  static constexpr float kRest = 0.5f;  // who walks or strikes by taps is quicker
+  static constexpr float kRest = 0.5f;  // seconds between two taps: whoever walks or strikes by taps is quicker
 
   View view_{layer_, "Command"};
   Command flick_{view_, "Command_FLICK"};
   Command hold_{view_, "Command_HOLD"};
-  engine::CountTimer busy_;  // his thumbs play
+  engine::CountTimer busy_;  // runs while the player's taps are meant for the hero
 };
 
 }  // namespace game::ui

@@ -4,18 +4,26 @@
 
 #include "engine/log.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/enemy/logic/enemy_logic.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/enemy.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/status/map.h"
 
 namespace game::ui {
 
-constexpr float kChange = 1.44f, kAwake = 2.24f, kEmpty = 2.24f;
-constexpr engine::Colour kAwakeColour{240, 112, 94, 255};
+constexpr float kChange = 1.44f;   // seconds in which a bar follows a blow
+constexpr float kAwaking = 2.24f;  // in which the bar of a keeper who awakes fills
+constexpr float kEmpty = 2.24f;    // for which the empty bar of a dead foe stays
+constexpr engine::Colour kKeeperColour{240, 112, 94, 255};
 
-EnemyHP::Foe::Foe(View& view, const char*& name, int index)
-    : root_(view.Get(name, index)), parts_(view.In(name, index)), slide_(bar_, view.Design) {
+EnemyHP::Bar::Bar(View& view, const char* name, int index)
+    : root_(view.Get(name, index)), parts_(view.In(name, index)), slide_(gauge_, view.Design) {
   root_.Visible(false);
 }
 
@@ -24,23 +32,23 @@ static int LevelOf(const enemy::EnemyLogic& enemy, Gift gift) {
 }
 
 static Gift GiftOf(const enemy::EnemyLogic& enemy) {
-  return enemy.Parameter.IsCoffer ? Gift::NONE : enemy.Parameter.DropGifts[0];
+  return enemy.Parameter.IsCoffer ? Gift::NONE : enemy.Parameter.DropGifts[0];  // a coffer keeps its secret
 }
 
-void EnemyHP::Foe::Take(const enemy::EnemyLogic& enemy) {
-  if (enemyIndex_ >= 0) return;
+void EnemyHP::Bar::Take(const enemy::EnemyLogic& enemy) {
+  if (enemyIndex_ >= 0) return;  // two keepers share a bar, under the name of the first one
   enemyIndex_ = enemy.Index();
   root_.Visible(true);
   name_.Write(enemy.Parameter.ENEMY_TEXT);
   ShowIcon(enemy, GiftOf(enemy));
 }
 
-void EnemyHP::Foe::ShowIcon(const enemy::EnemyLogic& enemy, game::Gift gift) {
+void EnemyHP::Bar::ShowIcon(const enemy::EnemyLogic& enemy, game::Gift gift) {
   gift_ = gift;
   level_ = LevelOf(enemy, gift);
   icon_.Visible(gift != Gift::NONE);
   const float width = name_.Width();
-  const float shift = enemy.Parameter.IsKeeper ? width * 0.5f + 3.5f : width + 0.5f;
+  const float shift = enemy.Parameter.IsKeeper ? width * 0.5f + 3.5f : width + 0.5f;  // a keeper's name is centred
   engine::LogInformation("Icon ShiftX = ", shift, " , ", gift);
   if (gift == Gift::NONE) return;
   icon_.X(iconPlace_.x + shift);
@@ -49,7 +57,7 @@ void EnemyHP::Foe::ShowIcon(const enemy::EnemyLogic& enemy, game::Gift gift) {
   parts_.Get<Pic>("Icon").ShowGift(record.ICON);
 }
 
-GiftText EnemyHP::Foe::GiftAt(engine::Point place, const PlayerParts& player) const {
+GiftText EnemyHP::Bar::GiftAt(engine::Point place, const PlayerParts& player) const {
   constexpr float kFinger = 7;
   const engine::Point sign = parts_.Get("Icon").WorldPlace();
   const engine::Box row{name_.WorldPlace().x + name_.Ink().left, sign.y - kFinger, sign.x + kFinger, sign.y + kFinger};
@@ -57,43 +65,44 @@ GiftText EnemyHP::Foe::GiftAt(engine::Point place, const PlayerParts& player) co
   return isThere && gift_ != Gift::NONE ? TextOf(gift_, level_, player) : GiftText();
 }
 
-void EnemyHP::Foe::Animate(float from, const enemy::EnemyLogic& enemy, float seconds) {
+void EnemyHP::Bar::Animate(float from, const enemy::EnemyLogic& enemy, float seconds) {
   const float to = static_cast<float>(enemy.HP.Current()) / static_cast<float>(enemy.HP.Max());
   slide_.Start(from, to, seconds);
-  if (enemy.HP.Current() > 0 || enemy.HP.Previous() <= 0) return;
+  if (enemy.HP.Current() > 0 || enemy.HP.Previous() <= 0) return;  // only the deadly blow hides the bar
   CancelAll();
-  After<&Foe::Hide>(kEmpty);  // a dead foe's bar stays empty for a moment
+  After<&Bar::Hide>(kEmpty);
 }
 
-void EnemyHP::Foe::FollowHP(const enemy::EnemyLogic& enemy) {
+void EnemyHP::Bar::FollowHP(const enemy::EnemyLogic& enemy) {
   Take(enemy);
   Animate(static_cast<float>(enemy.HP.Previous()) / static_cast<float>(enemy.HP.Max()), enemy, kChange);
 }
 
-void EnemyHP::Foe::ShowAwakening(const enemy::EnemyLogic& enemy) {
-  if (enemyIndex_ >= 0) return;
+void EnemyHP::Bar::ShowAwakening(const enemy::EnemyLogic& enemy) {
+  if (enemyIndex_ >= 0) return;  // a keeper who awakes again keeps his bar as it is
   Take(enemy);
-  Animate(0, enemy, kAwake);
+  Animate(0, enemy, kAwaking);
 }
 
-void EnemyHP::Foe::Hide() {
+void EnemyHP::Bar::Hide() {
   CancelAll();
   enemyIndex_ = -1;
   root_.Visible(false);
 }
 
-/// These lie in the fire that a keeper leaves only for much soot.
-static bool IsInFire(Gift gift) {
+/// A keeper leaves these gifts only to a hero whose weapon bears much soot.
+static bool NeedsSoot(Gift gift) {
   using enum Gift;
   return gift == SHADOW_BLINK || gift == GUARDIAN || gift == DANCING_EDGE || gift == BERSERKER;
 }
 
-/// The bound keeper's sign is no gift of what he drops: it says what to do for him.
+/// For a gift, also how the hero gets it. GIVE_ASH is none: it is the sign of the keeper in chains, and says what to
+/// do.
 std::string EnemyHP::MeaningAt(engine::Point place) const {
   std::string meaning = keeper_.GiftAt(place, Player()).Sentence();
   if (!meaning.empty() && KeepersGift() == Gift::GIVE_ASH) return meaning;
-  if (!meaning.empty() && IsInFire(KeepersGift())) return Data().TextOf(view_.Design.Tells("Boss")) + '\n' + meaning;
-  for (const Foe& bar : foes_) {
+  if (!meaning.empty() && NeedsSoot(KeepersGift())) return Data().TextOf(view_.Design.Tells("Boss")) + '\n' + meaning;
+  for (const Bar& bar : foes_) {
     if (meaning.empty()) meaning = bar.GiftAt(place, Player()).Sentence();
   }
   return meaning.empty() ? meaning : Data().TextOf(view_.Design.Tells("Zako")) + '\n' + meaning;
@@ -101,30 +110,30 @@ std::string EnemyHP::MeaningAt(engine::Point place) const {
 
 void EnemyHP::FollowHP(const enemy::EnemyLogic& enemy) {
   if (enemy.Parameter.UNVISIBLE_HP_BAR) return;
-  if (!enemy.IsThing()) {
+  if (!enemy.IsThing()) {  // a thing does not strike back
     struck_.Stop();
     if (enemy.HP.Current() > 0) struck_.Start(kChange);
   }
   if (enemy.Parameter.IsKeeper) {
     const ItemName main = Player().Inventory.InHand().ItemData.ItemName();
-    const bool ownGauge =
+    const bool hasOwnGauge =  // KeeperVoidBar counts the hits that such a hero lands
         enemy.ID() == Enemy::BOSS_VOID_SWORD && (main == ItemName::USAGI_SWORD_BUNNY || main == ItemName::CARRY_SWORD);
-    if (ownGauge) return Arrange();
-    const bool healsAfar = !IsKeeperBarShown() && enemy.HP.Current() > enemy.HP.Previous();
-    if (healsAfar) return;
+    if (hasOwnGauge) return Arrange();
+    const bool healsBeforeFight = !IsKeeperBarShown() && enemy.HP.Current() > enemy.HP.Previous();
+    if (healsBeforeFight) return;
     keeper_.FollowHP(enemy);
     return Arrange();
   }
   Arrange();
-  for (const int wanted : {enemy.Index(), -1}) {
-    for (Foe& bar : foes_) {
+  for (const int wanted : {enemy.Index(), -1}) {  // the enemy's own bar, or else a free one, or none at all
+    for (Bar& bar : foes_) {
       if (bar.EnemyIndex() == wanted) return bar.FollowHP(enemy);
     }
   }
 }
 
 void EnemyHP::ShowAwakening(const enemy::EnemyLogic& enemy) {
-  keeper_.Fill(kAwakeColour);
+  keeper_.Fill(kKeeperColour);  // the keeper before may have had another one
   keeper_.ShowAwakening(enemy);
   Arrange();
 }
@@ -132,12 +141,12 @@ void EnemyHP::ShowAwakening(const enemy::EnemyLogic& enemy) {
 void EnemyHP::ShowIcon(const enemy::EnemyLogic& enemy, Gift gift) { keeper_.ShowIcon(enemy, gift); }
 
 void EnemyHP::Hide(bool hideKeeperBar) {
-  for (Foe& bar : foes_) bar.Hide();
+  for (Bar& bar : foes_) bar.Hide();
   if (hideKeeperBar) keeper_.Hide();
 }
 
 bool EnemyHP::IsShown() const {
-  return IsKeeperBarShown() || std::ranges::any_of(foes_, [](const Foe& bar) { return bar.EnemyIndex() >= 0; });
+  return IsKeeperBarShown() || std::ranges::any_of(foes_, [](const Bar& bar) { return bar.EnemyIndex() >= 0; });
 }
 
 void EnemyHP::Arrange() {
@@ -145,24 +154,24 @@ void EnemyHP::Arrange() {
   keeper_.Lower(map);
   ui_.KeepersGauges.Lower(map);
   const float taken = map + (IsKeeperBarShown() ? view_.Design.Number("KeeperDepth") : 0);
-  for (Foe& bar : foes_) bar.Lower(std::max(0.f, taken - view_.Design.Number("ZakoTop")));
+  for (Bar& bar : foes_) bar.Lower(std::max(0.f, taken - view_.Design.Number("ZakoTop")));
 }
 
 float EnemyHP::LowestBar() const {
   float lowest = 0;
-  for (const Foe& bar : foes_) {
+  for (const Bar& bar : foes_) {
     if (bar.EnemyIndex() >= 0) lowest = std::min(lowest, bar.BarY());
   }
   return view_.Y() + lowest;
 }
 
 void EnemyHP::FadeBarsBelow(float top, float alpha) {
-  for (Foe& bar : foes_) bar.Alpha(view_.Y() + bar.BarY() < top ? 1 - alpha : 1);
+  for (Bar& bar : foes_) bar.Alpha(view_.Y() + bar.BarY() < top ? 1 - alpha : 1);
 }
 
 void EnemyHP::Hide(int enemyIndex) {
   if (keeper_.EnemyIndex() == enemyIndex) keeper_.Hide();
-  for (Foe& bar : foes_) {
+  for (Bar& bar : foes_) {
     if (bar.EnemyIndex() == enemyIndex) bar.Hide();
   }
 }

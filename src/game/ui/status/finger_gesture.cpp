@@ -6,6 +6,7 @@
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "game/names/players_ability.h"
+#include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/dodge.h"
@@ -17,19 +18,25 @@
 
 namespace game::ui {
 
-/// The finger flicks, rests, comes back.
-constexpr float kFlick = 0.25f, kRest = 0.5f, kFar = 6;
+constexpr float kFlick = 0.25f, kRest = 0.5f;  // seconds that the finger moves, and rests before it comes back
+constexpr float kFar = 6;                      // how far it moves
 
-/// Nobody needs room for what he has just thrown out.
-std::string_view FingerGesture::Beside(bool hasRoom) const {
+int FingerGesture::ItemInReach() const {
+  constexpr int kColumns = 1, kRows = 16;  // on each side of the hero: a flick reaches far up and down
   const auto& grid = Player().Grid;
-  const int item = Stage().FindDropItem(grid.X(), grid.Y(), 1, 1, 16, 16);
-  if (item != -1 && (hasRoom || !Stage().DropItemAt(item).IsThrownOut)) {
+  return Stage().FindDropItem(grid.X(), grid.Y(), kColumns, kColumns, kRows, kRows);
+}
+
+/// With a full bag, what the hero has thrown out himself is left out: he does not want it back. The pan may
+/// lie in any row, as a flick reaches that far.
+std::string_view FingerGesture::ThingInReach(bool hasRoom) const {
+  const int item = ItemInReach();
+  if (item != -1 && (hasRoom || !Stage().DropItems[item].IsThrownOut)) {
     engine::LogInformation("Gesture:Item");
-    return Stage().DropItemAt(item).ItemData.Text();
+    return Stage().DropItems[item].ItemData.Text();
   }
   const auto& skillet = Stage().Things.Skillet;
-  if (!skillet.Location.Exists() || std::abs(skillet.Location.X - grid.X()) > 1) return {};
+  if (!skillet.Location.Exists() || std::abs(skillet.Location.X - Player().Grid.X()) > 1) return {};
   engine::LogInformation("Gesture:Skillet");
   return skillet.SkilletData.Text();
 }
@@ -38,7 +45,7 @@ void FingerGesture::Follow() {
   if (counters_) return;
   engine::LogInformation("SyncViewFingerGesture");
   const bool hasRoom = Player().Inventory.HasRoom();
-  const std::string_view thing = Beside(hasRoom);
+  const std::string_view thing = ThingInReach(hasRoom);
   if (Player().HP.Current() <= 0 || thing.empty()) return Hide();
   view_.Get<Text>("Thing").Write(thing);
   if (hasRoom) return Show("FLICK_UP", Data().TextOf(TextID::BUTTON_TITLE_TAKE_SKILLET), {0, kFar});
@@ -52,7 +59,7 @@ void FingerGesture::ShowDodgeCounter() {
   After<&FingerGesture::HideDodgeCounter>(1);
 }
 
-/// Who stands on a blade can strike for as long as he stands there.
+/// While the hero stands on a foe's blade, he can go on striking back. When he leaves it, this is called again.
 void FingerGesture::HideDodgeCounter() {
   if (!counters_ || Player().BladeWalk.IsActive()) return;
   Hide();
@@ -77,20 +84,20 @@ void FingerGesture::Show(std::string_view state, std::string_view text, engine::
 
 void FingerGesture::OnFrame(float seconds) {
   if (!view_.Visible()) return Disable();
-  if (counters_ && Player().Dodge.CounterAbility() != PlayersAbility::NONE) {  // his flick is taken
+  if (counters_ && Player().Dodge.CounterAbility() != PlayersAbility::NONE) {  // he does strike back
     Hide();
     return Follow();
   }
-  const bool isHint = way_ != engine::Point{};  // a full bag can wait until the blow has fallen
+  const bool showsFlick = way_ != engine::Point{};  // that the bag is full can wait until the blow has fallen
   const auto& action = Player().Action;
-  const bool strikesBack =
+  const bool isStriking =  // on a blade it may invite him again afterwards
       counters_ && (action.IsCharging() || action.IsAttacking() || Player().BladeWalk.WillStrike());
-  view_.Alpha(strikesBack ? 0 : isHint ? 1 : givesWay_.Seen(seconds, Player().Enemies));
+  view_.Alpha(isStriking ? 0 : showsFlick ? 1 : givesWay_.Alpha(seconds, Player().Enemies));
   time_ = std::fmod(time_ + seconds, kFlick + kRest);
   const float flick = std::min(time_ / kFlick, 1.f);
   finger_.Place(rest_ + way_ * flick);
-  const float rested = std::max(0.f, time_ - kFlick) / kRest;
-  finger_.Alpha(rested < 0.8f ? 1 : 5 * (1 - rested));
+  constexpr float kFades = 0.1f;  // seconds, at the end of its rest
+  finger_.Alpha(std::min(1.f, (kFlick + kRest - time_) / kFades));
 }
 
 }  // namespace game::ui

@@ -6,24 +6,21 @@
 
 namespace game::ui {
 
-/// A finger that shows a flick by doing it: up to take what lies there, aside to strike back. When the bag is full, it
-/// tells that instead.
+/// Shows the player a flick that is worth doing now, by a finger that does it: up to take a thing that lies there, or
+/// to the right to strike back. For a thing that finds no room in the bag, it says so instead.
 class FingerGesture : public Feature, public engine::Component {
  public:
   explicit FingerGesture(UIRoot& ui) : Feature(ui) { view_.Visible(false); }
 
-  void FollowField() { Follow(); }
+  void Follow();  ///< whatever may have changed: the ground, the bag, the pan
   void OnStep() override { Follow(); }
-  void FollowGround() { Follow(); }
-  void FollowBag() { Follow(); }
-  void FollowSkillet() { Follow(); }
   void ShowDodgeCounter();
   void HideDodgeCounter();
   void Hide();
+  int ItemInReach() const;  ///< the index of an item that a flick would take, or -1
 
  private:
-  void Follow();
-  std::string_view Beside(bool hasRoom) const;  ///< the thing that a flick would take; empty without one
+  std::string_view ThingInReach(bool hasRoom) const;  ///< the name of an item, or of the pan; "" without either
   void Show(std::string_view state, std::string_view text, engine::Point way);
   void OnFrame(float seconds) override;
 
@@ -33,7 +30,7 @@ class FingerGesture : public Feature, public engine::Component {
   engine::Point way_;  // of the flick; none when the bag is full
   GivesWay givesWay_;
   float time_ = 0;
-  bool counters_ = false;  // a blow comes before all that lies there
+  bool counters_ = false;  // it shows how to strike back: things have to wait
 };
 
 }  // namespace game::ui

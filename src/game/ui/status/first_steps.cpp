@@ -1,8 +1,11 @@
 #include "first_steps.h"
 
 #include "game/actor_root.h"
+#include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/threat.h"
+#include "game/names/combat.h"
+#include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
@@ -11,6 +14,7 @@
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/enemy_hp.h"
+#include "game/ui/status/finger_gesture.h"
 #include "game/ui/status/hp.h"
 #include "game/ui/windows/bag_button.h"
 
@@ -41,7 +45,7 @@ bool FirstSteps::AwaitsFirstStep() const {
          ui_.Actors.Player.Grid.X() <= ui_.Stage.Settings.StartPoint.Location.X;
 }
 
-/// In the wood, before the sword asks for his hand.
+/// In the first wood, before the place where the hero has to pull out the sword.
 bool FirstSteps::IsOnFirstWay() const {
   const auto& stage = ui_.Stage;
   const int x = ui_.Actors.Player.Grid.X();
@@ -49,17 +53,18 @@ bool FirstSteps::IsOnFirstWay() const {
          x < stage.Things.AshSwordGate.Location.X - 2;
 }
 
-/// Who walks by taps sees a finger that stays, until his own has stayed. Where another one shows a flick, it waits.
+/// The player has only tapped the pad so far: holding it lets the hero run. One finger at a time: where the bag's or a
+/// flick's is seen, this one waits.
 bool FirstSteps::AwaitsRun() {
   const auto& hero = ui_.Actors.Player;
-  const bool hasFinger =
-      ui_.BagButton.ShowsHow() || ui_.Stage.FindDropItem(hero.Grid.X(), hero.Grid.Y(), 1, 1, 16, 16) >= 0;
+  const bool hasFinger = ui_.BagButton.ShowsHow() || ui_.FingerGesture.ItemInReach() >= 0;
   hasRun_ |= IsOnFirstWay() && right_.IsAutoClick();
   return !hasRun_ && IsOnFirstWay() && !hasFinger && voice_.IsPlaying() && !voice_.IsVeteran() &&
          !hero.Inventory.IsOpen() && !enemy::FindThreat(hero.Enemies);
 }
 
-/// By a wall, or by what a blade cuts: nobody sees that a step climbs the one and cuts the other.
+/// The hero stands before a wall that he can climb (rows count downwards), or a barricade that a blade cuts. Both
+/// happen by a simple tap, which nobody can see.
 bool FirstSteps::IsBarred() const {
   const auto category = ui_.Stage.Settings.Loaded.NowCategory;
   if (category != StageCategory::ASH_DRIFT || !Hesitates()) return false;
@@ -73,13 +78,13 @@ bool FirstSteps::IsBarred() const {
   return here && here->HasJointRight() && !here->IsRightLocked && here->JointRightY < here->Y;
 }
 
-/// Before his very first step, and where he fell into the drift: there lies something behind him.
+/// At the start, and where he has fallen into the ash drift: there lies something behind him.
 bool FirstSteps::MayTurnBack() const {
   return AwaitsFirstStep() || (IsIn(Stage::ASH_DRIFT_01) && Hesitates() &&
                                ui_.Actors.Player.Grid.X() == ui_.Stage.Settings.StartPoint.Location.X);
 }
 
-/// Who waits for the bound keeper has to stay close to him, as his sign says until he stands up.
+/// The keeper in chains awakes when the hero stands right beside him. GIVE_ASH is his sign until then.
 bool FirstSteps::AwaitsCompany() const {
   if (!IsIn(Stage::ASH_DRIFT_05) || ui_.EnemyHP.KeepersGift() != Gift::GIVE_ASH || !Hesitates()) return false;
   const auto& hero = ui_.Actors.Player;
@@ -87,8 +92,7 @@ bool FirstSteps::AwaitsCompany() const {
   return find(1) < 0 && find(2) >= 0 && hero.Enemies.All[find(2)].Logic.ID() == Enemy::BOSS_ASHDRIFT_CLAYMORE;
 }
 
-/// All signs are new to him: in the wood before the sword asks for his hand, and in the drift where he landed. The
-/// words lie where a second gift's name would.
+/// Whether the player may learn now that a tap explains a sign. The hint's words lie where a second gift's name would.
 bool FirstSteps::AwaitsReading() const {
   const auto& hero = ui_.Actors.Player;
   const bool hasLanded = IsIn(Stage::ASH_DRIFT_01) && hero.Grid.X() <= ui_.Stage.Settings.StartPoint.Location.X + 2;

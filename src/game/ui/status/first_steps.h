@@ -8,7 +8,7 @@
 
 namespace game::ui {
 
-/// Fingers that show whoever hesitates on his first journey what a tap does there.
+/// Lessons of the first journey: to a player who hesitates, a finger on a pad or a sign shows what a tap does there.
 class FirstSteps {
  public:
   using Pads = player::PlayPads;
@@ -18,7 +18,7 @@ class FirstSteps {
  private:
   bool IsIn(Stage stage) const;
   bool Hesitates() const;
-  bool AwaitsFirstStep() const;
+  bool AwaitsFirstStep() const;  ///< the player has not moved yet
   bool IsOnFirstWay() const;
   bool AwaitsRun();
   bool IsBarred() const;
@@ -29,7 +29,7 @@ class FirstSteps {
   const UIRoot& ui_;
   const Voice& voice_;
   const player::Gesture& right_;
-  bool hasRun_ = false;
+  bool hasRun_ = false;  // the player has held the pad once
   TapHint first_, run_, barred_, company_, back_, reading_;
 };
 

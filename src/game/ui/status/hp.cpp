@@ -4,11 +4,12 @@
 #include <cmath>
 
 #include "engine/log.h"
+#include "game/names/combat.h"
 #include "game/player/logic/hp.h"
 
 namespace game::ui {
 
-constexpr float kBlink = 0.25f;
+constexpr float kBlink = 0.25f;  // seconds that the heart is red, and that it is not
 
 /// The more HP, the longer the bar.
 static float WidthFor(int maxHP) {
@@ -25,15 +26,15 @@ HP::HP(UIRoot& ui) : Feature(ui) {
 }
 
 void HP::OnStage() {
-  Visible(true);
+  Visible(true);  // the void sword hides it for its fight
   FollowWeapon();
 }
 
 void HP::FollowWeapon() {
   const auto& hp = Player().HP;
   view_.Visible(true);
-  body_.Stop();
-  shadow_.Stop();
+  value_.Stop();
+  trail_.Stop();
   bar_.Width(WidthFor(hp.Max()));
   bar_.Value(hp.Share());
   bar_.Trail(hp.Share());
@@ -47,8 +48,8 @@ void HP::FollowHP() {
   const auto& hp = Player().HP;
   const auto share = [&](int of) { return static_cast<float>(of) / static_cast<float>(hp.Max()); };
   const float from = share(hp.Previous()), to = share(hp.Current());
-  // A loss falls at once and its trail follows; healing sends its colour ahead and life after it.
-  float quick = 0.12f, slow = 0.48f;
+  // The bar shows a loss at once, and the trail follows slowly. When the hero heals, the trail goes ahead of the bar.
+  float quick = 0.12f, slow = 0.48f;  // seconds
   bool heals = false;
   switch (hp.Cause()) {
     case HPCause::DAMAGE_DIRECT:
@@ -67,14 +68,14 @@ void HP::FollowHP() {
     default: engine::LogError("NotFoundHpUpdateFactor : ", hp.Cause()); quick = slow = 0;
   }
   bar_.TrailColour(Layout::Get().ColourOf(view_.Design.Word(heals ? "HEAL" : "DAMAGE")));
-  body_.Start({.From = from, .To = to, .Length = heals ? slow : quick, .Along = heals ? &accel_ : &brake_});
-  shadow_.Start({.From = from, .To = to, .Length = heals ? quick : slow, .Along = heals ? &brake_ : &accel_});
-  Blink(hp.Current() != 0 && hp.IsLow());
+  value_.Start({.From = from, .To = to, .Length = heals ? slow : quick, .Along = heals ? &accel_ : &brake_});
+  trail_.Start({.From = from, .To = to, .Length = heals ? quick : slow, .Along = heals ? &brake_ : &accel_});
+  Blink(hp.Current() != 0 && hp.IsLow());  // a dead hero's heart turns black instead
   if (hp.Current() == 0 && !sootFade_.Enabled()) sootFade_.Start({.From = 1, .To = 0, .Length = 1});
   ShowNumber(hp.Current());
 }
 
-void HP::ShowNumber(int number) { number_.Write(std::clamp(number, 0, 999)); }
+void HP::ShowNumber(int number) { number_.Write(std::clamp(number, 0, 999)); }  // three digits have room
 
 void HP::Blink(bool danger) {
   blink_.Stop();

@@ -18,7 +18,7 @@ class HP : public Feature {
   void FollowHP();
   void Visible(bool visible) { layer_.Visible(visible); }
   using Feature::DragTo;
-  engine::Node& Sign() const { return view_.Get("HeartIcon"); }
+  engine::Node& Sign() const { return view_.Get("HeartIcon"); }  ///< the heart
 
  private:
   void ShowNumber(int number);
@@ -30,10 +30,10 @@ class HP : public Feature {
   Gauge& bar_ = view_.Get<Gauge>("HPBar");
   Digits& number_ = view_.Get<Digits>("Number");
   engine::Node& danger_ = view_.Get("DangerIcon");
-  engine::Node& soot_ = view_.Get("SootyTimer");
+  engine::Node& soot_ = view_.Get("SootyTimer");  // a black heart that fades when the hero dies
   const engine::Curve accel_ = view_.Design.Curve("Accel"), brake_ = view_.Design.Curve("Brake");
-  engine::Tween body_{bar_, &Gauge::Value};
-  engine::Tween shadow_{bar_, &Gauge::Trail};
+  engine::Tween value_{bar_, &Gauge::Value};
+  engine::Tween trail_{bar_, &Gauge::Trail};
   engine::Tween sootFade_{*this, &HP::FadeSoot};
   engine::CountTimer blink_;
 };

@@ -6,6 +6,9 @@
 
 #include "game/actor_root.h"
 #include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
+#include "game/names/enemy.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
@@ -14,13 +17,13 @@
 
 namespace game::ui {
 
-void KeeperChain::Show(int contentValue) {
+void KeeperChain::Show(int links) {
   const View& view = Shown();
-  const int links = view.Design.Find("CHAIN_CONTENT")->Count;
-  for (int i = 0; i < links; ++i) view.Get("CHAIN_CONTENT", i).Visible(i < contentValue);
+  const int all = view.Design.Find("CHAIN_CONTENT")->Count;
+  for (int i = 0; i < all; ++i) view.Get("CHAIN_CONTENT", i).Visible(i < links);
 }
 
-void KeeperForestBar::Count(const char* kind, int num, int max) {
+void KeeperForestBar::Count(const char* kind, int left, int all) {
   CancelAll();
   const View& view = Shown();
   const std::string_view sprite = view.Design.Word(kind);
@@ -29,8 +32,8 @@ void KeeperForestBar::Count(const char* kind, int num, int max) {
     const Parts& icon = view.In("BarIcon", i);
     icon.Get<Pic>("Body").Show(sprite);
     icon.Get<Pic>("Shadow").Show(sprite);
-    icon.Get("Body").Visible(i < num);
-    icon.Get("Shadow").Visible(i >= num && i < max);
+    icon.Get("Body").Visible(i < left);
+    icon.Get("Shadow").Visible(i >= left && i < all);
   }
 }
 
@@ -53,9 +56,9 @@ class GuardGauge : public View {
   GaugeSlide Bar{Get<Gauge>("Bar"), Design};
 };
 
-void KeeperGuardBar::FollowGuard(float startFill, float endFill, float seconds) {
+void KeeperGuardBar::FollowGuard(float from, float to, float seconds) {
   Made().Visible(true);
-  window_->Bar.Start(startFill, endFill, seconds);
+  window_->Bar.Start(from, to, seconds);
 }
 
 void KeeperGuardBar::Hide() {
@@ -64,12 +67,10 @@ void KeeperGuardBar::Hide() {
 
 bool KeeperGuardBar::IsShown() const { return window_ && window_->Visible(); }
 
-void KeeperSharkBar::Show(float percent) {
-  constexpr float kWay = 75;
-  Shown().Get("UI_Position").X(std::nearbyint(percent * kWay));
+void KeeperSharkBar::Show(float share) {
+  constexpr float kWay = 75;  // from the song's beginning to its end
+  Shown().Get("UI_Position").X(std::nearbyint(share * kWay));
 }
-
-constexpr float kLook = 1;  // seconds from look to look
 
 void KeeperMagma::Show() {
   if (!IsOpen()) FindField();
@@ -88,7 +89,7 @@ void KeeperMagma::OnStage() {
   Close();
 }
 
-/// The strip begins where the keeper's field does.
+/// The six cells begin where the keeper's field does.
 void KeeperMagma::FindField() {
   startX_ = startY_ = 0;
   for (const auto& enemy : ui_.Actors.Enemies.All) {
@@ -108,21 +109,16 @@ void KeeperMagma::Draw() {
                                                               : "NormalGround";
     view_->Get<Pic>("Ground", i).Show(view_->Design.Word(sprite));
   }
-  After<&KeeperMagma::Draw>(kLook);
+  After<&KeeperMagma::Draw>(1);  // magma comes and goes by itself
 }
 
 void KeeperEatBar::Show(int count) {
-  if (IsOpen() && count <= count_) return;
-  if (!IsOpen()) count_ = count;
   Shown();
-  Draw(count);
+  Follow(count);
 }
 
 void KeeperEatBar::Follow(int count) {
-  if (IsOpen() && count > count_) Draw(count);
-}
-
-void KeeperEatBar::Draw(int count) {
+  if (!IsOpen()) return;
   constexpr std::array kIcons{"EatIconA", "EatIconB", "EatIconC"};
   for (int i = 0; i < static_cast<int>(kIcons.size()); ++i) {
     const Parts& eat = view_->In("Eat", i);
@@ -134,14 +130,14 @@ void KeeperEatBar::Draw(int count) {
   }
 }
 
-constexpr float kBlink = 0.64f;
-constexpr int kFlashes = 4;
+constexpr float kBlink = 0.64f;  // seconds
+constexpr int kFlashes = 4;      // in that time
 
 void KeeperEquip::Toggle(ShellEquip equip, bool on) {
   const auto index = static_cast<std::size_t>(equip);
   Icon& icon = icons_[index];
   if (icon.Shown && icon.On == on) return;
-  icon = {.Shown = true, .On = on};
+  icon = {.Shown = true, .On = on};  // a flash ends here
   Draw(index);
 }
 
@@ -189,7 +185,7 @@ void KeeperEquip::OnFrame(float seconds) {
   for (std::size_t i = 0; i < icons_.size(); ++i) {
     if (icons_[i].Blink <= 0) continue;
     icons_[i].Blink = std::max(0.f, icons_[i].Blink - seconds);
-    if (icons_[i].Blink <= 0) icons_[i].On = true;
+    if (icons_[i].Blink <= 0) icons_[i].On = true;  // the keeper has what he strikes with
     blinks = true;
     Draw(i);
   }
@@ -204,16 +200,16 @@ class VoidGauge : public View {
   float Fill = 0;
 };
 
-void KeeperVoidBar::Show(float animationTime, int nowHP, int maxHP) {
+void KeeperVoidBar::Show(float seconds, int left, int all) {
   if (window_) return;
   Made();
-  Follow(animationTime, nowHP, maxHP);
+  Follow(seconds, left, all);
 }
 
-void KeeperVoidBar::Follow(float animationTime, int nowHP, int maxHP) {
+void KeeperVoidBar::Follow(float seconds, int left, int all) {
   if (!window_) return;
-  const float fill = static_cast<float>(nowHP) / static_cast<float>(maxHP);
-  window_->Bar.Start(std::exchange(window_->Fill, fill), fill, animationTime);
+  const float fill = static_cast<float>(left) / static_cast<float>(all);
+  window_->Bar.Start(std::exchange(window_->Fill, fill), fill, seconds);
 }
 
 void KeeperVoidBar::Hide() {
@@ -231,8 +227,9 @@ KeepersGauges::KeepersGauges(UIRoot& ui)
 }
 
 void KeepersGauges::Close() {
+  isOpen_ = false;
   layer_.Visible(false);
-  for (Feature* const gauge : gauges_) gauge->OnStage();
+  for (Feature* const gauge : gauges_) gauge->OnStage();  // as a new stage does, this takes all of it away
 }
 
 }  // namespace game::ui

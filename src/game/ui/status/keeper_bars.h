@@ -13,26 +13,25 @@ class KeeperChain : public PassingView {
  public:
   explicit KeeperChain(UIRoot& ui) : PassingView(ui, "BossAshDriftChain") {}
 
-  void Show(int contentValue);
-  void Hide() { PassingView::Hide(); }
+  void Show(int links);  ///< so many chains are left
+  using PassingView::Hide;
   void OnStage() override { Close(); }
 };
 
-/// What the forest's keeper still has in his hands; what is spent stays as a shadow.
+/// The arrows and blades that the forest's keeper has left for an attack. A spent one stays as a shadow.
 class KeeperForestBar : public PassingView, public engine::Component {
  public:
   explicit KeeperForestBar(UIRoot& ui) : PassingView(ui, "BossDarkForestBar") {}
 
-  void Arrow(int num, int max) { Count("IconArrow", num, max); }
-  void DarkBlade(int num, int max) { Count("IconDarkBlade", num, max); }
-  void SilverBlade(int num, int max) { Count("IconSilverBlade", num, max); }
-  void Katana(int num, int max) { Count("IconCatana", num, max); }
-  void Hide() { Hide(0); }
-  void Hide(float delay);
+  void Arrow(int left, int all) { Count("IconArrow", left, all); }
+  void DarkBlade(int left, int all) { Count("IconDarkBlade", left, all); }
+  void SilverBlade(int left, int all) { Count("IconSilverBlade", left, all); }
+  void Katana(int left, int all) { Count("IconCatana", left, all); }
+  void Hide(float delay = 0);
   void OnStage() override;
 
  private:
-  void Count(const char* kind, int num, int max);
+  void Count(const char* kind, int left, int all);
   void HideAll() { PassingView::Hide(); }
 };
 
@@ -41,23 +40,23 @@ class KeeperGuardBar : public PassingFeature<class GuardGauge> {
  public:
   using PassingFeature::PassingFeature;
 
-  void FollowGuard(float startFill, float endFill, float seconds);
+  void FollowGuard(float from, float to, float seconds);
   void Hide();
   void OnStage() override { Close(); }
   bool IsShown() const;
 };
 
-/// How far the beach keeper's song has come: a fin along the waves.
+/// How far the beach keeper's song has come: a shark's fin that moves along the waves.
 class KeeperSharkBar : public PassingView {
  public:
   explicit KeeperSharkBar(UIRoot& ui) : PassingView(ui, "BossBeachSharkBar") {}
 
-  void Show(float percent);
-  void Hide() { PassingView::Hide(); }
+  void Show(float share);
+  using PassingView::Hide;
   void OnStage() override { Close(); }
 };
 
-/// The six cells of the mine keeper's ground, and where magma stands in them.
+/// The six cells of the mine keeper's ground, with the magma that stands on them.
 class KeeperMagma : public PassingView, public engine::Component {
  public:
   explicit KeeperMagma(UIRoot& ui) : PassingView(ui, "BossMagMineMagma") {}
@@ -70,28 +69,22 @@ class KeeperMagma : public PassingView, public engine::Component {
   void FindField();
   void Draw();
 
-  int startX_ = 0, startY_ = 0;
+  int startX_ = 0, startY_ = 0;  // the first of these cells
 };
 
-/// What the tower's keeper has eaten.
+/// How many of three dishes the tower's keeper has eaten.
 class KeeperEatBar : public PassingView {
  public:
   explicit KeeperEatBar(UIRoot& ui) : PassingView(ui, "BossTowerEatBar") {}
 
   void Show(int count);
-  void Follow(int count);
-  void Hide() { PassingView::Hide(); }
+  void Follow(int count);  ///< if it is shown
   void OnStage() override { Close(); }
-
- private:
-  void Draw(int count);
-
-  int count_ = 0;  // when it was first shown
 };
 
 enum class ShellEquip { Sword, Blade, Lance, Magro, Rock };
 
-/// What the last keeper holds: five icons that light up, and flash when he strikes with it.
+/// The five weapons of the last keeper. An icon is lit while he has that weapon, and flashes when he strikes with it.
 class KeeperEquip : public PassingView, public engine::Component {
  public:
   explicit KeeperEquip(UIRoot& ui) : PassingView(ui, "BossShellFlameEquip") {}
@@ -105,7 +98,7 @@ class KeeperEquip : public PassingView, public engine::Component {
   struct Icon {
     bool Shown = false;
     bool On = false;
-    float Blink = 0;  // seconds that are left
+    float Blink = 0;  // for so many seconds
   };
 
   void Draw(std::size_t index);
@@ -114,32 +107,34 @@ class KeeperEquip : public PassingView, public engine::Component {
   std::array<Icon, 5> icons_;
 };
 
-/// How many hits the void sword still stands.
+/// How many more hits fell the void sword.
 class KeeperVoidBar : public PassingFeature<class VoidGauge> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Show(float animationTime, int nowHP, int maxHP);
-  void Follow(float animationTime, int nowHP, int maxHP);
-  void Hide();  ///< until the next stage; the value goes on
+  void Show(float seconds, int left, int all);  ///< only once in a fight
+  void Follow(float seconds, int left, int all);
+  void Hide();  ///< until the next fight; `Fill` still follows
   float Fill() const;
   void OnStage() override { Close(); }
 };
 
-/// All gauges of a keeper, below the map. Where nobody fights him none is seen, and each fight begins with none.
+/// Shows the gauges of keepers during a fight with one, and only then. Each fight begins without any.
 class KeepersGauges : public Feature {
  public:
   explicit KeepersGauges(UIRoot& ui);
 
   void Open() {
     Close();
+    isOpen_ = true;
     layer_.Visible(true);
   }
-  bool IsOpen() const { return layer_.Visible(); }
-  void Close();
+  bool IsOpen() const { return isOpen_; }  ///< an ending shows and hides the layer, too
+  void Close();                            ///< the fight does that, also when the hero leaves the stage
 
  private:
   const std::vector<Feature*> gauges_;
+  bool isOpen_ = false;
 };
 
 }  // namespace game::ui

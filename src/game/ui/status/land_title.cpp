@@ -4,6 +4,8 @@
 
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/travel.h"
 #include "game/stage/logic/field.h"
@@ -14,11 +16,11 @@
 
 namespace game::ui {
 
-constexpr float kLook = 0.25f;  // seconds between two looks for the end of a notice
+constexpr float kWait = 0.25f;  // seconds until it tries again to begin
 
 struct Land {
-  TextID Sub;
-  const char* Colour;
+  TextID Subtitle;
+  const char* Colour;  ///< a setting of the layout
 };
 
 static Land LandOf(StageCategory category) {
@@ -38,11 +40,11 @@ static Land LandOf(StageCategory category) {
 }
 
 void LandTitle::FollowJoint() {
-  auto& cutIn = Stage().Settings.LandTitlePoint;
+  auto& point = Stage().Settings.LandTitlePoint;
   const auto& grid = Player().Grid;
   const auto* const ground = Stage().Field.GroundAt(grid.X(), grid.Y());
-  if (cutIn.FieldIndex < 0 || cutIn.Viewed || !ground || ground->FieldIndex != cutIn.FieldIndex) return;
-  cutIn.Viewed = true;
+  if (point.FieldIndex < 0 || point.Viewed || !ground || ground->FieldIndex != point.FieldIndex) return;
+  point.Viewed = true;
   Show();
 }
 
@@ -53,7 +55,7 @@ void LandTitle::Show() {
     case Stage::TOWER_09: return Write(text(TextID::MAP_CUT_IN_TOWER_INSIDE), TextID::MAP_CUT_IN_TOWER_INSIDE_SUB);
     case Stage::BOTTOM_01: return Write(text(TextID::MAP_CUT_IN_TOWER_BOTTOM), TextID::MAP_CUT_IN_TOWER_BOTTOM_SUB);
     case Stage::VOID_02: return Write(text(TextID::MAP_CUT_IN_SPIDER_MAIN), TextID::MAP_CUT_IN_SPIDER_SUB);
-    default: return Write(stage.Text, LandOf(stage.NowCategory).Sub);
+    default: return Write(stage.Text, LandOf(stage.NowCategory).Subtitle);
   }
 }
 
@@ -61,11 +63,11 @@ void LandTitle::ShowAsh() { Write(Stage().Settings.Loaded.Text, TextID::MAP_CUT_
 
 void LandTitle::Write(std::string_view main, TextID sub) {
   const auto& stage = Stage().Settings.Loaded;
-  const bool bottom = stage.Now == Stage::BOTTOM_01;
+  const bool isBottom = stage.Now == Stage::BOTTOM_01;  // it lies in the tower's land, but looks like the ash
   Hide();
   const View& view = Made();
   auto& text = view.Get<Text>("Text_MAIN");
-  text.Tint(Layout::Get().ColourOf(view.Design.Word(bottom ? "ASH" : LandOf(stage.NowCategory).Colour)));
+  text.Tint(Layout::Get().ColourOf(view.Design.Word(isBottom ? "ASH" : LandOf(stage.NowCategory).Colour)));
   text.Write(main);
   view.Get<Text>("Text_SUB").Write(sub);
   stripCurve_ = view.Design.Curve("AnimationCurve_Image");
@@ -73,27 +75,28 @@ void LandTitle::Write(std::string_view main, TextID sub) {
   Begin();
 }
 
-/// By a notice, by a board that he walks past, or by the names of those whom he fights.
+/// By a notice, by the text of a board, or by the bars of foes.
 bool LandTitle::IsPlaceTaken() const {
   return ui_.MessageBox.IsShown() || ui_.EnemyHP.IsShown() ||
          ui_.TipWindow.LowerEdge() < std::numeric_limits<float>::max();
 }
 
 void LandTitle::Begin() {
-  if (IsPlaceTaken()) return After<&LandTitle::Look>(kLook);
+  if (IsPlaceTaken()) return After<&LandTitle::TryAgain>(kWait);
   view_->Visible(true);
   fade_.Start({.From = 0, .To = 1, .Length = 3.44f});
 }
 
-/// By now he may have fallen, or be on his way out of that land.
-void LandTitle::Look() {
-  if (!player::CanTravel(Player())) return After<&LandTitle::Look>(kLook);
+/// Not while the hero is dead, or on his way out of that land.
+void LandTitle::TryAgain() {
+  if (!player::CanTravel(Player())) return After<&LandTitle::TryAgain>(kWait);
   Begin();
 }
 
-/// A blow ends it: he has to see who strikes. What else takes its place ends it, too, once it has been seen.
+/// A foe's blow ends it at once: the player has to see who strikes. If something else needs its place, it fades early,
+/// or waits and begins anew when it was hardly seen yet.
 void LandTitle::Fade(float share) {
-  constexpr float kSeen = 0.1f, kGoes = 0.8f;
+  constexpr float kSeen = 0.1f, kGoes = 0.8f;  // shares of the whole time
   if (enemy::FindThreat(Player().Enemies)) return Hide();
   if (share < kGoes && IsPlaceTaken()) {
     if (share >= kSeen) return fade_.Start({.From = kGoes, .To = 1, .Length = 0.3f});
@@ -114,8 +117,7 @@ void LandTitle::Hide() {
 }
 
 void LandTitle::OnStage() {
-  CancelAll();
-  fade_.Stop();
+  Hide();
   Close();
 }
 

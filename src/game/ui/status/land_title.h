@@ -6,22 +6,23 @@
 
 namespace game::ui {
 
-/// The name of a land, told once, on the field that the stage chooses. Notices lie on it, so it waits for their end.
+/// The name of a land, shown once when the hero enters the field that the stage chooses for it. While other texts need
+/// its place, it waits.
 class LandTitle : public PassingView, public engine::Component {
  public:
   explicit LandTitle(UIRoot& ui) : PassingView(ui, "MapNameCutIN") {}
 
-  void FollowJoint();
+  void FollowJoint();  ///< the hero may have entered that field
   void Show();
-  void ShowAsh();
+  void ShowAsh();  ///< the stage's name, as a place of the ash nest
   void Hide();
   void OnStage() override;
 
  private:
   void Write(std::string_view main, TextID sub);
   bool IsPlaceTaken() const;
-  void Begin();
-  void Look();
+  void Begin();     ///< or waits, while its place is taken
+  void TryAgain();  ///< after a while
   void Fade(float share);
 
   engine::Curve stripCurve_, textCurve_;

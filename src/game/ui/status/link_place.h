@@ -6,7 +6,7 @@
 
 namespace game::ui {
 
-/// The stage on which the linked sword is to be found, or the bag. Nothing before the story has begun.
+/// The name of the stage where the rabbit's sword lies, or of the bag. Empty in the very first stage.
 std::string WhereIsTheLink(const UIRoot& ui);
 
 }  // namespace game::ui

@@ -5,7 +5,13 @@
 #include "game/actor_root.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/save/options.h"
+#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/enemy.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
 #include "game/player/logic/grid.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
@@ -18,22 +24,22 @@ namespace game::ui {
 constexpr float kCellWidth = 4, kCellHeight = 1.5f;
 static const engine::Curve kAlong("soft 1:1"), kUpAndDown("smooth 1:1");
 
-/// Also the bag, which has to be cut.
+/// A chest, or a place for the bag that hangs there until the hero cuts it off.
 static bool IsTreasure(const enemy::EnemyLogic& thing) {
   return thing.Parameter.IsCoffer || thing.ID() == Enemy::BARRICADE_INVENTORY_SLOT;
 }
 
-/// Nobody gives another one.
+/// An item that the stage has only once.
 static bool IsTreasure(const stage::DropItem& thing) { return thing.Stays && thing.CanBeTaken(); }
 
 engine::Point Map::ToMap(int x, int y) const {
-  return {kCellWidth * static_cast<float>(x - minX_), -row_ * static_cast<float>(y - minY_)};
+  return {kCellWidth * static_cast<float>(x - minX_), -rowHeight_ * static_cast<float>(y - minY_)};
 }
 
 void Map::FollowStage() {
-  const auto& view = Stage().Settings.UIMapView;
-  view_.Visible(!view.Invisible && save::Options::Get().Of("OptionMapDisplay") > 0);
-  if (!view.Invisible) Draw();
+  const bool hasMap = Stage().Settings.HasMap;
+  view_.Visible(hasMap && save::Options::Get().Of("OptionMapDisplay") > 0);
+  if (hasMap) Draw();
   ui_.EnemyHP.Arrange();
 }
 
@@ -43,9 +49,9 @@ void Map::Hide() {
 }
 
 void Map::Draw() {
-  signs_.clear();
+  marks_.clear();
   const auto& field = Stage().Field;
-  minX_ = minY_ = 256;
+  minX_ = minY_ = 256;  // beyond all ground
   int maxX = 0, maxY = 0;
   for (const auto& ground : field) {
     if (!ground.Exists() || ground.IsHiddenOnMap) continue;
@@ -54,15 +60,15 @@ void Map::Draw() {
     minY_ = std::min(minY_, ground.Y);
     maxX = std::max(maxX, ground.X);
   }
-  constexpr float kRoom = 148;  // from end to end: his mark is larger than a cell
+  constexpr float kRoom = 148;  // from the middle of the first column to the middle of the last one
   const float width = static_cast<float>(maxX - minX_) * kCellWidth;
   center_.Scale(kRoom / std::max(width, kRoom));
   center_.X(std::min(width, kRoom) * -0.5f);
   constexpr float kBelowSigns = 2, kHighest = 32;
   const auto rows = static_cast<float>(maxY - minY_);
-  // Drawn as others are, a long way down would reach the face of whoever waits there.
-  row_ = rows * kCellHeight > kHighest ? kCellHeight / 2 : kCellHeight;
-  depth_ = kBelowSigns - center_.Y() + rows * row_;
+  // The map of a very deep stage would hide the figures below it: its rows are half as high.
+  rowHeight_ = rows * kCellHeight > kHighest ? kCellHeight / 2 : kCellHeight;
+  depth_ = kBelowSigns - center_.Y() + rows * rowHeight_;
   for (const auto& ground : field) {
     if (ground.Exists()) Put("Ground", ground.X, ground.Y);
   }
@@ -76,7 +82,7 @@ void Map::Draw() {
   put("EndPoint", settings.EndPointB.Location);
   put("Fountain", objects.Fountain.Location);
   put("ItemBank", objects.Chest.Location);
-  player_.Parent(center_);  // in front of all others
+  player_.Parent(center_);  // in front of the new marks
   const auto& grid = Player().Grid;
   playerX_.Stop();
   playerY_.Stop();
@@ -88,12 +94,12 @@ void Map::Draw() {
 void Map::Put(const char* sign, int x, int y, std::string_view colour, int enemy) {
   const auto* const ground = Stage().Field.GroundAt(x, y);
   if (!ground || ground->IsHiddenOnMap) return;
-  auto square = std::make_unique<Pic>(center_, *view_.Design.Find(sign), ToMap(x, y));
-  if (!colour.empty()) square->Tone("glyph", Layout::Get().ColourOf(view_.Design.Word(colour)));
-  signs_.push_back({enemy, view_.Design.Tells(sign), std::move(square)});
+  auto picture = std::make_unique<Pic>(center_, *view_.Design.Find(sign), ToMap(x, y));
+  if (!colour.empty()) picture->Tone("glyph", Layout::Get().ColourOf(view_.Design.Word(colour)));
+  marks_.push_back({enemy, view_.Design.Tells(sign), std::move(picture)});
 }
 
-/// Each where it stood first, also while it walks.
+/// Each is marked where it stood first, wherever it walks.
 void Map::PutEnemies() {
   for (const auto& enemy : ui_.Actors.Enemies.All) {
     const auto& logic = enemy.Logic;
@@ -116,7 +122,7 @@ void Map::PutEnemies() {
   }
 }
 
-/// Foes, and treasures; the sign tells when only those are left.
+/// Writes how many foes and treasures are left. The icon changes when only treasures are.
 void Map::Count() {
   auto count = std::ranges::count_if(Stage().DropItems, [](const auto& thing) { return IsTreasure(thing); });
   bool hasFoe = false;
@@ -130,23 +136,23 @@ void Map::Count() {
   const Parts& parts = view_.In("EnemyCount");
   parts.Get<Pic>("Icon").Show(hasFoe || count == 0 ? "foe" : "find");
   parts.Get<Text>("UI_GlyphText").Write(WideDigits(static_cast<int>(count)));
-  parts.Get("Icon").X(count < 10 ? -5.f : -9.f);
+  parts.Get("Icon").X(count < 10 ? -5.f : -9.f);  // two digits need more room
 }
 
-/// What lies closest to the finger, and has a meaning of its own.
-TextID Map::SignAt(engine::Point place) const {
+/// Explains the mark that lies closest to the finger, or else the map.
+TextID Map::TextAt(engine::Point place) const {
   constexpr float kFinger = 6;
   TextID meaning = view_.Design.Tells("Centering");
   float closest = kFinger;
-  const auto look = [&](const engine::Node& sign, TextID of) {
-    const float away = engine::Length(sign.WorldPlace() - place);
+  const auto look = [&](const engine::Node& mark, TextID text) {
+    const float away = engine::Length(mark.WorldPlace() - place);
     if (away >= closest) return;
     closest = away;
-    meaning = of;
+    meaning = text;
   };
   look(player_, view_.Design.Tells("PlayerPoint"));
-  for (const Mark& sign : signs_) {
-    if (sign.Meaning != TextID::NONE) look(*sign.Square, sign.Meaning);
+  for (const Mark& mark : marks_) {
+    if (mark.Meaning != TextID::NONE) look(*mark.Picture, mark.Meaning);
   }
   return meaning;
 }
@@ -156,15 +162,15 @@ std::string Map::MeaningAt(engine::Point place) const {
   constexpr float kAround = 5;
   if (const Sign* const sign = view_.SignAt(place)) return Data().TextOf(sign->Text);
   const engine::Point corner = center_.WorldPlace();
-  const engine::Box cells{corner.x - kAround, corner.y - center_.Y() - depth_, corner.x - 2 * center_.X() + kAround,
-                          corner.y + kAround};
-  return cells.Holds(place) ? Data().TextOf(SignAt(place)) : std::string();
+  const float top = corner.y - center_.Y(), width = -2 * center_.X();  // the upper edge of the screen; the cells
+  const engine::Box cells{corner.x - kAround, top - depth_, corner.x + width + kAround, corner.y + kAround};
+  return cells.Holds(place) ? Data().TextOf(TextAt(place)) : std::string();
 }
 
 void Map::WriteName() {
   const auto& stage = Stage().Settings.Loaded;
   std::string name = stage.Text;
-  if (stage.Now != Stage::INTRODUCTION && stage.Now != Stage::LOBBY) {
+  if (stage.Now != Stage::INTRODUCTION && stage.Now != Stage::LOBBY) {  // these two are not numbered
     name += " （" + stage.MapViewNumber + "／" + stage.MapViewLength + "）";
   }
   view_.Get<Text>("StageNameTag").Write(name);
@@ -178,13 +184,13 @@ void Map::OnStep() {
 }
 
 void Map::OnSlainEnemy(int enemyIndex) {
-  if (!IsShown()) return;
+  if (!IsShown()) return;  // all is drawn anew before it is seen again
   Count();
-  std::erase_if(signs_, [&](const Mark& sign) { return sign.Enemy == enemyIndex; });
+  std::erase_if(marks_, [&](const Mark& mark) { return mark.Enemy == enemyIndex; });
 }
 
 void Map::Redraw() {
-  if (!Stage().Settings.UIMapView.Invisible) Draw();
+  if (Stage().Settings.HasMap) Draw();
 }
 
 }  // namespace game::ui

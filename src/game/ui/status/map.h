@@ -14,24 +14,22 @@ class Map : public Feature {
  public:
   explicit Map(UIRoot& ui) : Feature(ui) { view_.Visible(false); }
 
-  void FollowStage();
+  void FollowStage();  ///< shows the map, if this stage has one and the player wants it
   void Hide();
   bool IsShown() const { return view_.Visible(); }
   void OnStep() override;
   void OnSlainEnemy(int enemyIndex);
-  void Redraw();
+  void Redraw();  ///< what stands there has changed
   using Feature::DragTo;
 
-  /// How far it reaches down from the upper edge; what hangs there keeps below it.
-  float Depth() const { return IsShown() ? depth_ : 0; }
-  std::string MeaningAt(engine::Point place) const override;  ///< of a sign, the colours, the name or the number
+  float Depth() const { return IsShown() ? depth_ : 0; }  ///< how far it reaches down from the upper edge
+  std::string MeaningAt(engine::Point place) const override;
 
  private:
-  /// A sign of the map: which one, in which colour, on which cell.
   struct Mark {
-    int Enemy = -1;    // whose it is
-    TextID Meaning{};  // of its own
-    std::unique_ptr<Pic> Square;
+    int Enemy = -1;    // the index of the enemy that it stands for
+    TextID Meaning{};  // `NONE`: only the map's own text explains it
+    std::unique_ptr<Pic> Picture;
   };
 
   void Draw();
@@ -40,16 +38,16 @@ class Map : public Feature {
   void Count();
   void WriteName();
   engine::Point ToMap(int x, int y) const;
-  TextID SignAt(engine::Point place) const;
+  TextID TextAt(engine::Point place) const;
 
   View view_{layer_, "Map"};
   engine::Node& center_ = view_.Get("Centering");
   Pic& player_ = view_.Get<Pic>("PlayerPoint");
   engine::Tween playerX_{player_, &engine::Node::X};
   engine::Tween playerY_{player_, &engine::Node::Y};
-  std::vector<Mark> signs_;
-  int minX_ = 0, minY_ = 0;
-  float row_ = 0, depth_ = 0;
+  std::vector<Mark> marks_;
+  int minX_ = 0, minY_ = 0;  // the first column and row that are drawn
+  float rowHeight_ = 0, depth_ = 0;
 };
 
 }  // namespace game::ui

@@ -21,7 +21,7 @@ void PadLook::OnFrame(float seconds) {
   if (frame_.Size() != engine::Point{pad_.Width(), pad_.Height()}) Fit();
 }
 
-/// What the layout tells of one corner lies in each of them.
+/// The layout tells of the upper left corner how its marks look and how far they lie inside; the others mirror it.
 void PadLook::Fit() {
   frame_.Size({pad_.Width(), pad_.Height()});
   const engine::Point half = frame_.Size() * 0.5f;
@@ -38,29 +38,28 @@ void PadLook::Fit() {
   }
 }
 
-void ThumbRest::Answer::Look(bool watches) {
-  constexpr float kSeen = 1.2f;
-  const bool wasTouched = std::exchange(isTouched_, look_.IsTouched());
-  if (!watches) return Visible(false);
+void ThumbRest::Hourglass::Follow(bool hasToWait) {
+  constexpr float kSeen = 1.2f;  // seconds
+  const bool wasTouched = std::exchange(isTouched_, pad_.IsTouched());
+  if (!hasToWait) return Visible(false);
   if (wasTouched || !isTouched_) return;
   Visible(true);
   Play("SHOW", kSeen);
 }
 
-/// What is over in a moment leaves them as they are.
 void ThumbRest::OnFrame(float seconds) {
-  constexpr float kMoment = 0.5f, kFade = 0.3f;
-  const auto& transport = player_.FlowRequests;
-  const bool watches = player_.Grid.Freeze.IsFrozen() || transport.Stage.IsActive || transport.Ending.IsActive() ||
-                       player_.Warp.IsWarping;
+  constexpr float kMoment = 0.5f, kFade = 0.3f;  // seconds; for a moment nothing fades
+  const auto& requests = player_.FlowRequests;
+  const bool watches =
+      player_.Grid.Freeze.IsFrozen() || requests.Stage.IsActive || requests.Ending.IsActive() || player_.Warp.IsWarping;
   watched_ = watches ? watched_ + seconds : 0;
-  seen_ = std::clamp(seen_ + (watched_ > kMoment ? -seconds : seconds) / kFade, 0.f, 1.f);
-  left_.Alpha(seen_);
-  right_.Alpha(seen_);
-  command_.Alpha(seen_);
-  const bool waits = seen_ == 0 && player_.HP.Current() > 0;  // once he is dead, the game waits for the player
-  leftAnswer_.Look(waits);
-  rightAnswer_.Look(waits);
+  alpha_ = std::clamp(alpha_ + (watched_ > kMoment ? -seconds : seconds) / kFade, 0.f, 1.f);
+  left_.Alpha(alpha_);
+  right_.Alpha(alpha_);
+  command_.Alpha(alpha_);
+  const bool isAlive = player_.HP.Current() > 0;  // after the hero's death, the game waits for the player
+  leftGlass_.Follow(alpha_ == 0 && isAlive);
+  rightGlass_.Follow(alpha_ == 0 && isAlive);
 }
 
 }  // namespace game::ui

@@ -5,12 +5,13 @@
 
 namespace game::ui {
 
-/// How a play pad is seen: a quiet frame for the thumb, with handles while the options are open.
+/// What is seen of a play pad, on which a thumb steers the hero: a faint frame, with handles while the options are
+/// open.
 class PadLook : public View {
  public:
   using PlayPad = player::PlayPad;
 
-  PadLook(PlayPad& pad, float way);  ///< where a tap leads: 1 ahead, -1 back
+  PadLook(PlayPad& pad, float way);  ///< where its arrow points: 1 to the right, -1 to the left
 
   bool IsTouched() const { return pad_.IsTouched(); }
 
@@ -22,7 +23,8 @@ class PadLook : public View {
   Paper& frame_ = Get<Paper>("UI_Window");
 };
 
-/// While a scene goes on in which he can only watch, what his thumbs could do fades. An hourglass answers them.
+/// Fades out both pads and the command signs while the player can only watch. If he touches a pad then, an hourglass
+/// shows there that he has to wait.
 class ThumbRest : private engine::Component {
  public:
   ThumbRest(const player::PlayerParts& player, PadLook& left, PadLook& right, CommandSigns& command)
@@ -31,14 +33,14 @@ class ThumbRest : private engine::Component {
   }
 
  private:
-  class Answer : public View {
+  class Hourglass : public View {
    public:
-    explicit Answer(PadLook& look) : View(*look.Parent(), "WaitHint"), look_(look) { Visible(false); }
+    explicit Hourglass(PadLook& pad) : View(*pad.Parent(), "WaitHint"), pad_(pad) { Visible(false); }
 
-    void Look(bool watches);
+    void Follow(bool hasToWait);
 
    private:
-    const PadLook& look_;
+    const PadLook& pad_;
     bool isTouched_ = false;
   };
 
@@ -48,9 +50,9 @@ class ThumbRest : private engine::Component {
   PadLook& left_;
   PadLook& right_;
   CommandSigns& command_;
-  Answer leftAnswer_{left_}, rightAnswer_{right_};
-  float watched_ = 0;  // seconds
-  float seen_ = 1;
+  Hourglass leftGlass_{left_}, rightGlass_{right_};
+  float watched_ = 0;  // for so many seconds the player can only watch
+  float alpha_ = 1;
 };
 
 }  // namespace game::ui

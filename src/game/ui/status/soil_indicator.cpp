@@ -5,23 +5,26 @@
 
 #include "game/core/data_asset_root.h"
 #include "game/core/shared_root.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/enemy_hp.h"
 
 namespace game::ui {
 
+/// No crop ever grows there.
 static bool InVoid(const UIRoot& ui) { return ui.Stage.Settings.Loaded.NowCategory == StageCategory::VOID; }
 
 class SoilWindow : public View {
  public:
   SoilWindow(UIRoot& ui, engine::Node& layer) : View(layer, "NutrientIndicator"), ui_(ui) { Visible(false); }
 
-  void SlideFill(int start, int end) {
+  void SlideFill(int from, int to) {
     if (InVoid(ui_)) return;
-    const auto share = [](int value) { return std::min(static_cast<float>(value) / 100, 1.f); };
-    icon_.Tint(end >= 1 ? engine::kWhite : kEmpty);
-    fill_.Start({.From = share(start), .To = share(end), .Length = kAnimation});
-    Name(end - start);
+    const auto share = [](int value) { return std::min(static_cast<float>(value) / 100, 1.f); };  // it may be more
+    icon_.Tint(to >= 1 ? engine::kWhite : kEmpty);
+    fill_.Start({.From = share(from), .To = share(to), .Length = kAnimation});
+    Name(to - from);
     ShowForAWhile();
   }
 
@@ -41,7 +44,7 @@ class SoilWindow : public View {
   }
 
  private:
-  /// With what it has just got or given.
+  /// Writes the name, and by how much the soil has changed.
   void Name(int change) {
     std::string name = ui_.Shared.Data.TextOf(TextID::MSG_NUTRIENT);
     if (change != 0) name += (change > 0 ? " ＋" : " －") + WideDigits(std::abs(change));
@@ -49,16 +52,16 @@ class SoilWindow : public View {
   }
 
   static constexpr engine::Colour kEmpty{0, 0, 0, 128};
-  static constexpr float kAnimation = 1.44f, kDisplay = 3;
+  static constexpr float kAnimation = 1.44f, kDisplay = 3;  // seconds
 
   void ShowForAWhile() {
-    constexpr float kBelowKeeper = 27;  // his name, his bar and his gauge
+    constexpr float kBelowKeeper = 27;  // so high are the name, the bar and the gauge of a keeper
     Shift({0, ui_.EnemyHP.IsKeeperBarShown() ? -kBelowKeeper : 0});
     CancelAll();
     Visible(true);
     After<&SoilWindow::Hide>(kDisplay);
   }
-  void Push(float x) { gauge_.X(from_ + x); }
+  void Push(float x) { gauge_.X(rest_ + x); }
 
   UIRoot& ui_;
   Gauge& gauge_ = Get<Gauge>("Gauge");
@@ -66,10 +69,10 @@ class SoilWindow : public View {
   engine::Tween fill_{gauge_, &Gauge::Value};
   engine::Tween shake_{*this, &SoilWindow::Push};
   const engine::Curve shakeCurve_ = Design.Curve("ShakeCurve");
-  const float from_ = gauge_.X();
+  const float rest_ = gauge_.X();
 };
 
-void SoilIndicator::SlideFill(int startValue, int endValue) { Made().SlideFill(startValue, endValue); }
+void SoilIndicator::SlideFill(int from, int to) { Made().SlideFill(from, to); }
 
 void SoilIndicator::Shake() { Made().Shake(); }
 

@@ -4,13 +4,13 @@
 
 namespace game::ui {
 
-/// How much the soil has to give. It shows as that changes.
+/// How many nutrients the soil has for plants. It is seen for a while whenever that changes.
 class SoilIndicator : public PassingFeature<class SoilWindow> {
  public:
   using PassingFeature::PassingFeature;
 
-  void SlideFill(int startValue, int endValue);
-  void Shake();
+  void SlideFill(int from, int to);
+  void Shake();  ///< the soil is exhausted
   void OnStage() override { Close(); }
   using Feature::DragTo;
 };

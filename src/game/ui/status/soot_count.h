@@ -5,9 +5,9 @@
 
 namespace game::ui {
 
-engine::Colour SootColour(int count);  ///< brown, and red the more there is
+engine::Colour SootColour(int percent);  ///< from brown to red
 
-/// How sooty the player's main thing is.
+/// How sooty the weapon in the hero's hand is, in percent.
 class SootCount : public Feature {
  public:
   explicit SootCount(UIRoot& ui) : Feature(ui) { Hide(); }
@@ -19,12 +19,12 @@ class SootCount : public Feature {
 
  private:
   void ShowCount(int count);
-  void Center(float x) { view_.Shift({x, 0}); }  // icon and text lie in the middle together
+  void Center(float x) { view_.Shift({x, 0}); }  ///< so that icon and text together lie in the middle
 
   View view_{layer_, "CountSoot"};
   Text& text_ = view_.Get<Text>("UI_GlyphText");
   Pic& eye_ = view_.Get<Pic>("Eye");
-  int count_ = -1;  // none seen yet
+  int count_ = -1;  // -1: nothing was shown yet
 };
 
 }  // namespace game::ui

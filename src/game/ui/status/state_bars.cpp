@@ -5,18 +5,18 @@
 #include <set>
 
 #include "engine/log.h"
+#include "game/names/stage.h"
 #include "game/stage/logic/stage_settings.h"
 
 namespace game::ui {
 
-constexpr int kFew = 3;           // so many lie at places of their own
-constexpr float kLastX = 110;     // where the last one lies then
-constexpr float kNarrow = 0.72f;  // a name is squeezed so far, or left out
+constexpr int kFewest = 3;        // the row has room for at least so many bars
+constexpr float kLastX = 110;     // where its last bar lies
+constexpr float kNarrow = 0.72f;  // a name is squeezed down to this share of its width, or left out
 constexpr float kGap = 2.2f;      // between a name and the next box
 
-/// Where the bar of that place lies in a row of so many.
 static float PositionXOf(int place, int length) {
-  return std::nearbyint(kLastX / static_cast<float>(std::max(kFew, length) - 1) * static_cast<float>(place));
+  return std::nearbyint(kLastX / static_cast<float>(std::max(kFewest, length) - 1) * static_cast<float>(place));
 }
 
 StateBars::Bar::Bar(View& view, int index)
@@ -71,16 +71,16 @@ void StateBars::Bar::Room(float room) {
 }
 
 bool StateBars::Bar::Holds(engine::Point place) const {
-  constexpr float kHigh = 7;
-  const engine::Point from = place_.WorldPlace();
+  constexpr float kHalfHeight = 7;
+  const engine::Point corner = place_.WorldPlace();
   const float width = text_.Visible() ? text_.X() + text_.Width() : text_.X();
   return type_ != player::StateKind::NONE &&
-         engine::Box{from.x, from.y - kHigh, from.x + width, from.y + kHigh}.Holds(place);
+         engine::Box{corner.x, corner.y - kHalfHeight, corner.x + width, corner.y + kHalfHeight}.Holds(place);
 }
 
 std::string StateBars::MeaningAt(engine::Point place) const {
-  const auto asked = std::ranges::find_if(bars_, [&](const Bar& bar) { return bar.Holds(place); });
-  return asked == bars_.end() ? std::string() : MeaningOf(asked->Type(), Player());
+  const auto touched = std::ranges::find_if(bars_, [&](const Bar& bar) { return bar.Holds(place); });
+  return touched == bars_.end() ? std::string() : MeaningOf(touched->Type(), Player());
 }
 
 StateBars::Bar* StateBars::Find(player::StateKind type) {
@@ -99,7 +99,7 @@ void StateBars::Follow(player::StateKind type) {
   } else if (look.Holds && (bar = Find(player::StateKind::NONE))) {
     bar->Show(type, look);
   } else {
-    return;
+    return;  // there is nothing to show, or no bar is free
   }
   Sort();
 }
@@ -108,27 +108,27 @@ void StateBars::FollowWeapon() {
   Hide();
   std::set<player::StateKind> gifts;
   for (const auto& [id, row] : player::GiftRows()) gifts.insert(row.Bar.Type);
-  for (const player::StateKind type : gifts) Follow(type);
-  constexpr int kFirstGift = static_cast<int>(player::StateKind::USAGI_LINK);
-  for (int type = 1; type < kFirstGift; ++type) Follow(static_cast<player::StateKind>(type));  // what befalls his body
+  for (const player::StateKind type : gifts) Follow(type);  // first: the body's states come and go to their right
+  constexpr int kFirstGift = static_cast<int>(player::StateKind::USAGI_LINK);  // before it stand the body's states
+  for (int type = 1; type < kFirstGift; ++type) Follow(static_cast<player::StateKind>(type));
 }
 
-/// Whoever has a place keeps it, unless the row gets too short for it: then all close ranks.
+/// A bar keeps its place while others come and go. When the row gets too short for that, all bars close ranks.
 void StateBars::Sort() {
   const auto inUse = [](const Bar& bar) { return bar.Type() != player::StateKind::NONE; };
   const int length = static_cast<int>(std::ranges::count_if(bars_, inUse));
   shade_.Visible(length > 0);
   int last = bars_.Length - 1;
   while (last > 0 && !inUse(bars_[last])) --last;
-  const bool closeRanks = last >= std::max(kFew, length);
+  const bool closeRanks = last >= std::max(kFewest, length);
 
-  float next = 1000;
+  float next = 1000;  // where the bar to the right begins: nowhere yet
   int rank = length;
   for (int i = last; i >= 0; --i) {
     if (!inUse(bars_[i])) continue;
     const float x = PositionXOf(closeRanks ? --rank : i, length);
     bars_[i].SlideTo(x, length);
-    bars_[i].Room(next - x - bars_[i].Ahead() - kGap);
+    bars_[i].Room(next - x - bars_[i].NameX() - kGap);
     next = x;
   }
 }
@@ -139,10 +139,10 @@ void StateBars::Hide() {
 }
 
 void StateBars::ShowTitle() {
-  const bool shown = Stage().Settings.Loaded.Now != Stage::INTRODUCTION;
+  const bool shown = Stage().Settings.Loaded.Now != Stage::INTRODUCTION;  // there it is seen in the sky
   title_.Visible(shown);
   if (!shown) return;
-  constexpr float kTitle = 3;  // for good, it would be taken for a sign
+  constexpr float kTitle = 3;  // seconds
   view_.Get<Text>("Title").Write("ＡＳＨＤＲＩＦＴ");
   view_.State("titled", true);
   After<&StateBars::HideTitle>(kTitle);

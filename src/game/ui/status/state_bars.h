@@ -8,7 +8,7 @@
 
 namespace game::ui {
 
-/// The row of small bars that tells every state and gift that works on the player.
+/// A row of small bars below the hero's HP: one for each state of his body and each gift of his weapon.
 class StateBars : public Feature, public engine::Component {
  public:
   explicit StateBars(UIRoot& ui) : Feature(ui) { title_.Visible(false); }
@@ -17,13 +17,13 @@ class StateBars : public Feature, public engine::Component {
   void Follow(Gift gift) { Follow(TypeOf(gift)); }
   void FollowWeapon();  ///< another weapon brings other gifts: the row begins anew
   void Hide();
-  void ShowTitle();  ///< shows the panel's title for a while
+  void ShowTitle();  ///< the game's name, for a while
   using Feature::DragTo;
 
-  std::string MeaningAt(engine::Point place) const override;  ///< of the state whose box or name lies there
+  std::string MeaningAt(engine::Point place) const override;
 
  private:
-  /// A box with an icon. Its colour sinks, its name is told if there is room.
+  /// A box with an icon, filled with a colour that sinks as the state passes, and the state's name if there is room.
   class Bar {
    public:
     Bar(View& view, int index);
@@ -32,9 +32,9 @@ class StateBars : public Feature, public engine::Component {
     void Show(player::StateKind type, const StateLook& look);
     void Update(const StateLook& look);
     void Hide();
-    void SlideTo(float x, int length);  ///< where it lies among so many
-    void Room(float room);              ///< until the next box begins
-    float Ahead() const { return text_.X(); }
+    void SlideTo(float x, int length);         ///< `length` of the row, for the log
+    void Room(float room);                     ///< that the name has before the next box begins
+    float NameX() const { return text_.X(); }  ///< from the bar's place
     bool Holds(engine::Point place) const;
 
    private:
@@ -50,7 +50,7 @@ class StateBars : public Feature, public engine::Component {
     const engine::Curve curve_;
     engine::Tween fill_{*this, &Bar::Fill};
     engine::Tween slide_{place_, &engine::Node::X};
-    float to_ = 0;  // where it slides
+    float to_ = 0;  // where it slides, or lies
     player::StateKind type_{};
   };
 
@@ -60,7 +60,7 @@ class StateBars : public Feature, public engine::Component {
 
   View view_{layer_, "VariantStatesV2"};
   engine::Node& title_ = view_.Get("Window");
-  engine::Node& shade_ = view_.Get("Shade");  // behind the names
+  engine::Node& shade_ = view_.Get("Shade");  // a dark ground behind the names
   engine::Slots<Bar, 20> bars_{view_};
 };
 

@@ -4,6 +4,9 @@
 
 #include "engine/log.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/combat.h"
+#include "game/names/text_id.h"
 #include "game/paper/kit.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/logic/debuff.h"
@@ -19,7 +22,6 @@ using player::PlayerParts;
 
 namespace {
 
-using V = player::StateKind;
 using player::BarFill;
 
 StateFill At(float share) { return {share, share}; }
@@ -39,6 +41,7 @@ StateFill FillOf(BarFill gauge, const player::HeldGift& gift, const player::Gift
     case BarFill::CHARGE: return works ? At(true) : StateFill{share, 1, length - passed};
     case BarFill::WINDOW: return works ? Empties(length) : At(false);
     case BarFill::REST_WINDOW: return works ? Empties(length - passed, 1 - share) : At(false);
+    // Over the whole length, not the rest: so it never looks empty while the bonus lasts.
     case BarFill::COUNTER: return works ? Empties(length, 1 - share) : At(gift.Percent() > 0);
     case BarFill::REST: return Empties(length - passed, 1 - share);
     case BarFill::HUNGER: return At(states.Hunger.SootShare());
@@ -61,8 +64,8 @@ bool IsReady(BarFill gauge, const player::HeldGift& gift) {
 
 StateLook LookOf(Gift id, const player::GiftBar& bar, const PlayerParts& player) {
   const player::HeldGift& gift = player.Gifts.Of(id);
-  if (bar.Type == V::ENCHANT_POISON) engine::LogInformation("SetSync EC = ", gift.Level());
-  const bool onlyAtWork = bar.Fill >= BarFill::REST;
+  if (bar.Type == StateKind::ENCHANT_POISON) engine::LogInformation("SetSync EC = ", gift.Level());
+  const bool onlyAtWork = bar.Fill == BarFill::REST || bar.Fill == BarFill::TENSION;
   if (onlyAtWork ? !gift.IsActive() : gift.Level() == 0) return {};
   return {.Holds = true,
           .Icon = paper::IconName("gift", gift.Data().ICON),
@@ -72,74 +75,76 @@ StateLook LookOf(Gift id, const player::GiftBar& bar, const PlayerParts& player)
           .Fill = FillOf(bar.Fill, gift, player.Gifts)};
 }
 
-/// A state of the body. Its look is a setting of the layout.
+/// A state of the hero's body.
 struct BodyState {
   bool Holds;
   StateFill Fill;
   TextID Name;
-  const char* Look;
+  const char* Look;  ///< a setting of the layout
 };
 
-/// Its picture, its colour, and the text that tells more than its name.
-std::vector<paper::Word> LookOf(const BodyState& state) {
+/// Its picture, its colour and, for some states, the text that explains it.
+std::vector<paper::Word> SettingOf(const BodyState& state) {
   return paper::Word(Layout::Get()["VariantStatesV2"].Word(state.Look)).Split(',');
 }
 
-/// Of the ways to stagger, these are worth a bar.
+/// Only these ways to stagger last long enough for a bar.
 bool IsHeavy(StaggerKind category) {
   using enum StaggerKind;
   return category == RECOIL_PARRY || category == GUARD_BREAK || category == GUARD_CRASH || category == COLLIDE_WEAPON;
 }
 
-BodyState BodyStateOf(player::StateKind type, const PlayerParts& player) {
+BodyState BodyStateOf(StateKind type, const PlayerParts& player) {
+  // Each time such a bar is shown or brought up to date it begins full, also in the middle of the state.
   const auto debuff = [](const auto& state, TextID name, const char* look) {
     return BodyState{state.IsActive(), Empties(state.Length()), name, look};
   };
   switch (type) {
-    case V::OVER_HEAL: {
+    case StateKind::OVER_HEAL: {
       const auto& store = player.OverHeal;
       return {store.Now() > 0, Share(store.Now(), store.Max()), TextID::VARIANT_STATE_TITLE_OVERHEAL, "OverHeal"};
     }
-    case V::REGENERATE: {
+    case StateKind::REGENERATE: {
       const auto& reserve = player.Gifts.Regenerate;
       return {reserve.IsActive(), Share(reserve.Left(), reserve.Most()), TextID::ENCHANT_NAME_REGEN, "Regenerate"};
     }
-    case V::PASSIVE_PARRY: {
+    case StateKind::PASSIVE_PARRY: {
       const auto& parry = player.HeldParry;
       return {parry.IsActive(), Empties(parry.TimeLeft(), parry.TimeLeft() / parry.Length()),
               TextID::ABILITY_NAME_PASSIVE_PARRY, "PassiveParry"};
     }
-    case V::WOBBLE:
+    case StateKind::WOBBLE:
       return {IsHeavy(player.Stagger.Category()), Empties(player.Stagger.Length()), TextID::VARIANT_STATE_TITLE_WOBBLE,
               "Wobble"};
-    case V::POISON: return debuff(player.Debuff.Poison, TextID::VARIANT_STATE_TITLE_POISON, "Poison");
-    case V::SLEEP: return debuff(player.Debuff.Sleep, TextID::VARIANT_STATE_TITLE_SLEEP, "Sleep");
-    case V::BEAR_TRAP: return debuff(player.Debuff.BearTrap, TextID::VARIANT_STATE_TITLE_BEAR_TRAP, "BearTrap");
-    case V::CHAIN_BIND: return debuff(player.Debuff.ChainBind, TextID::VARIANT_STATE_TITLE_CHAIN_BIND, "ChainBind");
+    case StateKind::POISON: return debuff(player.Debuff.Poison, TextID::VARIANT_STATE_TITLE_POISON, "Poison");
+    case StateKind::SLEEP: return debuff(player.Debuff.Sleep, TextID::VARIANT_STATE_TITLE_SLEEP, "Sleep");
+    case StateKind::BEAR_TRAP: return debuff(player.Debuff.BearTrap, TextID::VARIANT_STATE_TITLE_BEAR_TRAP, "BearTrap");
+    case StateKind::CHAIN_BIND:
+      return debuff(player.Debuff.ChainBind, TextID::VARIANT_STATE_TITLE_CHAIN_BIND, "ChainBind");
     default: return {};
   }
 }
 
 }  // namespace
 
-player::StateKind TypeOf(Gift gift) {
-  if (gift == Gift::REGEN) return V::REGENERATE;
+StateKind TypeOf(Gift gift) {
+  if (gift == Gift::REGEN) return StateKind::REGENERATE;  // shown as the reserve that it fills
   const player::GiftRow* const row = player::FindGiftRow(gift);
-  return row ? row->Bar.Type : V::NONE;
+  return row ? row->Bar.Type : StateKind::NONE;
 }
 
-static Gift GiftOf(player::StateKind type) {
-  if (type == V::NONE) return Gift::NONE;
+static Gift GiftOf(StateKind type) {
+  if (type == StateKind::NONE) return Gift::NONE;
   const auto found =
       std::ranges::find(player::GiftRows(), type, [](const auto& entry) { return entry.second.Bar.Type; });
   return found == player::GiftRows().end() ? Gift::NONE : found->first;
 }
 
-StateLook LookOf(player::StateKind type, const PlayerParts& player) {
+StateLook LookOf(StateKind type, const PlayerParts& player) {
   if (const Gift gift = GiftOf(type); gift != Gift::NONE) return LookOf(gift, player::FindGiftRow(gift)->Bar, player);
   const BodyState state = BodyStateOf(type, player);
   if (!state.Holds) return {};
-  const auto look = LookOf(state);
+  const auto look = SettingOf(state);
   return {.Holds = true,
           .Icon = std::string(look.at(0)),
           .Colour = Layout::Get().ColourOf(look.at(1)),
@@ -147,11 +152,11 @@ StateLook LookOf(player::StateKind type, const PlayerParts& player) {
           .Fill = state.Fill};
 }
 
-std::string MeaningOf(player::StateKind type, const PlayerParts& player) {
+std::string MeaningOf(StateKind type, const PlayerParts& player) {
   if (const Gift gift = GiftOf(type); gift != Gift::NONE)
     return TextOf(gift, std::max(1, player.Gifts.Of(gift).Level()), player).Sentence();
   const BodyState state = BodyStateOf(type, player);
-  const auto look = LookOf(state);
+  const auto look = SettingOf(state);
   return player.Data.TextOf(look.size() > 2 ? engine::MemberOf<TextID>(look[2]).value_or(state.Name) : state.Name);
 }
 

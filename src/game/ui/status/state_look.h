@@ -9,7 +9,7 @@ namespace game::ui {
 
 using player::StateKind;
 
-/// The colour of a bar: where it stands, and how it goes on.
+/// How much of a bar is filled, and how that changes.
 struct StateFill {
   float From = 1, To = 1;
   float Length = 0;  ///< in seconds; 0: at once
@@ -17,7 +17,7 @@ struct StateFill {
 
 /// What a bar tells of its state at this moment.
 struct StateLook {
-  bool Holds = false;  ///< the state has a bar
+  bool Holds = false;  ///< without it the state has no bar
   std::string Icon;    ///< a picture of the kit
   engine::Colour Colour;
   std::string Text;
@@ -29,7 +29,7 @@ StateKind TypeOf(Gift gift);  ///< `NONE` for one without a bar
 
 StateLook LookOf(StateKind type, const player::PlayerParts& player);
 
-/// What that state does, in one line; of what needs no telling, its name.
+/// What that state does, in one line; or only its name, if that says enough.
 std::string MeaningOf(StateKind type, const player::PlayerParts& player);
 
 }  // namespace game::ui

@@ -9,11 +9,19 @@
 #include "engine/screen.h"
 #include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
 #include "game/core/shared_root.h"
 #include "game/effect/effect.h"
+#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/threat.h"
+#include "game/names/enemy.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
+#include "game/names/text_id.h"
 #include "game/paper/effect_plan.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
@@ -40,20 +48,23 @@ namespace game::ui {
 using engine::Point;
 
 constexpr float kEverywhere = 1000;
-constexpr float kFigure = 36, kPosts = 50;   // a barred way stands between two posts
-constexpr float kWall = 42, kHalfWall = 28;  // above him: over what lies on his floor, and under the next one
+constexpr Point kFigureMiddle{0, 16};  // from the feet of a figure
+constexpr float kFigure = 36;          // the width and height in which a finger finds a figure
+constexpr float kPosts = 50;           // the width of a barred way with the posts beside it
+constexpr float kWall = 42;            // from the hero's feet to the middle of the nest's painted wall
+constexpr float kHalfWall = 28;        // half the height of that wall
 
 constexpr auto kTapSign = engine::Named<TextID>("MSG_TAP_SIGN");
 
-static TextID ToText(std::string_view name) { return engine::MemberOf<TextID>(name).value_or(TextID::NONE); }
+static TextID TextNamed(std::string_view name) { return engine::MemberOf<TextID>(name).value_or(TextID::NONE); }
 
-/// All that effects.txt draws in the world and that can be seen just now.
+/// All effects below a node that can be seen just now: among them doors, plants and other things of a stage.
 template <class Visit>
-static void EachThing(const engine::Node& under, const Visit& visit) {
+static void EachEffect(const engine::Node& under, const Visit& visit) {
   for (const engine::Node* node = under.First(); node; node = node->Next()) {
     if (!node->Visible() || node->Alpha() <= 0) continue;
-    if (const auto* const thing = dynamic_cast<const paper::Effect*>(node)) visit(*thing);
-    EachThing(*node, visit);
+    if (const auto* const effect = dynamic_cast<const paper::Effect*>(node)) visit(*effect);
+    EachEffect(*node, visit);
   }
 }
 
@@ -69,12 +80,12 @@ Voice::Voice(engine::Node& layer, engine::Scribe& scribe, UIRoot& ui, std::funct
   Enable();
 }
 
-std::string Voice::Tell(TextID text) const { return ui_.Shared.Data.TextOf(text); }
+std::string Voice::ToText(TextID text) const { return ui_.Shared.Data.TextOf(text); }
 
 bool Voice::HasRead() const { return IsTold(kTapSign); }
 
-/// Only one of the ends is counted. To the others leads the mask, and the collection keeps that: also when another
-/// player begins anew.
+/// Only one of the endings counts completed games. The others need the mask, which the collection of gifts remembers;
+/// but the collection outlives a game, and a new game may be another player's.
 bool Voice::IsVeteran() const {
   return ui_.Stage.Settings.Loaded.CompletedGameCount > 0 ||
          (!told_.IsBeginner && ui_.Actors.Player.ItemCollection.Has(Gift::VOID_MASK));
@@ -88,24 +99,24 @@ void Voice::Learn(TextID text) {
   told_.Texts.back() = text;
 }
 
-/// What he reads is told, whoever shows it. What was gone before he could have read it comes again.
-void Voice::Read(float seconds) {
-  constexpr float kLine = 2;
+/// A text counts as read, whoever shows it, when it has been seen long enough for all its lines.
+void Voice::CountReading(float seconds) {
+  constexpr float kLine = 2;  // seconds
   const auto isShown = [this](TextID text) { return ui_.MessageBox.Tells(text) || ui_.TipWindow.Tells(text); };
   const auto shown = std::ranges::find_if(Notices(), isShown);
   const TextID text = shown == Notices().end() ? TextID::NONE : *shown;
   read_ = std::exchange(reading_, text) == text ? read_ + seconds : 0;
   if (text == TextID::NONE || IsTold(text)) return;
-  const std::string words = Tell(text);
+  const std::string words = ToText(text);
   if (read_ >= kLine * static_cast<float>(1 + std::ranges::count(words, '\n'))) Learn(text);
 }
 
-/// Only the first lands of the first journey have something to tell.
+/// Texts come by themselves only in the first lands of the first journey.
 void Voice::OnFrame(float seconds) {
   using enum StageCategory;
-  constexpr float kQuiet = 10, kLook = 0.5f;
+  constexpr float kQuiet = 10, kLook = 0.5f;  // seconds, after a notice and between two looks for something new
   constexpr std::array kFirst{RABBIT_FOREST, ASH_DRIFT, ASH_NEST, FOREST};
-  Read(seconds);
+  CountReading(seconds);
   told_.IsBeginner &= !ui_.Actors.Player.Inventory.InHand().ItemData.Has(Gift::VOID_MASK);
   const auto& now = ui_.Stage.Settings.Loaded;
   if (!isPlaying_() || IsVeteran() || std::ranges::count(kFirst, now.NowCategory) == 0) return;
@@ -119,18 +130,18 @@ void Voice::OnFrame(float seconds) {
   if (text != Notices().end()) ui_.MessageBox.Explain(*text);
 }
 
-/// He could read on, and no window or board lies where notices do.
+/// No foe is near, and no window lies where notices are shown.
 bool Voice::IsInPeace() const {
-  constexpr int kNear = 5;
+  constexpr int kNear = 5;  // columns
   const auto& hero = ui_.Actors.Player;
   return player::CanTravel(hero) && !ui_.LandTitle.IsShown() && !ui_.EnemyHP.IsShown() && !ui_.TipWindow.IsOpen() &&
          !ui_.ChestWindow.IsShown() && !ui_.SkilletWindow.IsShown() && !ui_.WarpList.IsShown() &&
          !ui_.Stage.Things.Fountain.Location.IsAt(hero) && !enemy::IsFoeWithin(hero.Enemies, kNear);
 }
 
-/// Whether he has, or sees before him, what tells this.
+/// Whether the hero carries something that this text explains, or sees it near him.
 bool Voice::IsHere(TextID text) const {
-  constexpr float kAhead = 3.5f * kColumnWidth, kHigh = 40;
+  constexpr float kAhead = 3.5f * kColumnWidth, kHigh = 40;  // from the hero: to each side, and up or down
   const auto& hero = ui_.Actors.Player;
   const DataRoot& data = ui_.Shared.Data;
   const Point here{hero.Grid.ViewX(), hero.Grid.ViewY()};
@@ -139,7 +150,7 @@ bool Voice::IsHere(TextID text) const {
   };
   for (const auto& box : hero.Inventory.ItemBox) {
     if (!box.ItemData.Exists()) continue;
-    const bool hasGem =  // for his weapon; ash would take them all
+    const bool hasGem =  // a gift that passes to the weapon of a hero who eats this; ash passes none
         box.ItemData.IsFood() && box.ItemData.Cost() > 0 && !box.ItemData.Has(Gift::ASH);
     if (data.ItemOf(box.ItemData.ItemName()).TELLS == text) return true;
     if (hasGem && Layout::Get()["ItemDetailWindow"].Tells("EnchantContent") == text) return true;
@@ -150,21 +161,21 @@ bool Voice::IsHere(TextID text) const {
       return true;
   }
   bool isSeen = false;
-  EachThing(engine::Screen::Get().World, [&](const paper::Effect& thing) {
-    isSeen =
-        isSeen || (thing.Alpha() == 1 && ToText(thing.Recipe().Setting("tells")) == text && isNear(thing.WorldPlace()));
+  EachEffect(engine::Screen::Get().World, [&](const paper::Effect& thing) {
+    isSeen |= thing.Alpha() == 1 && TextNamed(thing.Plan().Setting("tells")) == text && isNear(thing.WorldPlace());
   });
   return isSeen;
 }
 
-/// Below the first ring of each colour stands what it asks for: in the middle, between his weapon's button and his bag.
+/// A ring closes over a foe who is about to strike; its colour says how to answer. The first time, that is also written
+/// below the hero, in the middle of the screen.
 void Voice::NameRing() {
   constexpr std::array kRings{engine::Named<TextID>("MSG_RING_YELLOW"), engine::Named<TextID>("MSG_RING_BLUE")};
   const auto& hero = ui_.Actors.Player;
   if (std::ranges::all_of(kRings, [this](TextID text) { return IsTold(text); }) || !enemy::FindThreat(hero.Enemies))
     return;
-  EachThing(engine::Screen::Get().World, [&](const paper::Effect& ring) {
-    const TextID text = ToText(ring.Recipe().Setting("Asks_" + std::string(ring.Playing())));
+  EachEffect(engine::Screen::Get().World, [&](const paper::Effect& ring) {
+    const TextID text = TextNamed(ring.Plan().Setting("Asks_" + std::string(ring.Playing())));
     if (text == TextID::NONE || IsTold(text)) return;
     Learn(text);
     effect::Effect::Get().PopUpTag.Say(text, engine::Screen::Get().World.Camera().x, hero.Grid.ViewY());
@@ -172,53 +183,53 @@ void Voice::NameRing() {
 }
 
 void Voice::OnRefusal(Refusal refusal) {
-  const auto tell = [this](TextID text) { ui_.MessageBox.Show(text); };
+  const auto show = [this](TextID text) { ui_.MessageBox.Show(text); };
   switch (refusal) {
-    case Refusal::SECOND_WEAPON: return tell(engine::Named<TextID>("MSG_ONE_WEAPON"));
-    case Refusal::THROW_FROM_HAND: return tell(engine::Named<TextID>("MSG_IN_HAND"));
-    case Refusal::EAT_AS_SLIME: return tell(TextID::MSG_CANT_EAT_SLIME);
-    case Refusal::GO_HOME: return tell(engine::Named<TextID>("MSG_NO_WAY_HOME"));
-    case Refusal::GO_HOME_BOUND: return tell(engine::Named<TextID>("MSG_PASSES_TOLD"));
-    case Refusal::ROOM: return tell(engine::Named<TextID>("MSG_BAG_FULL"));
+    case Refusal::SECOND_WEAPON: return show(engine::Named<TextID>("MSG_ONE_WEAPON"));
+    case Refusal::THROW_FROM_HAND: return show(engine::Named<TextID>("MSG_IN_HAND"));
+    case Refusal::EAT_AS_SLIME: return show(TextID::MSG_CANT_EAT_SLIME);
+    case Refusal::GO_HOME: return show(engine::Named<TextID>("MSG_NO_WAY_HOME"));
+    case Refusal::GO_HOME_BOUND: return show(engine::Named<TextID>("MSG_PASSES_TOLD"));
+    case Refusal::ROOM: return show(engine::Named<TextID>("MSG_BAG_FULL"));
   }
 }
 
 void Voice::OnTap(const engine::Touch& finger) {
   std::string meaning = ui_.MeaningAt(ToLayout(finger.Pressed));
-  if (meaning.empty()) meaning = InWorld(engine::Screen::Get().World.FromScreen(finger.Pressed));
+  if (meaning.empty()) meaning = MeaningInWorld(engine::Screen::Get().World.FromScreen(finger.Pressed));
   if (meaning.empty()) return;
   Learn(kTapSign);
   ui_.MessageBox.Explain(meaning);
 }
 
-/// What a foe or a tree is called, what a small plant bears, and what is worth knowing of it.
-std::string Voice::NameOf(const Foe& foe) const {
+/// The name of a foe, or of what a plant bears, and the text that explains it.
+std::string Voice::MeaningOf(const Foe& foe) const {
   std::string name(foe.Parameter.ENEMY_TEXT);
   if (name.empty() && foe.Parameter.DROP_ITEM_ID != ItemName::NONE)
-    name = Tell(ui_.Shared.Data.ItemOf(foe.Parameter.DROP_ITEM_ID).ITEM_NAME_TEXT_ID);
-  const std::string use = Tell(foe.Parameter.TELLS);
+    name = ToText(ui_.Shared.Data.ItemOf(foe.Parameter.DROP_ITEM_ID).ITEM_NAME_TEXT_ID);
+  const std::string use = ToText(foe.Parameter.TELLS);
   return name.empty() || use.empty() ? name + use : name + '\n' + use;
 }
 
-/// The thing that lies closest to the finger. A door also says where it leads.
-std::string Voice::ThingAt(Point place) const {
-  constexpr Point kRoom{24, 32};
+/// Explains the thing that lies closest to the finger; of a door, also where it leads.
+std::string Voice::MeaningOfThing(Point place) const {
+  constexpr Point kRoom{24, 32}, kMiddle{0, 12};  // of a thing, from its foot, unless its settings tell another middle
   const paper::Effect* touched = nullptr;
   float closest = kRoom.y;
-  EachThing(engine::Screen::Get().World, [&](const paper::Effect& thing) {
-    const paper::EffectPlan& recipe = thing.Recipe();
+  EachEffect(engine::Screen::Get().World, [&](const paper::Effect& thing) {
+    const paper::EffectPlan& recipe = thing.Plan();
     if (recipe.Setting("tells").empty()) return;
     const auto middle = paper::Word(recipe.Setting("touch")).Numbers(',');
-    const Point away = place - thing.WorldPlace() - (middle.size() < 2 ? Point{0, 12} : Point{middle[0], middle[1]});
+    const Point away = place - thing.WorldPlace() - (middle.size() < 2 ? kMiddle : Point{middle[0], middle[1]});
     if (!engine::Box::Around({}, kRoom).Holds(away) || engine::Length(away) >= closest) return;
     closest = engine::Length(away);
     touched = &thing;
   });
   if (!touched) return {};
-  const std::string meaning = Tell(ToText(touched->Recipe().Setting("tells")));
+  const std::string meaning = ToText(TextNamed(touched->Plan().Setting("tells")));
   const auto& settings = ui_.Stage.Settings;
   for (const auto* const door : {&settings.EndPointA, &settings.EndPointB}) {
-    const bool isThis = touched->Recipe().Name == "EndPoint" && door->Location.Exists() &&
+    const bool isThis = touched->Plan().Name == "EndPoint" && door->Location.Exists() &&
                         std::abs(door->Location.ViewX() - touched->X()) <= kColumnWidth &&
                         door->Location.ViewY() == touched->Y();
     if (isThis) return meaning + '\n' + settings.Loaded.ToText(door->NextStage);
@@ -226,49 +237,50 @@ std::string Voice::ThingAt(Point place) const {
   return meaning;
 }
 
-/// The grave beside the drift's stone: whoever has lost the rabbit's sword reads where it is.
-std::string Voice::AtGrave(Point place) const {
-  constexpr Point kWithStone{19, 14}, kBoth{74, 40};
+/// The grave in the ash drift says where the rabbit's sword is, if the hero has lost it.
+std::string Voice::MeaningOfGrave(Point place) const {
+  constexpr Point kMiddle{19, 14}, kRoom{74, 40};  // of grave and monument together, from the monument's foot
   const auto& stage = ui_.Stage;
   const auto link = ui_.Actors.Player.RabbitLinkTrack.Find();
-  const auto& stone = stage.Things.Monument.Location;
+  const auto& monument = stage.Things.Monument.Location;
   const bool isLost = !link.FindInInventory && !link.RemovedThisWorld;
   if (!isLost || stage.Settings.Loaded.Now != Stage::ASH_DRIFT_02 ||
-      !engine::Box::Around(Point{stone.ViewX(), stone.ViewY()} + kWithStone, kBoth).Holds(place))
+      !engine::Box::Around(Point{monument.ViewX(), monument.ViewY()} + kMiddle, kRoom).Holds(place))
     return {};
-  return Tell(engine::Named<TextID>("MSG_LINK_TOLD")) + '\n' + WhereIsTheLink(ui_);
+  return ToText(engine::Named<TextID>("MSG_LINK_TOLD")) + '\n' + WhereIsTheLink(ui_);
 }
 
-/// A board speaks for itself. The posts of a barred way answer where nothing else stands.
-std::string Voice::InWorld(Point place) const {
-  const auto stands = [&](const auto& grid, Point middle = {0, 16}, float wide = kFigure) {
-    return engine::Box::Around(Point{grid.ViewX(), grid.ViewY()} + middle, {wide, kFigure}).Holds(place);
+/// A board is explained by its own window. The posts of a barred way count only where nothing else stands.
+std::string Voice::MeaningInWorld(Point place) const {
+  const auto stands = [&](const auto& grid, Point middle = kFigureMiddle, float width = kFigure) {
+    return engine::Box::Around(Point{grid.ViewX(), grid.ViewY()} + middle, {width, kFigure}).Holds(place);
   };
   std::string atPosts;
   for (const auto& slot : ui_.Actors.Enemies.All) {
     const Foe& foe = slot.Logic;
     if (foe.ID() == Enemy::NONE || foe.HP.Current() <= 0) continue;
-    if (stands(foe.Grid)) return NameOf(foe);
-    if (foe.IsThing() && stands(foe.Grid, {0, 16}, kPosts)) atPosts = NameOf(foe);
+    if (stands(foe.Grid)) return MeaningOf(foe);
+    if (foe.IsThing() && stands(foe.Grid, kFigureMiddle, kPosts)) atPosts = MeaningOf(foe);
   }
   const auto& boards = ui_.Stage.Things.MsgBoard;
   for (const auto* const board : {&boards.A, &boards.B}) {
-    constexpr Point kBeside{10, 12};
-    constexpr float kBoard = 24;
-    if (!board->Location.Exists() || !stands(board->Location, kBeside, kBoard)) continue;
+    constexpr Point kBoard{10, 12};  // from the middle of its cell
+    constexpr float kWidth = 24;
+    if (!board->Location.Exists() || !stands(board->Location, kBoard, kWidth)) continue;
     ui_.TipWindow.Ask(board->Name, board->Location.X, board->Location.Y);
     return {};
   }
-  if (std::string lost = AtGrave(place); !lost.empty()) return lost;
-  if (std::string thing = ThingAt(place); !thing.empty()) return thing;
-  const auto isPool = [&](const auto& ground) { return ground.IsWater && stands(ground, {0, -13}); };
-  if (std::ranges::any_of(ui_.Stage.Field, isPool)) return Tell(TextID::TIP_CONTENT_WATER);
+  if (std::string grave = MeaningOfGrave(place); !grave.empty()) return grave;
+  if (std::string thing = MeaningOfThing(place); !thing.empty()) return thing;
+  constexpr Point kPool{0, -13};  // its water lies below the ground
+  const auto isPool = [&](const auto& ground) { return ground.IsWater && stands(ground, kPool); };
+  if (std::ranges::any_of(ui_.Stage.Field, isPool)) return ToText(TextID::TIP_CONTENT_WATER);
   const auto& hero = ui_.Actors.Player;
   if (!player::CanTravel(hero)) return atPosts;
-  if (stands(hero.Grid)) return Tell(engine::Named<TextID>("MSG_HERO_TOLD"));
-  const bool isPainted = ui_.Stage.Settings.Loaded.Now == Stage::LOBBY && atPosts.empty() &&
-                         std::abs(place.y - hero.Grid.ViewY() - kWall) < kHalfWall;
-  return isPainted ? Tell(engine::Named<TextID>("MSG_NEST_TOLD")) : atPosts;
+  if (stands(hero.Grid)) return ToText(engine::Named<TextID>("MSG_HERO_TOLD"));
+  const bool isWall = ui_.Stage.Settings.Loaded.Now == Stage::LOBBY && atPosts.empty() &&
+                      std::abs(place.y - hero.Grid.ViewY() - kWall) < kHalfWall;
+  return isWall ? ToText(engine::Named<TextID>("MSG_NEST_TOLD")) : atPosts;
 }
 
 }  // namespace game::ui

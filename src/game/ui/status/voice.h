@@ -10,28 +10,29 @@
 
 namespace game::ui {
 
-/// What a player has read, and need not be told again in any round.
+/// The texts that the player has read: they do not come by themselves again, also not in a new game.
 struct Told_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.Told_BinaryData";
 
-  std::array<TextID, 32> Texts{};  ///< the latest last
-  bool IsBeginner = false;         ///< in this game he has never worn the mask; older ones do not tell
+  std::array<TextID, 32> Texts{};  ///< the latest last; there is room for all that is ever told
+  bool IsBeginner = false;  ///< the hero of this game has never worn the mask; games stored before this don't know
 
-  void Bound() {}
+  void Bound() {}  // every stored value is possible
   bool operator==(const Told_BinaryData&) const = default;
 };
 FIELDS(Told_BinaryData, Texts, IsBeginner)
 
-/// The one voice that explains. To whoever taps a sign or a thing it reads what the row of that thing tells. What
-/// `[told]` in kinds.toml lists it says by itself: once, in peace, when he first has or sees something that tells it.
+/// Explains the game. When the player taps a sign or a thing, it shows the text that the data of that thing names. The
+/// texts listed under `[told]` in kinds.toml come by themselves: each once, in peace, when the hero first has or sees
+/// something that names it.
 class Voice : public engine::Component {
  public:
-  /// It lies behind all else that can be touched.
+  /// It gets only the taps that nothing else takes: `layer` lies behind all that can be touched.
   Voice(engine::Node& layer, engine::Scribe& scribe, UIRoot& ui, std::function<bool()> isPlaying);
 
   bool IsPlaying() const { return isPlaying_(); }
-  bool HasRead() const;    ///< somebody knows that signs answer
-  bool IsVeteran() const;  ///< he has seen the whole road, and needs no lesson
+  bool HasRead() const;    ///< the player has tapped a sign before, so he knows that signs explain themselves
+  bool IsVeteran() const;  ///< the player has seen an ending, and needs no lessons
 
  private:
   using Foe = enemy::EnemyLogic;
@@ -40,27 +41,29 @@ class Voice : public engine::Component {
   void OnFrame(float seconds) override;
   bool IsTold(TextID text) const;
   void Learn(TextID text);
-  void Read(float seconds);
+  void CountReading(float seconds);
   bool IsInPeace() const;
   bool IsHere(TextID text) const;
   void NameRing();
 
   void OnRefusal(Refusal refusal);
   void OnTap(const engine::Touch& finger);
-  std::string Tell(TextID text) const;
-  std::string NameOf(const Foe& foe) const;
-  std::string AtGrave(engine::Point place) const;
-  std::string InWorld(engine::Point place) const;
-  std::string ThingAt(engine::Point place) const;
+  std::string ToText(TextID text) const;
+
+  // What explains that, or ""; places are those of the world.
+  std::string MeaningOf(const Foe& foe) const;
+  std::string MeaningOfGrave(engine::Point place) const;
+  std::string MeaningOfThing(engine::Point place) const;
+  std::string MeaningInWorld(engine::Point place) const;
 
   UIRoot& ui_;
   std::function<bool()> isPlaying_;
   engine::TouchArea area_;
   save::Kept<Told_BinaryData> kept_;
   Told_BinaryData told_;
-  TextID reading_{};
-  float read_ = 0;  // seconds
-  float rest_ = 0;  // until it may speak again
+  TextID reading_{};  // the text that is shown just now
+  float read_ = 0;    // for so many seconds
+  float rest_ = 0;    // seconds until it looks for the next text
 };
 
 }  // namespace game::ui

@@ -30,12 +30,15 @@ static engine::Ring Sheet(Point size, float cut, Point middle = {}) {
   return ring;
 }
 
+/// Light falls from the upper left: the line around the sheet is brighter on that side.
 static void CutSheet(Mesh& mesh, Point size, const Style& style, Point middle, float soft) {
-  engine::Cut(mesh, {Sheet(size, style.Cut, middle)}, style.Fill, soft);
-  if (style.Line <= 0) return;
-  const float line = style.Line;
+  constexpr float kAtCorner = 0.586f;  // 2 - √2: the line is as wide along the cut corners as elsewhere
   const engine::Ring outer = Sheet(size, style.Cut, middle);
-  const engine::Ring inner = Sheet(size - Point{2 * line, 2 * line}, std::max(0.f, style.Cut - 0.586f * line), middle);
+  engine::Cut(mesh, {outer}, style.Fill, soft);
+  const float line = style.Line;
+  if (line <= 0) return;
+  const engine::Ring inner =
+      Sheet(size - Point{2 * line, 2 * line}, std::max(0.f, style.Cut - kAtCorner * line), middle);
   const float light = style.Edge / 100;
   const engine::Ring lit{outer[5], outer[0], outer[1], outer[2], inner[2], inner[1], inner[0], inner[5]};
   const engine::Ring dim{outer[2], outer[3], outer[4], outer[5], inner[5], inner[4], inner[3], inner[2]};
@@ -73,21 +76,22 @@ void Paper::Fill(Colour colour) {
   ForgetCut();
 }
 
-void Paper::OutlineOnly(Colour back, Colour line) {
+void Paper::Outlined(Colour fill, Colour line) {
   outline_ = line;
-  style_.Fill = back;
+  style_.Fill = fill;
   ForgetCut();
 }
 
 void Paper::Cut(Mesh& mesh, float soft) const {
   if (outline_) {
+    constexpr float kLine = 0.4f;
     engine::Cut(mesh, {Sheet(size_, style_.Cut)}, *outline_, soft);
-    engine::Cut(mesh, {Sheet(size_ - Point{0.8f, 0.8f}, style_.Cut - 0.2f)}, style_.Fill, soft);
+    engine::Cut(mesh, {Sheet(size_ - Point{2 * kLine, 2 * kLine}, style_.Cut - kLine / 2)}, style_.Fill, soft);
     return;
   }
   const Style edge{.Fill = engine::Fade(kEarth, 0.6f), .Cut = style_.Cut};
   if (style_.Back > 0) CutSheet(mesh, size_, edge, {0, -style_.Back}, soft);
-  if (style_.Deep > 0) {
+  if (style_.Deep > 0) {  // a frame that ends so far below the sheet, with a dark hole to sink into
     const Style frame{.Fill = {36, 33, 45, 255}, .Cut = style_.Cut, .Line = style_.Line, .Edge = 35};
     const Style hole{.Fill = {23, 21, 29, 255}, .Cut = style_.Cut};
     const float grown = style_.Deep - 1;
@@ -99,12 +103,12 @@ void Paper::Cut(Mesh& mesh, float soft) const {
   CutSheet(mesh, size_, face, {0, style_.Y}, soft);
 }
 
-/// One over the whole screen is a colour, and what it hides is not painted.
+/// One that is larger than the screen is drawn as a single colour: the canvas then leaves out all that it hides.
 void Paper::Draw(engine::Canvas& canvas, const engine::Matrix& place, Colour tint) const {
   const engine::Box seen = canvas.Seen(place), own = engine::Box::Around({}, size_);
   const bool isOverAll =
       own.left < seen.left && own.bottom < seen.bottom && own.right > seen.right && own.top > seen.top;
-  if (!isOverAll || canvas.Masks() > 0) return Cutting::Draw(canvas, place, tint);
+  if (!isOverAll || canvas.IsMasked()) return Cutting::Draw(canvas, place, tint);
   canvas.Cover(engine::Multiply(tint, engine::Fade(style_.Fill, style_.Alpha / 100)));
 }
 
@@ -140,12 +144,10 @@ void Gauge::Width(float width) {
   ForgetCut();
 }
 
-engine::Shape Gauge::Slanted(float from, float to, float wider) const {
-  const float slant = size_.y * 0.2f, top = size_.y / 2 + wider;
-  return {{{from - wider + slant, top},
-           {to + wider + slant, top},
-           {to + wider - slant, -top},
-           {from - wider - slant, -top}}};
+/// A piece of the bar, with a rim all around.
+engine::Shape Gauge::Slanted(float from, float to, float rim) const {
+  const float slant = size_.y * 0.2f, top = size_.y / 2 + rim;
+  return {{{from - rim + slant, top}, {to + rim + slant, top}, {to + rim - slant, -top}, {from - rim - slant, -top}}};
 }
 
 void Gauge::Cut(Mesh& mesh, float soft) const {
@@ -158,21 +160,21 @@ void Gauge::Cut(Mesh& mesh, float soft) const {
   if (value_ > 0) {
     const float end = width * value_;
     engine::Cut(mesh, Slanted(0, end), fill_, soft);
-    const float low = top - size_.y * 0.22f;
+    const float low = top - size_.y * 0.22f;  // a band of light lies along the upper edge
     engine::Cut(mesh, {{{slant, top}, {end + slant, top}, {end + slant * 0.55f, low}, {slant * 0.55f, low}}},
                 engine::Fade(engine::kWhite, 0.35f), soft);
   }
 }
 
 GaugeSlide::GaugeSlide(Gauge& gauge, const FeatureLayout& told)
-    : mainCurve_(told.Curve("MainCurve")),
-      shadowCurve_(told.Curve("ShadowCurve")),
-      main_(gauge, &Gauge::Value),
-      shadow_(gauge, &Gauge::Trail) {}
+    : valueCurve_(told.Curve("MainCurve")),
+      trailCurve_(told.Curve("ShadowCurve")),
+      value_(gauge, &Gauge::Value),
+      trail_(gauge, &Gauge::Trail) {}
 
 void GaugeSlide::Start(float from, float to, float seconds) {
-  main_.Start({.From = from, .To = to, .Length = seconds, .Along = &mainCurve_});
-  shadow_.Start({.From = from, .To = to, .Length = seconds, .Along = &shadowCurve_});
+  value_.Start({.From = from, .To = to, .Length = seconds, .Along = &valueCurve_});
+  trail_.Start({.From = from, .To = to, .Length = seconds, .Along = &trailCurve_});
 }
 
 Tank::Tank(engine::Node& parent, const LayoutPart& part, Point place)
@@ -183,7 +185,7 @@ Tank::Tank(engine::Node& parent, const LayoutPart& part, Point place)
 
 void Tank::Value(float share) {
   if (share == value_) return;
-  value_ = share;
+  value_ = std::clamp(share, 0.f, 1.f);
   ForgetCut();
 }
 
@@ -198,8 +200,8 @@ void Tank::Cut(Mesh& mesh, float soft) const {
   engine::Cut(mesh, {Sheet(size_ + Point{0.9f, 0.9f}, kCorner)}, kNight, soft);
   engine::Cut(mesh, {Sheet(size_, kCorner)}, back_, soft);
   if (value_ <= 0) return;
-  const float top = -y + size_.y * std::min(value_, 1.f);
-  // The colour fills the cut box up to here: each corner above the line comes down to it.
+  const float top = -y + size_.y * value_;
+  // The colour fills the box up to `top`, which may lie above, between or below the two cut corners.
   engine::Ring full{{-x, top}};
   if (top > y - kCorner) {
     full.push_back({x - (top - (y - kCorner)), top});
@@ -234,9 +236,11 @@ void RingGauge::Value(float share) {
 }
 
 void RingGauge::Cut(Mesh& mesh, float soft) const {
-  // A point on the hexagon with its corners at the top and the bottom, clockwise from the top.
+  // A point on a hexagon with a corner at the top, clockwise from there. Between two corners its sides come closer to
+  // the middle.
   const auto at = [](float degrees, float radius) {
-    const float far = 0.866f / std::cos((std::fmod(degrees, 60.f) - 30) * engine::kRadians);
+    constexpr float kCos30 = 0.866f;
+    const float far = kCos30 / std::cos((std::fmod(degrees, 60.f) - 30) * engine::kRadians);
     return engine::Direction(90 - degrees) * (radius * far);
   };
   const auto arc = [&](float share, Colour colour) {

@@ -16,6 +16,7 @@ class Cutting : public engine::Node {
   using Node::Node;
 
  protected:
+  /// Adds its triangles. `soft` is how wide their edges fade out: one pixel.
   virtual void Cut(engine::Mesh& mesh, float soft) const = 0;
   void ForgetCut() { soft_ = 0; }
 
@@ -23,7 +24,7 @@ class Cutting : public engine::Node {
 
  private:
   mutable engine::Mesh mesh_;
-  mutable float soft_ = 0;  // the size of a pixel when it was cut; 0: not yet
+  mutable float soft_ = 0;  // with which it was cut; 0: it has to be cut anew
 };
 
 /// A cut sheet: the ground of windows, buttons and slots. Two of its corners are cut, its upper left edge is lit.
@@ -33,12 +34,12 @@ class Paper : public Cutting {
 
   engine::Point Size() const { return size_; }
   void Size(engine::Point size);
-  void State(std::string_view state);                          ///< "pressed", "chosen"; "" is at rest
-  void Fill(engine::Colour colour);                            ///< instead of its style's
-  void Corners(float cut);                                     ///< how far two of them are cut, instead of its style's
-  void OutlineOnly(engine::Colour back, engine::Colour line);  ///< only its outline
+  void State(std::string_view state);                       ///< of its style: "pressed", "chosen"; "" is at rest
+  void Fill(engine::Colour colour);                         ///< instead of its style's, until `State`
+  void Corners(float cut);                                  ///< how far two of them are cut; also until `State`
+  void Outlined(engine::Colour fill, engine::Colour line);  ///< flat, with a line all around, until `Fill`
 
-  bool IsOpaque() const { return style_.Fill.a > 240; }  ///< nothing shines through it
+  bool IsOpaque() const { return style_.Fill.a > 240; }  ///< what lies behind it can't be seen
 
   /// Hang here what lies on the sheet: it sinks with it when the sheet is pressed.
   engine::Node Face{*this};
@@ -61,7 +62,7 @@ class Gauge : public Cutting {
 
   float Value() const { return value_; }
   void Value(float share);
-  void Trail(float share);
+  void Trail(float share);  ///< up to where the trail reaches
   void Fill(engine::Colour colour);
   void TrailColour(engine::Colour colour);
   void Width(float width);
@@ -70,7 +71,7 @@ class Gauge : public Cutting {
   void Cut(engine::Mesh& mesh, float soft) const override;
 
  private:
-  engine::Shape Slanted(float from, float to, float wider = 0) const;
+  engine::Shape Slanted(float from, float to, float rim = 0) const;
 
   engine::Point size_;
   engine::Colour back_, trail_, fill_;
@@ -85,8 +86,8 @@ class GaugeSlide {
   void Start(float from, float to, float seconds);
 
  private:
-  const engine::Curve mainCurve_, shadowCurve_;
-  engine::Tween main_, shadow_;
+  const engine::Curve valueCurve_, trailCurve_;
+  engine::Tween value_, trail_;
 };
 
 /// A box that is filled from its bottom up: how much is left of a state or a gift.
@@ -94,7 +95,6 @@ class Tank : public Cutting {
  public:
   Tank(engine::Node& parent, const LayoutPart& part, engine::Point place);
 
-  float Value() const { return value_; }
   void Value(float share);
   void Fill(engine::Colour colour);
 

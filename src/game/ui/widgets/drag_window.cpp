@@ -12,7 +12,7 @@ namespace game::ui {
 
 using engine::Point;
 
-static const engine::Curve kSpring("soft 1:1");
+static const engine::Curve kSpring("soft 1:1");  // slower and slower, from 0 to 1
 
 DragWindow::DragWindow(engine::Node& window, engine::TouchArea& handle)
     : window_(window), handle_(handle), wanted_(window.Place()) {
@@ -22,10 +22,8 @@ DragWindow::DragWindow(engine::Node& window, engine::TouchArea& handle)
   handle.OnClick.To<&DragWindow::OnTap>(*this);
 }
 
-void DragWindow::LoadPlace(Point initial, Measure measure) {
-  if (initialized_) return;
-  initialized_ = true;
-  ResetPlace(initial, measure);
+void DragWindow::LoadPlace(Point stored, Measure measure) {
+  if (!measure_) ResetPlace(stored, measure);
 }
 
 void DragWindow::ResetPlace(Point initial, Measure measure) {
@@ -52,10 +50,7 @@ void DragWindow::Deactivate() {
   handle_.On(false);
 }
 
-void DragWindow::Move(Point place) {
-  if (!initialized_) return;
-  window_.Place({std::nearbyint(place.x), std::nearbyint(place.y)});
-}
+void DragWindow::Move(Point place) { window_.Place({std::nearbyint(place.x), std::nearbyint(place.y)}); }
 
 Point DragWindow::Inside(Point place) const {
   const engine::Box& bounds = room_.Bounds;
@@ -65,13 +60,13 @@ Point DragWindow::Inside(Point place) const {
 void DragWindow::OnFingerDown(const engine::Touch& finger) {
   spring_.Stop();
   isMoved_ = false;
-  shift_ = ToLayout(finger.Pressed) - window_.WorldPlace();
+  grip_ = ToLayout(finger.Pressed) - window_.WorldPlace();
   OnPress();
 }
 
 void DragWindow::OnDrag(const engine::Touch& finger) {
   const Point before = window_.Place();
-  Move(ToLayout(finger.Now) - shift_);
+  Move(ToLayout(finger.Now) - grip_);
   isMoved_ |= window_.Place() != before;
   wanted_ = Inside(window_.Place()) - room_.Origin;
   OnMove();

@@ -5,33 +5,31 @@
 
 namespace game::ui {
 
-/// A window that the player drags about by its handle. Outside its bounds it springs back when it is let go. A handle
-/// that is only tapped tells what it is for.
+/// Lets the player drag a window about by its handle. Let go outside its bounds, the window springs back into them. A
+/// tap on the handle tells what it is for.
 class DragWindow : public engine::Component {
  public:
-  /// Where it may be on the screen as it is now.
   struct Room {
-    engine::Box Bounds;
-    engine::Point Origin;  ///< from here its place is counted, and with this it moves
+    engine::Box Bounds;    ///< where the window's place may be
+    engine::Point Origin;  ///< from here the stored place is counted
   };
-  using Measure = Room (*)();
+  using Measure = Room (*)();  ///< asked again whenever the screen changes its size
 
   engine::Event<> OnPress;
   engine::Event<> OnMove;  ///< by a finger, or as it springs back
   engine::Event<> OnRelease;
-  engine::Event<> OnFit;  ///< it has followed a change of the screen
+  engine::Event<> OnFit;  ///< the window was placed anew because the screen has changed
 
   /// `handle` lies in the window.
   DragWindow(engine::Node& window, engine::TouchArea& handle);
 
-  void LoadPlace(engine::Point initial, Measure measure);   ///< only the first call counts
-  void ResetPlace(engine::Point initial, Measure measure);  ///< back to the defaults
-  void Activate() { handle_.On(true); }
+  void LoadPlace(engine::Point stored, Measure measure);  ///< only the first call counts
+  void ResetPlace(engine::Point initial, Measure measure);
+  void Activate() { handle_.On(true); }  ///< the player can drag it
   void Deactivate();
 
-  engine::Point Wanted() const { return wanted_; }  ///< by the player, whatever the screen has left of it
-  float LocalX() const { return window_.X() - room_.Origin.x; }
-  float LocalY() const { return window_.Y() - room_.Origin.y; }
+  engine::Point Wanted() const { return wanted_; }  ///< where the player has put it; a small screen may not allow that
+  engine::Point LocalPlace() const { return window_.Place() - room_.Origin; }  ///< where it lies now
 
  private:
   void OnFrame(float seconds) override;
@@ -47,12 +45,11 @@ class DragWindow : public engine::Component {
   engine::Node& window_;
   engine::TouchArea& handle_;
   engine::Tween spring_{*this, &DragWindow::Spring};
-  engine::Point released_;
+  engine::Point released_;  // where the finger has let it go
   Measure measure_ = nullptr;
-  Room room_{{-96, -176, 96, -32}, {}};
-  engine::Point wanted_;  // where it is whenever the screen has room for that
-  engine::Point shift_;   // of the finger in the window
-  bool initialized_ = false;
+  Room room_;
+  engine::Point wanted_;  // counted from the room's origin
+  engine::Point grip_;    // from the window's place to the finger
   bool isMoved_ = false;  // by the finger that is on it
 };
 

@@ -7,13 +7,14 @@
 
 namespace game::ui {
 
-float GivesWay::Seen(float seconds, const enemy::EnemyList& foes, bool toElse) {
-  constexpr float kFade = 0.2f, kQuiet = 1, kSoon = 0.8f;  // after a blow another may follow; all else is over at once
+float GivesWay::Alpha(float seconds, const enemy::EnemyList& foes, bool isInTheWay) {
+  constexpr float kFade = 0.2f;
+  constexpr float kAfterBlow = 1, kAfterElse = 0.2f;  // a blow is often followed by another one
   const bool threatens = enemy::FindThreat(foes);
-  if (std::exchange(isNew_, false) && (threatens || toElse)) seen_ = 0;
-  quiet_ = threatens ? 0 : toElse ? std::min(quiet_, kSoon) : quiet_ + seconds;
-  seen_ = std::clamp(seen_ + (quiet_ < kQuiet ? -seconds : seconds) / kFade, 0.f, 1.f);
-  return seen_;
+  if (std::exchange(isNew_, false) && (threatens || isInTheWay)) alpha_ = 0;
+  wait_ = threatens ? kAfterBlow : isInTheWay ? std::max(wait_, kAfterElse) : std::max(wait_ - seconds, 0.f);
+  alpha_ = std::clamp(alpha_ + (wait_ > 0 ? -seconds : seconds) / kFade, 0.f, 1.f);
+  return alpha_;
 }
 
 }  // namespace game::ui

@@ -4,16 +4,16 @@
 
 namespace game::ui {
 
-/// How much is seen of a sheet that lies over the fight: while a blow is coming, it gives way to who strikes.
+/// How visible a sheet over the fight is. It fades while a foe prepares a blow, so that the player sees who strikes.
 class GivesWay {
  public:
-  /// To be asked in each step. It may give way to something else, too.
-  float Seen(float seconds, const enemy::EnemyList& foes, bool toElse = false);
+  /// To be asked once in each step. `isInTheWay`: it has to fade for another reason, too.
+  float Alpha(float seconds, const enemy::EnemyList& foes, bool isInTheWay = false);
 
  private:
-  float quiet_ = 9;  // seconds since it had to
-  float seen_ = 1;
-  bool isNew_ = true;
+  float wait_ = 0;  // seconds until it may come back
+  float alpha_ = 1;
+  bool isNew_ = true;  // not asked yet: it need not fade out, as nobody has seen it
 };
 
 }  // namespace game::ui

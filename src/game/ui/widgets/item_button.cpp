@@ -3,7 +3,10 @@
 #include <algorithm>
 
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/item_data.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "view.h"
 
 namespace game::ui {
@@ -33,7 +36,7 @@ ItemButton::ItemButton(Node& parent, engine::Point place)
       Touch(*this, {19, 17}),
       view_(std::make_unique<View>(*this, "UI_ItemButton")),
       push_(*view_, &Node::Y),
-      kind_(&kEquipmentColours) {
+      colours_(&kEquipmentColours) {
   Touch.OneFinger = true;
   Hide();
 }
@@ -52,18 +55,16 @@ void ItemButton::Show(const ItemData& item, bool isUnlocked, EquipState equip) {
   ShowGifts(item);
   for (const char* sheet : {"Frame", "Back", "Body"}) view_->Get(sheet).Visible(filled);
   if (!filled) {
-    view_->Get<Paper>("OutLine").OutlineOnly(kEmptyBack, kEmptyLine);
+    view_->Get<Paper>("OutLine").Outlined(kEmptyBack, kEmptyLine);
     return;
   }
   icon.ShowItem(item.IconUI());
-  if (item.IsEquipment()) kind_ = &kEquipmentColours;
-  if (item.IsFood()) kind_ = &kFoodColours;
-  if (item.IsMaterial()) kind_ = &kMaterialColours;
+  colours_ = item.IsMaterial() ? &kMaterialColours : item.IsFood() ? &kFoodColours : &kEquipmentColours;
   auto& body = view_->Get<Paper>("Body");
-  const float wear =
+  const float whole =
       item.IsEquipment() && item.HPMax() > 0 ? static_cast<float>(item.HP()) / static_cast<float>(item.HPMax()) : 1;
   const engine::Point size = body.Size();
-  body.Mask(engine::Box{-size.x / 2, -size.y / 2, size.x / 2, size.y * (wear - 0.5f)});
+  body.Mask(engine::Box{-size.x / 2, -size.y / 2, size.x / 2, size.y * (whole - 0.5f)});  // wear uncovers the ground
   Paint(false);
 }
 
@@ -73,9 +74,10 @@ void ItemButton::ShowMark(EquipState equip) {
   const bool main = equip == EquipState::MAIN;
   mark.Fill(Layout::Get().ColourOf(main ? "ember" : "#4a4658"));
   view_->Get<Text>("Mark").Write(main ? "MAIN" : "SUB");
+  view_->State("ready", equip == EquipState::SUB);
 }
 
-/// A gem for each gift that it has, in its colour; the more there are, the closer they lie.
+/// The more gems there are, the closer they lie. The first one lies farthest to the right.
 void ItemButton::ShowGifts(const ItemData& item) {
   const std::vector gifts = GemsOf(item);
   const std::size_t count = gifts.size();
@@ -90,17 +92,17 @@ void ItemButton::ShowGifts(const ItemData& item) {
 }
 
 void ItemButton::Paint(bool pressed) {
-  if (!view_->Get("Body").Visible()) return;  // an empty one keeps its outline
+  if (!view_->Get("Body").Visible()) return;  // an empty slot has only its outline
   const auto darker = [](Colour colour, int by) {
     const auto less = [by](std::uint8_t part) { return static_cast<std::uint8_t>(std::max(0, part - by)); };
     return Colour{less(colour.r), less(colour.g), less(colour.b), 255};
   };
-  constexpr int kBack = 89, kPressed = 51;  // 35 % and 20 %
+  constexpr int kBack = 89, kPressed = 51;  // of 255
   const int by = pressed ? kPressed : 0;
-  view_->Get<Paper>("OutLine").Fill(darker(kind_->Outline, by));
-  view_->Get<Paper>("Frame").Fill(darker(kind_->IconFrame, by));
-  view_->Get<Paper>("Body").Fill(darker(kind_->IconBack, by));
-  view_->Get<Paper>("Back").Fill(darker(darker(kind_->IconBack, kBack), by));
+  view_->Get<Paper>("OutLine").Fill(darker(colours_->Outline, by));
+  view_->Get<Paper>("Frame").Fill(darker(colours_->IconFrame, by));
+  view_->Get<Paper>("Body").Fill(darker(colours_->IconBack, by));
+  view_->Get<Paper>("Back").Fill(darker(darker(colours_->IconBack, kBack), by));
   constexpr Colour kShaded{204, 204, 204, 255};
   view_->Get<Pic>("ItemIcon").Tint(pressed ? kShaded : engine::kWhite);
 }

@@ -15,18 +15,19 @@ namespace game::ui {
 
 class View;
 
-std::vector<Gift> DistinctGifts(const ItemData& item);  ///< each kind once, in their order
-std::vector<Gift> GemsOf(const ItemData& item);         ///< without what makes a trap a trap
+std::vector<Gift> DistinctGifts(const ItemData& item);  ///< each kind once, in the item's order
+std::vector<Gift> GemsOf(const ItemData& item);         ///< those, but for the one by which an item is a trap
 
-/// A slot with a thing in it: its picture, its kind and wear, its gifts, and whether it is held or carried.
+/// A slot with an item in it: its picture, kind and wear, a gem for each gift, and whether the hero holds or carries
+/// it.
 class ItemButton : public engine::Node {
  public:
   ItemButton(engine::Node& parent, engine::Point place);
   ~ItemButton() override;
 
-  /// Unlocked and empty it shows its outline, locked nothing.
+  /// An empty slot shows its outline, a locked one nothing.
   void Show(const ItemData& item, bool isUnlocked = true, EquipState equip = {});
-  void Hide();
+  void Hide();  ///< only its look: `Touch` still feels fingers
 
   void OnPointerDown();
   void OnPointerUp();
@@ -40,7 +41,7 @@ class ItemButton : public engine::Node {
 
   std::unique_ptr<View> view_;
   engine::Tween push_;
-  const WindowColour* kind_;
+  const WindowColour* colours_;  // of the item's kind
 };
 
 }  // namespace game::ui

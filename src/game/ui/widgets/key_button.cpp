@@ -7,21 +7,17 @@ namespace game::ui {
 
 constexpr int kDown = 5;
 
-KeyButton::KeyButton(Paper& key)
-    : KeyButton(key, [&key](int picture) {
-        const char name[] = {static_cast<char>('0' + picture), 0};
-        key.State(name);
-      }) {}
+KeyButton::KeyButton(Paper& key) : KeyButton(key, [&key](int picture) { key.State(std::to_string(picture)); }) {}
 
 KeyButton::KeyButton(engine::Node& key, std::function<void(int)> show) : key_(key), show_(std::move(show)) { Hide(); }
 
-void KeyButton::Show(bool stateOnPress, bool animation, float animationTime) {
-  if (IsShown() && stateOnPress == pressed_) return;
+void KeyButton::Show(bool pressed, float seconds) {
+  if (IsShown() && pressed == pressed_) return;
   key_.Visible(true);
-  pressed_ = stateOnPress;
-  if (animation) return Play(animationTime);
+  pressed_ = pressed;
+  if (seconds > 0) return Move(seconds);
   Disable();
-  Show(pressed_ ? kDown : up_);
+  ShowPicture(pressed_ ? kDown : up_);
 }
 
 void KeyButton::Hide() {
@@ -30,26 +26,26 @@ void KeyButton::Hide() {
   key_.Visible(false);
 }
 
-void KeyButton::OnPress(float seconds) {
+void KeyButton::Press(float seconds) {
   if (!IsShown() || pressed_) return;
   pressed_ = true;
-  Play(seconds);
+  Move(seconds);
 }
 
-void KeyButton::OnRelease(float seconds) {
-  if (!IsPressed()) return;
+void KeyButton::Release(float seconds) {
+  if (!pressed_) return;
   pressed_ = false;
-  Play(seconds);
+  Move(seconds);
 }
 
-void KeyButton::Play(float seconds) {
+void KeyButton::Move(float seconds) {
   time_ = 0;
   length_ = seconds;
   Enable();
-  Show(pressed_ ? up_ : kDown);
+  ShowPicture(pressed_ ? up_ : kDown);
 }
 
-void KeyButton::Show(int picture) {
+void KeyButton::ShowPicture(int picture) {
   picture = std::max(picture, up_);
   if (picture == picture_) return;
   picture_ = picture;
@@ -58,13 +54,11 @@ void KeyButton::Show(int picture) {
 
 void KeyButton::OnFrame(float seconds) {
   time_ += seconds;
-  const float share = length_ > 0 ? std::min(time_ / length_, 1.f) : 1;
+  const float share = std::min(time_ / length_, 1.f);
   if (share >= 1) Disable();
-  constexpr std::array kFrom{0.f, 0.43f, 0.7f, 0.87f, 1.f};  // it is fastest at the end, either way
-  const auto pictures = [&](float time) {
-    return static_cast<int>(std::ranges::upper_bound(kFrom, time) - kFrom.begin());
-  };
-  Show(pressed_ ? pictures(share) : kDown + 1 - pictures(share));
+  constexpr std::array kNext{0.f, 0.43f, 0.7f, 0.87f, 1.f};  // when each picture begins: the movement gets faster
+  const int step = static_cast<int>(std::ranges::upper_bound(kNext, share) - kNext.begin());
+  ShowPicture(pressed_ ? step : kDown + 1 - step);
 }
 
 }  // namespace game::ui

@@ -4,9 +4,9 @@
 
 namespace game::ui {
 
-Landscape::Landscape(Node& parent, std::string_view land) : Node(parent), far_(*this, land) {
+Landscape::Landscape(Node& parent, std::string_view land) : Node(parent), backdrop_(*this, land) {
   std::vector<paper::Cell> row;
-  for (int x = -3; x <= 3; ++x) row.push_back({x, 0});
+  for (int x = -3; x <= 3; ++x) row.push_back({x, 0});  // wider than the screen
   ground_.Build(land, row);
   air_.Enter(land);
   Arrange();
@@ -14,8 +14,8 @@ Landscape::Landscape(Node& parent, std::string_view land) : Node(parent), far_(*
 }
 
 void Landscape::Arrange() {
-  ground_.Y(far_.Line());
-  Line.Y(far_.Line());
+  ground_.Y(backdrop_.Line());
+  Line.Y(backdrop_.Line());
 }
 
 void Landscape::OnFrame(float) {

@@ -7,23 +7,23 @@
 
 namespace game::ui {
 
-/// A land that fills the screen. What hangs in its sky is hidden by the ground.
+/// A land that fills the screen. Its parts are drawn in the order in which they stand here, the backdrop first.
 class Landscape : public engine::Node, public engine::Component {
  public:
   Landscape(engine::Node& parent, std::string_view land);
 
  private:
-  paper::Backdrop far_;
-  engine::TouchArea cover_{*this, {220, 2000}};  // nothing behind it is touched
+  paper::Backdrop backdrop_;
+  engine::TouchArea cover_{*this, {220, 2000}};  // takes all touches, so that nothing behind the land feels them
 
  public:
-  engine::Node Sky{*this};
+  engine::Node Sky{*this};  ///< behind the ground
 
  private:
   paper::Ground ground_{*this};
 
  public:
-  engine::Node Line{*this};  ///< the middle of the walking line
+  engine::Node Line{*this};  ///< in front of the ground; its place is where figures stand in the middle of the screen
 
  protected:
   void OnFrame(float seconds) override;

@@ -27,7 +27,7 @@ engine::Point LayoutPart::Spot(int index) const {
   return first + engine::Point{way.at(0) * across, way.at(1) * down};
 }
 
-/// "61x14+23,0"
+/// "61x14+23,0": the size, and where the middle lies.
 static engine::Box ReadRoom(Word word) {
   const auto hit = word.Split('+');
   const auto size = hit[0].Numbers('x');
@@ -80,7 +80,7 @@ TextID FeatureLayout::Tells(std::string_view part) const {
   return sign == Signs.end() ? TextID::NONE : sign->Text;
 }
 
-/// "soft" is a way from 0 to 1, ".4:1,.9:1,1:0" goes from key to key.
+/// "soft" leads from 0 to 1 in the way of that name, ".4:1,.9:1,1:0" from one time:value to the next.
 static engine::Curve ReadCurve(Word word) {
   engine::Curve::Way way;
   for (const Word key : word.Split(',')) {
@@ -98,7 +98,7 @@ engine::Curve FeatureLayout::Curve(std::string_view setting) const { return Read
 float FeatureLayout::Number(std::string_view setting) const { return engine::ReadNumber(Word(setting)).value_or(0); }
 
 Layout::Layout(const DataRoot& data, const std::filesystem::path& art) : Data(data) {
-  // What lies over the open world has dark lines, unless it says otherwise; what lies in windows has none.
+  // Over the open world pictures and texts have dark lines, in windows none.
   pictureLine_ = ".5", textLine_ = ".2";
   Read(art / "status.txt");
   pictureLine_ = textLine_ = "0";
@@ -141,7 +141,7 @@ void Layout::Read(const std::filesystem::path& file) {
   feature_ = nullptr;
   const std::string text = engine::ReadFile(file).value_or("");
   const std::string name = file.filename().string();
-  // What is missing in a feature later is told with the line where it begins.
+  // If a feature lacks something later, the log names the line where the feature begins.
   paper::ReadLines(text, name, [&](const Line& line) {
     ReadLine(line);
     if (line[0] == "==") feature_->Settings.emplace("where", name + ":" + std::to_string(line.Number));
@@ -150,7 +150,7 @@ void Layout::Read(const std::filesystem::path& file) {
 
 namespace {
 
-/// What a part of each kind can't do without.
+/// How many numbers and words a part of each kind needs.
 constexpr struct {
   std::string_view Name;
   std::size_t Numbers = 0, Words = 0;
@@ -166,7 +166,7 @@ bool IsAmong(const List& list, std::string_view word) {
   return std::ranges::find(list, word) != std::end(list);
 }
 
-/// What the parts would stumble over as they are made.
+/// Throws a fault for whatever could not be made or shown later.
 void Check(const LayoutPart& part, const Layout& layout) {
   const std::string& kind = part.Kind;
   const auto* const needs = std::ranges::find(kKinds, kind, [](const auto& row) { return row.Name; });
@@ -191,7 +191,7 @@ void Check(const LayoutPart& part, const Layout& layout) {
   if (part.Count > 1) part.Spot(1);
 }
 
-/// "HPBar.fill=ember", of a part that stands above.
+/// "HPBar.fill=ember": the part has to stand above.
 Change ReadChange(Word word, const FeatureLayout& feature) {
   const auto key = word.Key().Split('.');
   const Change change{std::string(key.at(0)), key.size() > 1 ? std::string(key[1]) : "", std::string(word.Value())};
@@ -212,7 +212,7 @@ static LayoutPart ReadPart(const Line& line) {
   if (name.size() > 1) part.Count = static_cast<int>(name[1].Number());
   const bool writes = part.Kind == "text" || part.Kind == "button" || part.Kind == "at";
   for (const Word word : line.From(2)) {
-    if (word.starts_with('"')) continue;  // a sample, for those who read
+    if (word.starts_with('"')) continue;  // an example of the text, for whoever reads the file
     if (!word.Key().empty()) {
       part.Options.emplace(word.Key(), word.Value());
     } else if (word == "off") {
@@ -241,7 +241,7 @@ void Layout::ReadLine(const Line& line) {
   const Word kind = line[0];
   if (kind == "==") {
     LayoutPart head = ReadPart(line);
-    if (const auto model = head.Option("like"); !model.empty()) Follow(head, model);
+    if (const auto model = head.Option("like"); !model.empty()) MakeLike(head, model);
     feature_ = &features_[head.Name];
     *feature_ = {.Name = head.Name,
                  .Anchor = head.Words.empty() ? "mid" : head.Words[0],
@@ -260,7 +260,7 @@ void Layout::ReadLine(const Line& line) {
     ReadStyle(style, line, 2);
     styles_[std::string(line[1])] = style;
   } else if (!feature_ || kind == "land") {
-    feature_ = nullptr;  // a picture that fills the screen is read as scenery
+    feature_ = nullptr;  // a land and its parts are no feature: paper::Backdrop reads them
   } else if (kind == "set") {
     for (const Word word : line.From(1)) feature_->Settings.emplace(word.Key(), word.Value());
   } else if (kind == "tells") {
@@ -277,17 +277,17 @@ void Layout::ReadLine(const Line& line) {
     for (const Word word : line.From(2)) changes.push_back(ReadChange(word, *feature_));
   } else if (kind == "move") {
     Move& move = feature_->Moves[std::string(line[1])];
-    move.Length = line[2].Number();
+    if (!line[2].IsNumber()) throw paper::Fault("it lacks its seconds");  // for the reader: who plays it sets them
     for (const Word word : line.From(3)) {
       const Change way = ReadChange(word, *feature_);
       if (!IsAmong(kValues, way.Word)) throw paper::Fault("nothing moves " + std::string(word.Key()));
-      move.Tracks.push_back({way.Part, way.Word, ReadCurve(word.Value())});
+      move.push_back({way.Part, way.Word, ReadCurve(word.Value())});
     }
   } else if (kind != "clip") {
     LayoutPart part = ReadPart(line);
     part.Options.emplace("line", part.Kind == "text" ? textLine_ : pictureLine_);
     Check(part, *this);
-    if (const auto model = part.Option("like"); !model.empty()) Follow(part, model);
+    if (const auto model = part.Option("like"); !model.empty()) MakeLike(part, model);
     Add(std::move(part), line.Indent);
   }
 }
@@ -330,33 +330,35 @@ void Layout::Add(LayoutPart part, int indent) {
   under->push_back(std::move(part));
 }
 
-/// The other pictures, texts and lengths that a part names which is made like another one.
-static void Retell(std::vector<LayoutPart>& parts, const KeyValues& own) {
+/// Gives copied parts the pictures, texts and lengths that are told for them: "ICON=do-dive".
+static void Adapt(std::vector<LayoutPart>& parts, const KeyValues& options) {
   for (LayoutPart& part : parts) {
-    if (const auto told = own.find(part.Name); told != own.end()) {
-      const Word word(told->second);
+    if (const auto option = options.find(part.Name); option != options.end()) {
+      const Word word(option->second);
       if (part.Kind == "text") {
         const auto text = engine::MemberOf<TextID>(word);
-        if (!text) throw paper::Fault("there is no text " + told->second);
+        if (!text) throw paper::Fault("there is no text " + option->second);
         part.Text = *text;
       } else if (part.Kind == "slider") {
-        part.Places.at(0).x += (word.Number() - part.Numbers.at(0)) / 2;  // it begins where the other one does
+        part.Places.at(0).x += (word.Number() - part.Numbers.at(0)) / 2;  // its left end stays where it was
         part.Numbers = {word.Number()};
+      } else if (part.Kind == "pic" && !paper::Kit::Get().HasPicture(word)) {
+        throw paper::Fault("there is no picture " + std::string(word));
       } else {
-        part.Words = {told->second};
+        part.Words = {option->second};
       }
     }
-    Retell(part.Parts, own);
+    Adapt(part.Parts, options);
   }
 }
 
-/// Makes a part as the feature or the part with that name.
-void Layout::Follow(LayoutPart& part, std::string_view model) const {
+/// Copies what hangs under the feature or the part with that name, but not its states, movements and settings.
+void Layout::MakeLike(LayoutPart& part, std::string_view model) const {
   const auto feature = features_.find(model);
   const LayoutPart* other = feature == features_.end() && feature_ ? FindIn(feature_->Parts, model) : nullptr;
   if (feature == features_.end() && !other) throw paper::Fault("there is no " + std::string(model) + " to be like");
   part.Parts = other ? other->Parts : feature->second.Parts;
-  Retell(part.Parts, part.Options);
+  Adapt(part.Parts, part.Options);
 }
 
 }  // namespace game::ui

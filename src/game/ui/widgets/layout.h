@@ -21,7 +21,8 @@ namespace game::ui {
 
 using KeyValues = std::map<std::string, std::string, std::less<>>;
 
-/// A part of a feature, as the layout writes it: what it is, where it lies, and what hangs under it.
+/// A part of a feature, as one line of the layout writes it, with the parts that hang under it. assets/art/status.md
+/// explains the kinds of parts and their words.
 struct LayoutPart {
   std::string Kind;
   std::string Name;
@@ -35,7 +36,7 @@ struct LayoutPart {
   bool Off = false;  ///< hidden unless a state shows it
   std::vector<LayoutPart> Parts;
 
-  engine::Point Spot(int index) const;  ///< where that one of them lies
+  engine::Point Spot(int index) const;  ///< where that one of `Count` lies
   engine::Box Room() const;             ///< what a finger feels of it: "hit=61x14+23,0", or its size
   bool Says(std::string_view word) const;
   std::string_view Option(std::string_view key, std::string_view unless = {}) const;
@@ -62,24 +63,21 @@ struct Track {
   std::string Part, Word;
   engine::Curve Way;
 };
-struct Move {
-  float Length = 1;
-  std::vector<Track> Tracks;
-};
+using Move = std::vector<Track>;
 
-/// What a part tells to whoever taps it; without one, the whole row.
+/// A text that explains a part to a player who taps it. Without a part it explains the feature's whole row.
 struct Sign {
   TextID Text{};
   std::string Part;
-  engine::Box Room;
+  engine::Box Room;  ///< in which a finger finds it, from the part's place
 };
 
 /// The layout of one feature.
 struct FeatureLayout {
   std::string Name;
-  std::string Anchor;  ///< what its zero is seen from: mid, top, drag, thing ...
+  std::string Anchor;  ///< from where its place is counted: "mid", "top", "drag", "thing" ...
   engine::Point Place;
-  float BelowTop = 0;  ///< on a short screen it gives way, to stay so far below the upper edge
+  float BelowTop = 0;  ///< the least distance from the upper edge: on a short screen the feature moves down
   std::vector<LayoutPart> Parts;
   std::map<std::string, std::vector<Change>, std::less<>> States;
   std::map<std::string, Move, std::less<>> Moves;
@@ -90,7 +88,7 @@ struct FeatureLayout {
   engine::Curve Curve(std::string_view setting) const;
   float Number(std::string_view setting) const;
   std::string_view Word(std::string_view setting) const;
-  TextID Tells(std::string_view part) const;  ///< `NONE` when that tells nothing
+  TextID Tells(std::string_view part) const;  ///< what explains that part; `NONE` without a text
 };
 
 /// Where everything of the interface lies and how it looks, from status.txt and windows.txt.
@@ -100,9 +98,9 @@ class Layout : public engine::Current<Layout> {
 
   const FeatureLayout& operator[](std::string_view feature) const;
   const std::map<std::string, FeatureLayout, std::less<>>& All() const { return features_; }
-  /// "key" or, where it is pressed or chosen, "key.pressed". A colour alone is a plain sheet.
+  /// The style "key" or, if there is one for that state, "key.pressed". The name of a colour is a plain sheet.
   Style StyleOf(std::string_view name, std::string_view state = {}) const;
-  /// "ember", "night/85", "#f7ebda", or a colour of the area that one is in, like "danger".
+  /// "ember", "night/85" (85 % of it), "#f7ebda", or a colour of the area in which the hero is, like "danger".
   engine::Colour ColourOf(std::string_view word) const;
 
   const DataRoot& Data;
@@ -112,13 +110,13 @@ class Layout : public engine::Current<Layout> {
   void ReadLine(const paper::Line& line);
   void ReadStyle(Style& style, const paper::Line& line, std::size_t from) const;
   void Add(LayoutPart part, int indent);
-  void Follow(LayoutPart& part, std::string_view model) const;
+  void MakeLike(LayoutPart& part, std::string_view model) const;
 
   std::map<std::string, engine::Colour, std::less<>> tones_;
   std::map<std::string, Style, std::less<>> styles_;
   std::map<std::string, FeatureLayout, std::less<>> features_;
-  FeatureLayout* feature_ = nullptr;  // the one that is read just now
-  const char *pictureLine_, *textLine_;
+  FeatureLayout* feature_ = nullptr;               // the one that is read just now
+  const char *pictureLine_, *textLine_;            // how wide the dark line around each is, unless the part tells it
   std::vector<std::pair<int, std::size_t>> nest_;  // the parts that the next line may hang under: indent and place
 };
 

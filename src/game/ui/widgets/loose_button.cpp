@@ -6,8 +6,8 @@
 namespace game::ui {
 
 static DragWindow::Room Room() {
-  constexpr float kContent = 10;
-  return {engine::Box::Around({}, {kLayoutWidth - kContent, LayoutHeight() - kContent}), {}};
+  constexpr float kEdge = 5;  // its middle stays so far from the edges of the screen
+  return {engine::Box::Around({}, {kLayoutWidth - 2 * kEdge, LayoutHeight() - 2 * kEdge}), {}};
 }
 
 LooseButton::LooseButton(engine::Node& layer, std::string_view feature)
@@ -31,7 +31,7 @@ bool LooseButton::Lock(bool locked) {
 }
 
 void LooseButton::Refuse() {
-  constexpr float kSeen = 0.6f;
+  constexpr float kSeen = 0.6f;  // seconds
   ShowChain(true);
   Cancel<&LooseButton::ShowLock>();
   After<&LooseButton::ShowLock>(kSeen);

@@ -5,7 +5,7 @@
 
 namespace game::ui {
 
-/// A button over the world, hidden at first. The player puts it where he likes, and a chain can lock it.
+/// A button over the world, hidden at first. The player can move it while the options are open. A chain can lock it.
 class LooseButton : public View {
  public:
   LooseButton(engine::Node& layer, std::string_view feature);
@@ -14,11 +14,11 @@ class LooseButton : public View {
 
   void LoadPlace(engine::Point saved);  ///< only the first call counts
   void ResetPlace();
-  engine::Point Wanted() const { return drag_.Wanted(); }  ///< where the player has put it
-  void AllowMoving(bool isActive) { State("custom", isActive); }
+  engine::Point Wanted() const { return drag_.Wanted(); }       ///< where the player has put it
+  void AllowMoving(bool allowed) { State("custom", allowed); }  ///< shows the handle, or hides it
 
   bool Lock(bool locked);  ///< true when that has changed
-  void Refuse();           ///< the chain shows for a moment: not now
+  void Refuse();           ///< shows the chain for a moment
   bool IsLocked() const { return locked_; }
 
  private:

@@ -1,87 +1,79 @@
 #include "push_button.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "engine/log.h"
+#include "engine/screen.h"
 #include "view.h"
 
 namespace game::ui {
 
-PushButton::PushButton(engine::Node& button, engine::Node& face, engine::TouchArea& area)
-    : button_(button), face_(face), area_(area), level_(face.Y()) {
-  area_.OnPress.To<&PushButton::OnFingerDown>(*this);
-  area_.OnHold.To<&PushButton::OnHold>(*this);
-  area_.OnRelease.To<&PushButton::OnFingerUp>(*this);
+constexpr float kHold = 0.2f;      // seconds
+constexpr float kSinking = 0.08f;  // seconds until the button is down, or up again
+constexpr float kFlick = 0.18f;    // of the screen's width: a finger that moved so far does not click
+
+PushButton::PushButton(Button& button) : button_(button) {
+  button.Touch.OnPress.To<&PushButton::OnFingerDown>(*this);
+  button.Touch.OnRelease.To<&PushButton::OnFingerUp>(*this);
+  hold_.OnEnd.To<&PushButton::OnHold>(*this);
   Hide();
 }
 
-PushButton::PushButton(Button& button) : PushButton(button, button.Face, button.Touch) { sheet_ = &button; }
+bool PushButton::IsShown() const { return button_.Touch.On(); }
 
 void PushButton::Chosen(bool chosen) {
   chosen_ = chosen;
-  ShowDepth(0);
+  Rest();
 }
 
-void PushButton::Show(bool canPush, int slideDistance) {
+void PushButton::Show() {
   CancelAll();
-  const bool shown = IsShown();
-  available_ = canPush;
-  count_ = 0;
-  if (!shown) distance_ = slideDistance;
+  if (IsShown()) return Rest();
   button_.Visible(true);
-  area_.IsActive(true);
-  if (!available_) {
-    ShowDepth(distance_);
-  } else if (shown) {
-    ShowDepth(0);
-  } else {
-    Rise();
-  }
+  button_.Touch.On(true);
+  Rise();
 }
 
 void PushButton::Hide() {
   CancelAll();
-  available_ = false;  // a finger may still be on it
   button_.Visible(false);
-  area_.IsActive(false);
+  button_.Touch.On(false);
 }
 
-void PushButton::OnFingerDown() {
-  if (!available_) return;
+void PushButton::OnFingerDown(const engine::Touch&) {
   CancelAll();
-  count_ = 0;
-  Sink();
+  hold_.Start(kHold);
+  engine::LogInformation("SlidePress:", 0);  // how far it has sunk
+  After<&PushButton::Sink>(kSinking);
 }
 
 void PushButton::OnHold() {
-  if (available_) OnHoldStart();
+  if (IsShown()) OnHoldStart();  // it may have been hidden under the finger
 }
 
-void PushButton::OnFingerUp() {
-  if (!available_) return;
+void PushButton::OnFingerUp(const engine::Touch& finger) {
+  const bool wasHeld = !hold_.Enabled();
+  hold_.Stop();
+  if (!IsShown()) return;  // it was hidden under the finger: whoever did that has ended the hold
   CancelAll();
-  count_ = 0;
   Rise();
-  if (area_.HoldTime() >= PressArea::kHold) return OnHoldRelease();
-  if (!area_.Finger().IsLost && FindFlick(area_.Finger(), kFlickRatio) == Flick::NONE) OnClick();
+  if (wasHeld) return OnHoldRelease(!finger.IsLost);
+  const engine::Point way = (finger.Now - finger.Pressed) * (1 / engine::Screen::Get().Size().x);
+  if (!finger.IsLost && std::max(std::abs(way.x), std::abs(way.y)) < kFlick) OnClick();
 }
 
 void PushButton::Sink() {
-  if (distance_ <= 0) return;
-  engine::LogInformation("SlidePress:", count_);
-  ShowDepth(count_);
-  if (count_++ < distance_) After<&PushButton::Sink>(kStep);
+  engine::LogInformation("SlidePress:", 1);
+  button_.State("pressed");
 }
 
+/// Also after a tap that was too short for the button to sink: the player sees that it was felt.
 void PushButton::Rise() {
-  if (distance_ <= 0) return;
-  ShowDepth(distance_ - count_);
-  if (count_++ < distance_) After<&PushButton::Rise>(kStep);
+  button_.State("pressed");
+  After<&PushButton::Rest>(kSinking);
 }
 
-void PushButton::ShowDepth(int depth) {
-  if (sheet_) return sheet_->State(depth > 0 ? "pressed" : chosen_ ? "chosen" : "");
-  const auto deep = static_cast<float>(depth);
-  face_.Y(level_ - deep);
-  face_.Alpha(distance_ > 0 ? 1 - 0.5f * deep / static_cast<float>(distance_) : 1);
-}
+void PushButton::Rest() { button_.State(chosen_ ? "chosen" : ""); }
 
 }  // namespace game::ui

@@ -1,49 +1,38 @@
 #pragma once
 
-#include "press_area.h"
+#include "engine/count_timer.h"
+#include "engine/touch.h"
 
 namespace game::ui {
 
 class Button;
-class Paper;
 
-/// A button whose face sinks under the finger, a unit each 0.08 s. A press is a click, a flick, or a hold that begins
-/// after 0.2 s and ends with the release.
+/// A button that sinks under the finger. A short press is a click, unless the finger moved; a press of 0.2 s or more is
+/// a hold, which ends with the release.
 class PushButton : public engine::Component {
  public:
   engine::Event<> OnClick;
   engine::Event<> OnHoldStart;
-  engine::Event<> OnHoldRelease;
+  engine::Event<bool> OnHoldRelease;  ///< false when the system took the finger away
 
-  /// `face` is what sinks.
-  PushButton(engine::Node& button, engine::Node& face, engine::TouchArea& area);
-  explicit PushButton(Button& button);  ///< its sheet sinks, and the dark edge stays
+  explicit PushButton(Button& button);
 
-  void Show(bool canPush, int slideDistance);
+  void Show();
   void Hide();
-  bool IsShown() const { return area_.IsActive(); }
-  void Chosen(bool chosen);  ///< of several
+  void Chosen(bool chosen);  ///< looks like the chosen one of several
 
  private:
-  static constexpr float kStep = 0.08f;
-  static constexpr float kFlickRatio = 0.18f;
-
-  void OnFingerDown();
+  void OnFingerDown(const engine::Touch&);
+  void OnFingerUp(const engine::Touch& finger);
   void OnHold();
-  void OnFingerUp();
+  bool IsShown() const;
   void Sink();
   void Rise();
-  void ShowDepth(int depth);
+  void Rest();
 
-  engine::Node& button_;
-  engine::Node& face_;
-  Paper* sheet_ = nullptr;
-  PressArea area_;
-  float level_;  // where the face lies at rest
-  bool available_ = false;
+  Button& button_;
+  engine::CountTimer hold_;  // runs until the press is a hold
   bool chosen_ = false;
-  int distance_ = 0;
-  int count_ = 0;
 };
 
 }  // namespace game::ui

@@ -9,29 +9,26 @@ namespace game::ui {
 
 using engine::Point;
 
-static LayoutPart WayOf(float length) {
+static LayoutPart BarOf(float length) {
   return {.Kind = "gauge", .Size = {length, 3.2f}, .Words = {"earth", "none", "soft"}};
 }
-
-static LayoutPart KnobOf() { return {.Kind = "pic", .Numbers = {0.82f}, .Words = {"knob"}}; }
 
 Slider::Slider(Node& parent, const LayoutPart& part, Point place)
     : Node(parent, place),
       Touch(*this, part.Room().Size(), part.Room().Middle()),
       length_(part.Numbers.at(0)),
-      way_(*this, WayOf(length_), {-length_ / 2, 0}),
-      knob_(*this, KnobOf(), {-length_ / 2, 0}) {
+      bar_(*this, BarOf(length_), {-length_ / 2, 0}),
+      knob_(*this, {.Kind = "pic", .Numbers = {0.82f}, .Words = {"knob"}}, {-length_ / 2, 0}) {
   Touch.OneFinger = true;
   Touch.OnPress.To<&Slider::OnMove>(*this);
   Touch.OnDrag.To<&Slider::OnMove>(*this);
-  Touch.OnRelease.To<&Slider::OnFingerUp>(*this);
-  way_.Value(0);
+  bar_.Value(0);
 }
 
 void Slider::Value(float share) {
   value_ = std::clamp(share, 0.f, 1.f);
   if (steps_ > 1) value_ = std::nearbyint(value_ * static_cast<float>(steps_ - 1)) / static_cast<float>(steps_ - 1);
-  way_.Value(value_);
+  bar_.Value(value_);
   knob_.X(length_ * (value_ - 0.5f));
 }
 

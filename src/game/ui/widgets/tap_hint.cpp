@@ -2,7 +2,7 @@
 
 namespace game::ui {
 
-constexpr float kTap = 1.1f, kHold = 1.6f;
+constexpr float kTap = 1.1f, kHold = 1.6f;  // seconds that each movement of the finger takes
 
 TapHint::TapHint(engine::Node& parent, std::string_view words, float patience, std::function<bool()> isAwaited,
                  bool holds)
@@ -14,6 +14,16 @@ TapHint::TapHint(engine::Node& parent, std::string_view words, float patience, s
 void TapHint::Wait() {
   untilTap_ = patience_;
   Visible(false);
+}
+
+void TapHint::OnFrame(float seconds) {
+  if (!isAwaited_()) return Wait();
+  View::OnFrame(seconds);
+  untilTap_ -= seconds;
+  if (untilTap_ > 0) return;
+  untilTap_ = holds_ ? kHold : kTap;
+  Visible(true);
+  Play(holds_ ? "HOLD" : "TAP", untilTap_);
 }
 
 HoldHint::HoldHint(engine::Node& parent) : View(parent, "TapHint") { Visible(false); }
@@ -38,16 +48,6 @@ void HoldHint::Press() {
 void HoldHint::Hide() {
   CancelAll();
   Visible(false);
-}
-
-void TapHint::OnFrame(float seconds) {
-  if (!isAwaited_()) return Wait();
-  View::OnFrame(seconds);
-  untilTap_ -= seconds;
-  if (untilTap_ > 0) return;
-  untilTap_ = holds_ ? kHold : kTap;
-  Visible(true);
-  Play(holds_ ? "HOLD" : "TAP", untilTap_);
 }
 
 }  // namespace game::ui

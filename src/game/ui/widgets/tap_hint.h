@@ -6,13 +6,15 @@
 
 namespace game::ui {
 
-/// A finger that shows where to tap, or to hold, to somebody who has hesitated for a while, and perhaps says why.
+/// A finger that shows where to tap, or to hold, to a player who has hesitated for a while.
 class TapHint : public View {
  public:
+  /// `words` is the state of the layout that adds a text; "" adds none. The finger comes after `patience` seconds in
+  /// which `isAwaited` was always true, and taps, or `holds`.
   TapHint(engine::Node& parent, std::string_view words, float patience, std::function<bool()> isAwaited,
           bool holds = false);
 
-  void Wait();  ///< he has tapped: it goes, and is patient anew
+  void Wait();  ///< hides it, and counts its patience anew
 
  private:
   void OnFrame(float seconds) override;
@@ -20,10 +22,10 @@ class TapHint : public View {
   std::function<bool()> isAwaited_;
   const float patience_;
   const bool holds_;
-  float untilTap_ = 0;
+  float untilTap_ = 0;  // seconds until the finger taps for the next time
 };
 
-/// A finger that comes down and stays, over what wants to be held.
+/// A finger that comes down and stays for a while, over what has to be held.
 class HoldHint : public View {
  public:
   explicit HoldHint(engine::Node& parent);

@@ -61,7 +61,7 @@ static std::unique_ptr<Node> MakeNode(const LayoutPart& part, Node& parent, Poin
 
 void Parts::Make(const std::vector<LayoutPart>& parts, Node& parent) {
   for (const LayoutPart& part : parts) {
-    const int count = std::max(part.Count, static_cast<int>(part.Places.size()) * (part.Kind == "slot"));
+    const int count = part.Kind == "slot" ? static_cast<int>(part.Places.size()) : part.Count;  // a slot at each place
     for (int i = 0; i < count; ++i) {
       auto node = MakeNode(part, parent, part.Spot(i));
       if (!node) continue;
@@ -83,7 +83,7 @@ static std::string WhereOf(const std::vector<Piece>& pieces) {
   for (const auto& [name, feature] : Layout::Get().All()) {
     if (!pieces.empty() && has(feature.Parts)) return std::string(feature.Word("where")) + ": ";
   }
-  return "windows.txt:1: ";  // it has none
+  return "windows.txt:1: ";  // there are no pieces that would tell it
 }
 
 const Piece* Parts::Search(std::string_view name, int& index) const {
@@ -92,6 +92,15 @@ const Piece* Parts::Search(std::string_view name, int& index) const {
     if (const Piece* inner = piece.Under.Search(name, index)) return inner;
   }
   return nullptr;
+}
+
+/// Also those that hang under others, in the order of the layout.
+template <class Visit>
+void Parts::Each(std::string_view name, const Visit& visit) const {
+  for (const Piece& piece : pieces_) {
+    if (piece.Told->Name == name) visit(piece);
+    piece.Under.Each(name, visit);
+  }
 }
 
 namespace {
@@ -154,27 +163,25 @@ View::View(Node& parent, std::string_view feature) : Node(parent), Design(Layout
 }
 
 const Sign* View::SignAt(Point place) const {
-  constexpr float kRow = 6;
+  constexpr float kHalfRow = 6;
   for (const Sign& sign : Design.Signs) {
-    if (sign.Part.empty() && Shown() && std::abs(WorldPlace().y - place.y) <= kRow) return &sign;
-    for (int i = 0;; ++i) {
-      int left = i;
-      const Piece* const piece = Search(sign.Part, left);
-      if (!piece) break;
-      if (piece->Node->Shown() && sign.Room.Holds(place - piece->Node->WorldPlace())) return &sign;
-    }
+    bool isThere = sign.Part.empty() && Shown() && std::abs(WorldPlace().y - place.y) <= kHalfRow;
+    Each(sign.Part, [&](const Piece& piece) {
+      isThere |= piece.Node->Shown() && sign.Room.Holds(place - piece.Node->WorldPlace());
+    });
+    if (isThere) return &sign;
   }
   return nullptr;
 }
 
 void View::Shift(Point way) {
   shift_ = way;
-  if (followed_) return Hang(*followed_);
+  if (followed_) return PlaceBeside(*followed_);
   Arrange();
 }
 
 void View::Arrange() {
-  constexpr float kHeads = 75;
+  constexpr float kHeads = 75;  // from the middle of the screen to the heads of those who stand on the ground
   float y = Design.Place.y;
   if (Design.Anchor == "top" || Design.Anchor == "map") y += SafeTop();
   if (Design.Anchor == "sky") y += (kHeads + LayoutHeight() / 2) / 2;
@@ -207,7 +214,7 @@ static void Set(const Piece& piece, std::string_view word, float value) {
   }
 }
 
-/// Back to what the layout makes of a part.
+/// Gives a part back what the layout tells of it.
 static void Reset(const Piece& piece, std::string_view word) {
   if (word.empty())
     piece.Node->Visible(!piece.Told->Off);
@@ -217,7 +224,7 @@ static void Reset(const Piece& piece, std::string_view word) {
     sheet->State({});
 }
 
-/// What a state says: a shift is added to the layout's, everything else takes its place.
+/// What a state tells of a place is added to the layout's; everything else takes the place of what the layout tells.
 static void Apply(const Piece& piece, const Change& change) {
   const std::string_view word = change.Word;
   if (word.empty()) {
@@ -245,18 +252,14 @@ void View::State(std::string_view state, bool on) {
   } else {
     states_.erase(known);
   }
-  const auto each = [this](const std::vector<Change>& changes, auto change) {
-    for (const Change& one : changes) {
-      for (int i = 0;; ++i) {
-        int left = i;
-        const Piece* const piece = Search(one.Part, left);
-        if (!piece) break;
-        change(*piece, one);
-      }
+  for (const Change& change : told->second) {
+    Each(change.Part, [&](const Piece& piece) { Reset(piece, change.Word); });
+  }
+  for (const std::string_view active : states_) {  // other states may change the same parts
+    for (const Change& change : Design.States.find(active)->second) {
+      Each(change.Part, [&](const Piece& piece) { Apply(piece, change); });
     }
-  };
-  each(told->second, [](const Piece& piece, const Change& one) { Reset(piece, one.Word); });
-  for (const std::string_view active : states_) each(Design.States.find(active)->second, Apply);
+  }
 }
 
 void View::Play(std::string_view move, float seconds, int index) {
@@ -269,29 +272,26 @@ void View::Play(std::string_view move, float seconds, int index) {
 
 void View::Show(const Running& running) const {
   const float share = running.Length > 0 ? std::min(running.Time / running.Length, 1.f) : 1;
-  for (const Track& track : running.Way->Tracks) {
-    const float value = track.Way(share);
-    for (int i = std::max(0, running.Index);; ++i) {
-      int left = i;
-      const Piece* const piece = Search(track.Part, left);
-      if (!piece) break;
-      Set(*piece, track.Word, value);
-      if (running.Index >= 0) break;
-    }
+  for (const Track& track : *running.Way) {
+    int index = 0;
+    Each(track.Part, [&](const Piece& piece) {
+      if (running.Index < 0 || index++ == running.Index) Set(piece, track.Word, track.Way(share));
+    });
   }
 }
 
 void View::Follow(Point place) {
   followed_ = place;
-  Hang(place);
+  PlaceBeside(place);
 }
 
-void View::Hang(Point place) {
+void View::PlaceBeside(Point place) {
+  constexpr float kEdge = 78, kBelowTop = 2;  // how far sheets may reach: sideways from the middle, and to the top
+  constexpr float kFading = 8;                // beyond the edge it fades, and is gone after so much
   const Point spot = WorldToInterface(place) + Design.Place + shift_;
-  constexpr float kEdge = 78, kBelowTop = 2, kFading = 8;
   float left = kEdge, right = -kEdge, top = -1000;
   Node* tail = nullptr;
-  for (const Piece& piece : pieces_) {
+  for (const Piece& piece : pieces_) {  // the sheet of a board in the world is a picture, `UI_Image`
     if (piece.Told->Name == "Tail") tail = piece.Node.get();
     const auto* const sheet = dynamic_cast<const Paper*>(piece.Node.get());
     const auto* const board = piece.Told->Name == "UI_Image" ? dynamic_cast<const Pic*>(piece.Node.get()) : nullptr;
@@ -305,13 +305,13 @@ void View::Hang(Point place) {
   const float down = std::max(0.f, top - (SafeTop() - kBelowTop));
   Place({std::nearbyint(spot.x + aside), std::nearbyint(spot.y - down)});
   if (tail) tail->X(-aside);
-  Alpha(std::clamp((kEdge + kFading - std::abs(spot.x)) / kFading, 0.f, 1.f));  // it leaves with its thing
+  Alpha(std::clamp((kEdge + kFading - std::abs(spot.x)) / kFading, 0.f, 1.f));
 }
 
 void View::OnFrame(float seconds) {
   if (followed_) {
-    if (Visible()) Hang(*followed_);
-  } else if (engine::Screen::Get().Changed() && Design.Anchor != "drag") {
+    if (Visible()) PlaceBeside(*followed_);
+  } else if (engine::Screen::Get().Changed() && Design.Anchor != "drag") {  // DragWindow places those
     Arrange();
   }
   for (Running& one : running_) {

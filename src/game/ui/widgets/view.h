@@ -22,22 +22,24 @@ class Button : public Paper {
 
 struct Piece;
 
-/// Parts that belong together; they are found by their names.
+/// The parts of a feature, or those that hang under one of them. They are found by their names.
 class Parts {
  public:
-  /// `Get<Text>("EnemyName")`; of several with one name, that one. When the layout lacks it or has another kind of part
-  /// there, the log says so, and it is one that nobody sees.
+  /// `Get<Text>("EnemyName")`; `index` chooses among several with one name. When the layout lacks that part, or has
+  /// another kind of part there, the log says so, and the caller gets a part that nobody sees.
   template <class T = engine::Node>
   T& Get(std::string_view name, int index = 0) const {
     auto* const found = dynamic_cast<T*>(&NodeOf(name, index));
     return found ? *found : dynamic_cast<T&>(NodeOf(name, kNone));
   }
-  const Parts& In(std::string_view name, int index = 0) const;  ///< those under a part
+  const Parts& In(std::string_view name, int index = 0) const;  ///< those that hang under that part
 
  protected:
-  static constexpr int kNone = -1;
+  static constexpr int kNone = -1;  // no part has this index: `NodeOf` then returns the one that nobody sees
   engine::Node& NodeOf(std::string_view name, int index) const;
-  const Piece* Search(std::string_view name, int& index) const;
+  const Piece* Search(std::string_view name, int& index) const;  ///< counts `index` down to find that one
+  template <class Visit>
+  void Each(std::string_view name, const Visit& visit) const;
   const Piece& Missing(std::string_view name) const;
   void Make(const std::vector<LayoutPart>& parts, engine::Node& parent);
 
@@ -46,31 +48,33 @@ class Parts {
 };
 
 struct Piece {
-  const LayoutPart* Told;
-  int Index;  // of those with its name
+  const LayoutPart* Told;  // the line of the layout from which it was made
+  int Index;               // it is that one of `Told->Count`
   std::unique_ptr<engine::Node> Node;
   Parts Under;
 };
 
-/// A feature as it is seen: made from its layout, and placed anew when the screen changes.
+/// What is seen of a feature: it is made from its layout, and placed anew when the screen changes.
 class View : public engine::Node, public engine::Component, public Parts {
  public:
   View(engine::Node& parent, std::string_view feature);
 
   const FeatureLayout& Design;
 
-  const Sign* SignAt(engine::Point place) const;  ///< the one that a finger finds there
+  const Sign* SignAt(engine::Point place) const;  ///< the sign that a finger finds there
 
-  /// Moves it away from where the layout puts it.
+  /// Places it so far away from where the layout puts it.
   void Shift(engine::Point way);
 
-  /// What the layout says of that state: "danger", "ON_PRESS".
+  /// Changes what the layout tells of that state, like "danger" or "ON_PRESS", or takes the change back.
   void State(std::string_view state, bool on);
 
-  /// Begins a movement of the layout; its end stays. Of several parts with one name only that one moves; -1: all.
+  /// Begins a movement of the layout; the parts stay where it ends. `index` chooses among several with one name; -1:
+  /// all.
   void Play(std::string_view move, float seconds, int index = -1);
 
-  /// Hangs on a thing of the world. Its sheets are pushed back into the screen, its tail stays.
+  /// From now on it lies beside that place of the world. At the edge of the screen its sheets stay inside, while the
+  /// part "Tail" goes on pointing at the place.
   void Follow(engine::Point place);
 
  protected:
@@ -84,7 +88,7 @@ class View : public engine::Node, public engine::Component, public Parts {
   };
 
   void Arrange();
-  void Hang(engine::Point place);
+  void PlaceBeside(engine::Point place);
   void Show(const Running& running) const;
 
   engine::Point shift_;

@@ -6,18 +6,19 @@
 
 namespace game::ui {
 
-/// A key over the world that has to be held. The bar over the hero shows how long.
+/// A key over the world that has to be held for a while, then let go. The bar over the hero's head shows how long.
 class WorldKey : public View {
  public:
+  /// `holdTime` in seconds; with 0 the key does nothing.
   WorldKey(UIRoot& ui, engine::Node& layer, std::string_view feature, float holdTime);
 
  protected:
-  void HoldTime(float seconds) { holdTime_ = seconds; }  ///< 0: there is nothing to hold it for
+  void HoldTime(float seconds) { holdTime_ = seconds; }
   virtual void OnPress() = 0;
-  virtual void OnHeld();                  ///< long enough, and the finger is still on it: it may go
-  virtual void OnRelease(bool held) = 0;  ///< what was held counts only while the key is still seen
+  virtual void OnHeld();                  ///< it was held long enough; the finger is still on it
+  virtual void OnRelease(bool held) = 0;  ///< `held` long enough, and the key was not hidden meanwhile
 
-  void LetGo();  ///< as if the finger had left
+  void LetGo();  ///< ends the press, as if the finger had left
 
   UIRoot& ui_;
   KeyButton key_;
@@ -25,7 +26,10 @@ class WorldKey : public View {
  private:
   void OnFingerDown(const engine::Touch&);
   void OnLongPress();
-  void OnFingerUp(const engine::Touch&) { LetGo(); }
+  void OnFingerUp(const engine::Touch& finger) {
+    held_ &= !finger.IsLost;
+    LetGo();
+  }
 
   float holdTime_;
   engine::CountTimer hold_;

@@ -5,6 +5,7 @@
 #include <cstdio>
 
 #include "game/core/data_asset_root.h"
+#include "game/names/text_id.h"
 #include "game/paper/kit.h"
 
 namespace game::ui {
@@ -13,7 +14,8 @@ using engine::Point;
 
 constexpr engine::Colour kPaper{247, 235, 218, 255};
 
-/// Full-width signs (U+FF01 to U+FF5E) as plain ones. Punctuation behind Chinese and Japanese words keeps its width.
+/// Writes full-width signs (U+FF01 to U+FF5E) as plain ones, with a gap where the wide sign had one of its own.
+/// Punctuation behind Chinese and Japanese words keeps its width.
 static std::string Narrow(std::string_view text) {
   std::string narrow;
   narrow.reserve(text.size());
@@ -24,7 +26,6 @@ static std::string Narrow(std::string_view text) {
     const bool wantsGap = !narrow.empty() && narrow.back() != ' ' && narrow.back() != '\n';  // before a bracket
     const bool behindWord = i >= 3 && byte(i - 3) >= 0xE3 && byte(i - 3) <= 0xE9;            // U+3000 to U+9FFF
     if (sign >= 0xF01 && sign <= 0xF5E && !(behindWord && std::string_view(",;:!?").find(plain) != text.npos)) {
-      // The wide forms bring their own gap.
       const bool behindLetter = (!narrow.empty() && std::isalpha(static_cast<unsigned char>(narrow.back()))) ||
                                 (i >= 2 && byte(i - 2) == 0xC3);  // ß, é and their like
       if (plain == '(' ? wantsGap : behindLetter && (plain == '+' || plain == '-')) narrow += ' ';
@@ -76,7 +77,7 @@ void Text::Sized(float size) {
 float Text::Width() const { return Extent().x * Scale().x; }
 
 engine::Box Text::Ink() const {
-  constexpr float kHalf = 0.4f;  // of the size: from the middle of a line to the top of its letters
+  constexpr float kHalf = 0.4f;  // from the middle of a line to the top of its letters, as a share of their size
   const Point all = Extent();
   const float left = align_ == Align::Left ? 0 : align_ == Align::Middle ? -all.x / 2 : -all.x;
   return {left, Size() * (1 - kHalf) - all.y, left + all.x, Size() * kHalf};
@@ -101,7 +102,7 @@ void Digits::Write(int number) {
 }
 
 void Digits::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const {
-  const float size = height_ / 6;
+  const float size = height_ / 6;  // the kit's digits are 6 high and 4 wide
   float x = fromRight_ ? -(step_ * static_cast<float>(digits_.size() - 1) + 4 * size) : 0;
   for (const engine::Picture* digit : digits_) {
     if (digit) digit->Draw(canvas, place * engine::Matrix::At({x, height_ / 2}, 0, {size, size}), tint);
@@ -126,7 +127,7 @@ Pic::Pic(engine::Node& parent, const LayoutPart& part, Point place)
   if (!part.Words.empty()) Show(part.Words[0]);
 }
 
-/// Its tones and its dark line, as the kit reads them.
+/// Its colours and its dark line, as the kit reads them: "glow=#e8512d line=.5".
 std::string Pic::Look() const {
   std::string words;
   for (const auto& [tone, value] : tones_) {
@@ -166,10 +167,11 @@ void Pic::Tone(std::string_view tone, engine::Colour colour) {
   char hex[8];
   std::snprintf(hex, sizeof hex, "#%02x%02x%02x", colour.r, colour.g, colour.b);
   tones_.insert_or_assign(std::string(tone), hex);
-  if (!sprite_.empty()) Show(std::string(sprite_));
+  if (!sprite_.empty()) Show(std::string(sprite_));  // icons of items and gifts take it when shown next
 }
 
-/// Without a box its pivot lies at its place; in a box it lies in the middle and is as large as it can be.
+/// Without a box the picture's pivot lies at its place. In a box it lies in the middle, as large as the box allows; but
+/// in small boxes no picture is drawn much larger than it was made.
 void Pic::Fit() {
   Rotation(-turn_);
   float size = size_;

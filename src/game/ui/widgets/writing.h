@@ -10,7 +10,7 @@
 
 namespace game::ui {
 
-/// A text with its room: what is too long is squeezed. Full-width signs take their narrow form.
+/// A text that is squeezed if it is too long for its room. Full-width signs are written in their narrow form.
 class Text : public engine::Label {
  public:
   Text(engine::Node& parent, const LayoutPart& part, engine::Point place);
@@ -19,8 +19,8 @@ class Text : public engine::Label {
   void Write(TextID text);
   float Room() const { return room_; }
   void Room(float room);
-  void Sized(float size);   ///< of what the layout says
-  float Width() const;      ///< as it is seen
+  void Sized(float size);   ///< so many times as large as the layout tells
+  float Width() const;      ///< after it was squeezed
   engine::Box Ink() const;  ///< around its letters, before it is squeezed
 
  private:
@@ -31,7 +31,7 @@ class Text : public engine::Label {
   float size_ = 1;
 };
 
-/// A number in digits cut from paper. Its place is its left end, or its right one.
+/// A number in digits cut from paper. Its place is its left end, or the right one if the layout says "right".
 class Digits : public engine::Node {
  public:
   Digits(engine::Node& parent, const LayoutPart& part, engine::Point place);
@@ -53,7 +53,7 @@ class Pic : public engine::Sprite {
   Pic(engine::Node& parent, const LayoutPart& part, engine::Point place);
 
   void Show(std::string_view sprite);    ///< "" shows nothing
-  void ShowItem(std::string_view icon);  ///< as a record names it
+  void ShowItem(std::string_view icon);  ///< the icon of an item, as its record names it
   void ShowGift(std::string_view icon);
   void Turned(float degrees);
   void Sized(float size);
@@ -65,8 +65,8 @@ class Pic : public engine::Sprite {
 
   std::string sprite_;
   KeyValues tones_;
-  engine::Point middle_;  // where its box or its pivot lies
-  engine::Point box_;
+  engine::Point middle_;  // where the layout puts it
+  engine::Point box_;     // the room that it fills; none: it is drawn in its own size
   float size_ = 1, turn_ = 0;
 };
 

@@ -45,18 +45,18 @@ class QuitWindow : public View {
 
 bool BackKey::CloseFront() {
   if (IsOpen()) {
-    Close();  // he stays
+    Close();  // the question whether to quit
   } else if (ui_.DeleteSaveData.IsOpen()) {
     ui_.DeleteSaveData.Close();
   } else if (ui_.ItemCollectionMenu.IsOpen()) {
     ui_.ItemCollectionDetail.Close();
     ui_.ItemCollectionMenu.Close();
-  } else if (ui_.OptionLanguage.IsShown()) {
+  } else if (ui_.OptionLanguage.IsOpen()) {
     ui_.OptionLanguage.Close();
-  } else if (ui_.OptionWindow.IsShown()) {
+  } else if (ui_.OptionWindow.IsOpen()) {
     ui_.OptionWindow.Close();
   } else {
-    return ui_.Actors.Input.CloseInventory();
+    return ui_.Actors.Input.CloseBag();
   }
   sound::SE::Get().Play(EnumSE::SE132_OPTION_WINDOW_CLOSE);
   return true;

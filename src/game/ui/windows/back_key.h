@@ -4,16 +4,14 @@
 
 namespace game::ui {
 
-class QuitWindow;
-
-/// The back key closes what is open. Otherwise it asks whether to leave.
-class BackKey : public PassingFeature<QuitWindow>, public engine::Component {
+/// The back key of the phone closes the window in front. Without one, it asks whether to quit the game.
+class BackKey : public PassingFeature<class QuitWindow>, public engine::Component {
  public:
   explicit BackKey(UIRoot& ui) : PassingFeature(ui) { Enable(); }
 
  private:
   void OnFrame(float seconds) override;
-  bool CloseFront();  // false when nothing was open
+  bool CloseFront();  ///< false when nothing was open
 };
 
 }  // namespace game::ui

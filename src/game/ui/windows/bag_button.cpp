@@ -19,8 +19,8 @@ namespace game::ui {
 using sound::SE;
 
 constexpr float kOpenTime = player::Inventory::kOpenTime;
-constexpr float kLongest = 600;
-constexpr float kBelow = -240, kAbove = 12;  // the bag comes up from there, a little too far
+constexpr float kLongest = 600;              // seconds that a press can be counted
+constexpr float kBelow = -240, kAbove = 12;  // the window comes up from below the screen, and a little too high
 
 BagButton::BagButton(UIRoot& ui) : Feature(ui) {
   button_.Touch.OnPress.To<&BagButton::OnFingerDown>(*this);
@@ -47,25 +47,25 @@ void BagButton::FollowContent() {
   const int boxes = Player().Inventory.CountBoxes();
   const int items = std::min(Player().Inventory.CountItems(), boxes);
   number_.Write(items);
-  number_.X(numberX_ + (items >= 10 ? 2.f : 0.f));
+  number_.X(numberX_ + (items >= 10 ? 2.f : 0.f));  // two digits need more room
   ShowPlate(items < boxes ? "count" : "full");
 }
 
 bool BagButton::IsFull() const { return !Player().Inventory.HasRoom(); }
 
-/// Things come and go in many ways: taken, eaten, stolen, shot. However the last place was filled or freed, it is told.
+/// Items come and go in many ways: taken, eaten, stolen, shot. So it looks by itself whether the bag is full.
 void BagButton::OnFrame(float) {
-  if (waits_.Enabled() && !button_.IsLocked() && Player().Whole.CanOpenBag()) {
+  if (wait_.Enabled() && !button_.IsLocked() && Player().Whole.CanOpenBag()) {
     ui_.Actors.Input.Take(ActionKey::KEY_INVENTORY_CLICK);
-    if (Player().Inventory.IsOpen()) Rummage();
+    if (Player().Inventory.IsOpen()) BeginOpening();
   }
   if (full_ == IsFull()) return;
   full_ = !full_;
   if (button_.Visible()) FollowContent();
-  ui_.FingerGesture.FollowBag();
+  ui_.FingerGesture.Follow();
 }
 
-/// Only that the bag is full is worth a lasting word.
+/// "full" stays, the others are hidden after a while.
 void BagButton::ShowPlate(std::string_view state) {
   Cancel<&BagButton::HidePlate>();
   for (const std::string_view each : {"count", "full", "gained"}) button_.State(each, each == state);
@@ -80,31 +80,31 @@ void BagButton::PlayOpen() { SE::Get().Play(EnumSE::SE115_TRAP_ONSTAND); }
 
 void BagButton::OnFingerDown(const engine::Touch&) {
   if (button_.IsLocked()) return;
-  if (!Player().Inventory.IsOpen()) waits_.Start(kLongest);
+  if (!Player().Inventory.IsOpen()) wait_.Start(kLongest);
   ui_.Actors.Input.Take(ActionKey::KEY_INVENTORY_CLICK);
   SE::Get().Play(EnumSE::SE033_TAP);
   holdHint_.Hide();
-  if (Player().Inventory.IsOpen()) Rummage();
+  if (Player().Inventory.IsOpen()) BeginOpening();
 }
 
-/// As long as the finger stays, the bag begins to open. What it has waited for his hands counts.
-void BagButton::Rummage() {
-  constexpr float kLeast = 0.1f;
+/// The bag opens while the finger stays. The time that the finger has waited for the hero's hands counts.
+void BagButton::BeginOpening() {
+  constexpr float kLeast = 0.1f;  // seconds
   hold_.Start(kLongest);
-  hold_.Skip(waits_.Time());
-  waits_.Stop();
+  hold_.Skip(wait_.Time());
+  wait_.Stop();
   const float time = std::max(kOpenTime - hold_.Time(), kLeast);
   auto& hero = ui_.Actors.View;
   hero.ChargeBar.Play(time, false);
   hero.PlayerAnimation.BagOpen();
-  hero.InventoryBag.Show(10);
+  hero.InventoryBag.Show(10);  // seconds, unless the finger leaves before
   After<&BagButton::PlayOpen>(time);
   ui_.BagWindow.Slide(time, kBelow, kAbove);
 }
 
 void BagButton::OnFingerUp(const engine::Touch&) {
-  waits_.Stop();
-  if (!hold_.Enabled()) return;
+  wait_.Stop();
+  if (!hold_.Enabled()) return;  // the press has closed the bag, or could not open it
   const bool complete = hold_.Time() >= kOpenTime;
   hold_.Stop();
   auto& hero = ui_.Actors.View;

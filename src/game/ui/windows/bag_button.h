@@ -9,37 +9,35 @@
 
 namespace game::ui {
 
-/// The bag button, with how full the bag is. Held for a moment it opens the bag, a tap closes it. Whoever taps the
-/// closed one is shown how to hold it.
+/// The button of the bag, which tells how full the bag is. Held for a moment it opens the bag, a tap closes it. After a
+/// tap that was too short to open it, a finger shows how to hold it.
 class BagButton : public Feature, public engine::Component {
  public:
   explicit BagButton(UIRoot& ui);
 
-  float WindowX() const { return button_.X(); }
-  float WindowY() const { return button_.Y(); }
+  engine::Point Place() const { return button_.Place(); }
   engine::Point Wanted() const { return button_.Wanted(); }
   void LoadPlace();  ///< only the first call counts
   void ResetPlace() { button_.ResetPlace(); }
-  void Show() { FollowBag(); }
-  void FollowBag();
+  void FollowBag();  ///< it was opened or closed
   void FollowContent();
-  void OnNewBox() { ShowPlate("gained"); }               ///< there is one more place in it
-  void ShowOpening();                                    ///< to somebody who wants a thing that has no place in it
-  bool ShowsHow() const { return holdHint_.Visible(); }  ///< a hand lies there
+  void OnNewBox() { ShowPlate("gained"); }  ///< the bag has room for one more item
+  void ShowOpening();                       ///< shows how to hold it: there is no room for an item
+  bool ShowsHow() const { return holdHint_.Visible(); }
   void Customize(bool isActive) { button_.AllowMoving(isActive); }
-  void LockByChain() { button_.Lock(true); }
+  void LockByChain() { button_.Lock(true); }  ///< silent: the exchange button's chain sounds for both
   void UnlockChain() { button_.Lock(false); }
-  void OnStage() override { UnlockChain(); }
+  void OnStage() override { UnlockChain(); }  ///< a finger that waits to open the bag goes on waiting
   void OnPlayerDead() {
     UnlockChain();
-    waits_.Stop();
+    wait_.Stop();
   }
 
  private:
   void OnFingerDown(const engine::Touch&);
   void OnFingerUp(const engine::Touch&);
-  void Rummage();
-  void ShowPlate(std::string_view state);  // "" hides it
+  void BeginOpening();
+  void ShowPlate(std::string_view state);  ///< "count", "full" or "gained"; "" hides it
   void HidePlate() { ShowPlate({}); }
   void PlayOpen();
   bool IsFull() const;
@@ -49,8 +47,8 @@ class BagButton : public Feature, public engine::Component {
   HoldHint holdHint_{button_};
   Digits& number_ = button_.Get<Digits>("NumberDigit");
   const float numberX_ = number_.X();
-  engine::CountTimer hold_;   // since the press that has opened the bag
-  engine::CountTimer waits_;  // a finger, until the hero has a hand free
+  engine::CountTimer hold_;  // the time since the press that opens the bag
+  engine::CountTimer wait_;  // the time that a finger has waited until the hero has a hand free
   bool full_ = false;
 };
 

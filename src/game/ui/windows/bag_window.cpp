@@ -13,17 +13,17 @@
 
 namespace game::ui {
 
-/// The sheet as it is drawn, from the window's place.
+/// Where the sheet below the slots lies, from the window's place.
 static engine::Box Sheet() {
   const LayoutPart& sheet = *Layout::Get()["Button_Inventory"].Find("Ground");
   return engine::Box::Around(sheet.Spot(0), sheet.Size);
 }
 
-/// The tab below it can always be reached.
+/// Its upper edge stays on the screen; below, only the window's place has to.
 static DragWindow::Room Room() {
-  const float height = LayoutHeight() / 2;
-  constexpr float kWidth = kLayoutWidth / 2;
-  return {{-kWidth, -height, kWidth, height - Sheet().top}, {}};
+  constexpr float kRight = kLayoutWidth / 2;
+  const float top = LayoutHeight() / 2;
+  return {{-kRight, -top, kRight, top - Sheet().top}, {}};
 }
 
 BagWindow::BagWindow(UIRoot& ui) : Feature(ui) {
@@ -79,20 +79,21 @@ void BagWindow::LetGo() {
   for (ItemSlot& slot : slots_) slot.LetGo();
 }
 
-void BagWindow::ShowHold(const engine::Node& thing) {
-  holdHint_.Shift(thing.Place());
+void BagWindow::ShowHold(const engine::Node& part) {
+  holdHint_.Shift(part.Place());
   holdHint_.Show();
 }
 
-/// Each speed halves the time of a meal.
+/// Each level of speed halves the time.
 void BagWindow::EatSpeed(int eatSpeed) {
-  eatTime_ = std::max(1.88f / std::exp2(static_cast<float>(std::max(0, eatSpeed))), 0.24f);
+  constexpr float kLeast = 0.24f;
+  eatTime_ = std::max(kEatTime / std::exp2(static_cast<float>(std::max(0, eatSpeed))), kLeast);
 }
 
 void BagWindow::OnSort() {
   if (IsInHand()) return;
   HideHold();
-  ui_.ItemDetailWindow.Hide();  // its box is about to hold something else
+  ui_.ItemDetailWindow.Hide();  // the slot that it tells of is about to hold another item
   ui_.Actors.Input.Take(ActionKey::KEY_INVENTORY_SORT);
 }
 

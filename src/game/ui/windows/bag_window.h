@@ -12,14 +12,14 @@
 
 namespace game::ui {
 
-/// The open bag: sixteen slots, sorting, and the way home.
+/// The open bag: a slot for each item, a button that sorts them, and one that leads home.
 class BagWindow : public Feature, public engine::Component {
  public:
   explicit BagWindow(UIRoot& ui);
 
   bool IsShown() const { return view_.Visible(); }
   engine::Point Wanted() const { return drag_.Wanted(); }  ///< where the player has put it
-  bool Holds(engine::Point place) const;                   ///< it lies over that place of the interface
+  bool Holds(engine::Point place) const;                   ///< whether it lies over that place of the screen
   void LoadPlace();                                        ///< only the first call counts
   void ResetPlace();
 
@@ -29,14 +29,14 @@ class BagWindow : public Feature, public engine::Component {
   float SlideY() const { return slide_.Y(); }
   void FollowContent();
 
-  bool IsInHand() const;  ///< a finger is on a thing, and until it leaves no other one may touch or sort them
-  void LetGo();           ///< before the bag closes beneath that finger
+  bool IsInHand() const;  ///< a finger is on an item; until it leaves, others can neither touch nor sort them
+  void LetGo();           ///< ends what that finger does: the bag closes
 
-  void ShowHold(const engine::Node& thing);  ///< to who has let go of it too early
+  void ShowHold(const engine::Node& part);  ///< a finger shows that this has to be held longer
   void HideHold() { holdHint_.Hide(); }
 
   void EatSpeed(int eatSpeed);
-  float EatTime() const { return eatTime_; }
+  float EatTime() const { return eatTime_; }  ///< how long food has to be held until it is eaten, in seconds
 
  private:
   void HideNow();
@@ -52,7 +52,8 @@ class BagWindow : public Feature, public engine::Component {
   RecallButton recall_{ui_, view_};
   const engine::Curve slideCurve_ = view_.Design.Curve("AnimationCurve");
   engine::Tween slideY_{slide_, &engine::Node::Y};
-  float eatTime_ = 1.88f;
+  static constexpr float kEatTime = 1.88f;  // seconds
+  float eatTime_ = kEatTime;
 };
 
 }  // namespace game::ui

@@ -6,17 +6,16 @@
 
 namespace game::ui {
 
-constexpr float kOpen = 1, kWalk = 6, kClose = 12, kEnd = 26;  // seconds after it began
-constexpr float kLids = 2, kWay = 6;
+constexpr float kOpen = 1, kWalk = 6, kClose = 12, kEnd = 26;  // seconds until each of them begins
+constexpr float kLids = 2, kWay = 6;                           // seconds that the eye's lids and the hero take
 
 class EyePicture : public Landscape {
  public:
   EyePicture(UIRoot&, engine::Node& layer) : Landscape(layer, "eye") {
-    man_.Wear("USAGI_SWORD_ALIVE");
-    man_.Play("WAIT");
+    hero_.Wear("USAGI_SWORD_ALIVE");
+    hero_.Play("WAIT");
     end_.Visible(false);
-    view_.Play("OPEN", 0);
-    view_.Play("CLOSE", 0);
+    view_.Play("CLOSE", 0);  // only its end is shown: a closed eye
     After<&EyePicture::Open>(kOpen);
     After<&EyePicture::Walk>(kWalk);
     After<&EyePicture::Close>(kClose);
@@ -26,14 +25,14 @@ class EyePicture : public Landscape {
  private:
   void Open() { view_.Play("OPEN", kLids); }
   void Walk() {
-    man_.Play("WALK");
+    hero_.Play("WALK");
     view_.Play("MOTION", kWay);
   }
   void Close() { view_.Play("CLOSE", kLids); }
   void End() { end_.Visible(true); }
 
   View view_{Line, "Ending_LastBreakSword"};
-  paper::Figure& man_ = view_.Get<paper::Figure>("SwordMan");
+  paper::Figure& hero_ = view_.Get<paper::Figure>("SwordMan");
   engine::Node& end_ = view_.Get("UI_GlyphText");
 };
 

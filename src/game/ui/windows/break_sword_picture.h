@@ -4,10 +4,9 @@
 
 namespace game::ui {
 
-class EyePicture;
-
-/// The ending that never ends: an eye opens, and he walks into its light.
-class BreakSwordPicture : public PassingFeature<EyePicture> {
+/// The last picture of an ending: an eye opens, and the hero walks into its light. The game stays there until it is
+/// quit.
+class BreakSwordPicture : public PassingFeature<class EyePicture> {
  public:
   using PassingFeature::PassingFeature;
 

@@ -3,6 +3,10 @@
 #include "engine/log.h"
 #include "game/actor_root.h"
 #include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/grid.h"
+#include "game/names/enemy.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
@@ -15,9 +19,10 @@
 
 namespace game::ui {
 
-constexpr float kHoldTime = 1.92f;
-constexpr float kSinks = 0.23f, kDips = 0.1f;  // from the top, or half pressed
-constexpr int kHalfPressed = 4;
+constexpr float kHoldTime = 1.92f;             // seconds
+constexpr float kSinks = 0.23f, kDips = 0.1f;  // seconds until the key is down: from above, or from half pressed
+constexpr int kUp = 1, kHalfPressed = 4;       // pictures of the key
+constexpr float kAtSword = 20, kLetsGo = 8, kTakes = 4;  // how far ahead of his cell the hero is drawn
 
 class CarryVoidKey : public WorldKey {
  public:
@@ -26,31 +31,28 @@ class CarryVoidKey : public WorldKey {
   /// Before the sword was ever taken the key rests half pressed.
   void Show(bool halfPressed) {
     Rest(halfPressed);
-    key_.Show(false, false, 0);
+    key_.Show(false);
   }
 
-  void Hide() { key_.Hide(); }
+  void Hide() { key_.Hide(); }  // while it is hidden, a release takes nothing
 
  private:
   void Rest(bool halfPressed) {
     halfPressed_ = halfPressed;
-    key_.RisesTo(halfPressed ? kHalfPressed : 1);
+    key_.RestAt(halfPressed ? kHalfPressed : kUp);
   }
 
-  /// He leans so far towards the sword.
   void Lean(float from, float to) {
-    constexpr int kPriority = 99;
     constexpr float kTime = 0.21f;
-    ui_.Actors.View.DrawnPlace.SlideX(kPriority, kTime, from, to);
+    ui_.Actors.View.DrawnPlace.SlideX(player::view::DrawnPlace::STEP, kTime, from, to);
   }
 
   void OnPress() override {
     auto& view = ui_.Actors.View;
-    sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
     view.PlayerAnimation.Grip();
-    Lean(view.DrawnPlace.ViewX(), ui_.Actors.Player.Grid.ViewX() + 20);
-    sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
-    key_.OnPress(halfPressed_ ? kDips : kSinks);
+    Lean(view.DrawnPlace.ViewX(), ui_.Actors.Player.Grid.ViewX() + kAtSword);
+    for (int i = 0; i < 2; ++i) sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);  // twice as loud
+    key_.Press(halfPressed_ ? kDips : kSinks);
   }
 
   void OnRelease(bool held) override {
@@ -59,9 +61,9 @@ class CarryVoidKey : public WorldKey {
     } else {
       const float x = ui_.Actors.Player.Grid.ViewX();
       ui_.Actors.View.PlayerAnimation.Wait();
-      Lean(x + 20, x + 8);
+      Lean(x + kAtSword, x + kLetsGo);  // not all the way back: until his next step the hero stays close
     }
-    key_.OnRelease(kSinks);
+    key_.Release(kSinks);
   }
 
   void Take() {
@@ -70,7 +72,7 @@ class CarryVoidKey : public WorldKey {
     player.Whole.TakeVoidSword();
     view.PlayerAnimation.PlayPose("RIFT_UP", 0);
     view.PlayerAnimation.HideDodgeShadow();
-    Lean(view.DrawnPlace.ViewX(), player.Grid.ViewX() + 4);
+    Lean(view.DrawnPlace.ViewX(), player.Grid.ViewX() + kTakes);
     ui_.KeeperVoidBar.Hide();
     ui_.SpiderThreadButton.OnVoidSwordDead();
     sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
@@ -101,7 +103,7 @@ void CarryVoidButton::OnStep() {
     engine::LogInformation("NotFound");
     return Hide();
   }
-  if (ui_.KeeperVoidBar.Fill() > 0) return;
+  if (ui_.KeeperVoidBar.Fill() > 0) return;  // it has not fallen yet
   engine::LogInformation("Find VoidSword");
   window_->Show(Player().Inventory.InHand().ItemData.ItemName() != ItemName::CARRY_SWORD);
 }

@@ -4,10 +4,8 @@
 
 namespace game::ui {
 
-class CarryVoidKey;
-
-/// Takes the fallen void sword along.
-class CarryVoidButton : public PassingFeature<CarryVoidKey> {
+/// The key beside the fallen void sword: held, the hero takes the sword along.
+class CarryVoidButton : public PassingFeature<class CarryVoidKey> {
  public:
   using PassingFeature::PassingFeature;
 

@@ -13,21 +13,21 @@ namespace game::ui {
 
 class ChestPage : public View {
  public:
-  ChestPage(UIRoot& ui, engine::Node& layer) : View(layer, "Button_ItemBank"), bank_(ui.Stage.Things.Chest) {
-    for (int i = 0; i < static_cast<int>(bank_.ItemData.size()); ++i) slots_.emplace_back(*this, i);
+  ChestPage(UIRoot& ui, engine::Node& layer) : View(layer, "Button_ItemBank"), chest_(ui.Stage.Things.Chest) {
+    for (int i = 0; i < static_cast<int>(chest_.ItemData.size()); ++i) slots_.emplace_back(*this, i);
     Visible(false);
   }
 
   void Open() {
     Visible(true);
-    Follow(engine::Point{bank_.Location.ViewX(), bank_.Location.ViewY()});
+    Follow(engine::Point{chest_.Location.ViewX(), chest_.Location.ViewY()});
     ShowItems();
     rise_.Start({.From = -2, .To = 0, .Length = 0.1f, .Whole = true});
     sound::SE::Get().Play(EnumSE::SE003_OPEN_WINDOW);
   }
 
   void ShowItems() {
-    for (std::size_t i = 0; i < slots_.size(); ++i) slots_[i].Show(bank_.ItemData[i]);
+    for (std::size_t i = 0; i < slots_.size(); ++i) slots_[i].Show(chest_.ItemData[i]);
   }
 
   int Selected() const { return selected_; }
@@ -61,7 +61,7 @@ class ChestPage : public View {
     player::Input::Get().Take(ActionKey::KEY_ITEM_BANK_CLICK);
   }
 
-  const stage::Chest& bank_;
+  const stage::Chest& chest_;
   std::deque<Slot> slots_;
   engine::Tween rise_{*this, &ChestPage::Rise};
   int selected_ = -1;

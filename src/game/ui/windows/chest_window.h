@@ -4,10 +4,8 @@
 
 namespace game::ui {
 
-class ChestPage;
-
-/// What lies in the chest before which the player stands. A tap takes it out.
-class ChestWindow : public PassingFeature<ChestPage> {
+/// Shows what lies in the chest while the hero stands there. A tap on an item takes it out.
+class ChestWindow : public PassingFeature<class ChestPage> {
  public:
   using PassingFeature::PassingFeature;
 

@@ -17,9 +17,9 @@ namespace game::ui {
 
 using sound::SE;
 
-constexpr float kKeyTime = 0.21f;
+constexpr float kKeyTime = 0.21f;  // seconds in which the key comes up
 
-/// It lies sunken as long as the pan is empty.
+/// The key lies sunken while the pan is empty.
 class CookingKey : public WorldKey {
  public:
   CookingKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_Cooking", 0) {}
@@ -27,14 +27,14 @@ class CookingKey : public WorldKey {
   void Show() {
     const auto& skillet = ui_.Stage.Things.Skillet;
     const bool full = skillet.IsFilled();
-    if (cooking_ && full) return;
+    if (cooking_ && full) return;  // whatever else has changed, cooking goes on
     HoldTime(full ? skillet.CookingTime() : 0);
-    key_.Show(!full, true, kKeyTime);
+    key_.Show(!full, kKeyTime);
     Follow(engine::Point{skillet.Location.ViewX(), skillet.Location.ViewY()});
   }
 
   void Hide() {
-    key_.Hide();
+    key_.Hide();  // first: then letting go never completes the dish
     LetGo();
   }
 
@@ -46,7 +46,7 @@ class CookingKey : public WorldKey {
     const float time = ui_.Stage.Things.Skillet.CookingTime();
     cooking_ = true;
     ShowLight(time * 0.25f, true);
-    key_.OnPress(time * 0.11f);
+    key_.Press(time * 0.11f);
     Pan().StartCooking();
     ui_.Actors.View.PlayerAnimation.Wait();
     for (const float share : {0.2f, 0.4f, 0.6f, 0.8f}) After<&CookingKey::PlayCooking>(time * share);
@@ -57,11 +57,11 @@ class CookingKey : public WorldKey {
     SE::Get().Play(EnumSE::SE070_COOKING_COMPLATE);
   }
 
-  /// What is not ready stays in the pan.
+  /// Food that was not held long enough stays in the pan as it was.
   void OnRelease(bool held) override {
     if (!std::exchange(cooking_, false)) return;
     CancelAll();
-    key_.OnRelease(kKeyTime);
+    key_.Release(kKeyTime);
     if (!held) {
       Pan().CancelCooking();
       ui_.Actors.Input.Take(ActionKey::KEY_SKILLET_COOK_INCOMP);
@@ -73,9 +73,10 @@ class CookingKey : public WorldKey {
     SE::Get().Play(EnumSE::SE059_COOKING_OUTPUT);
   }
 
-  void ShowLight(float seconds, bool reverse) const {
+  void ShowLight(float seconds, bool isReversed) const {
+    constexpr float kPan = 9;  // from the middle of the hero's cell
     const auto& grid = ui_.Actors.Player.Grid;
-    effect::Effect::Get().CircleLight.Play(seconds, grid.ViewX(), grid.ViewY(), 9, 0, {255, 210, 150}, reverse);
+    effect::Effect::Get().CircleLight.Play(seconds, grid.ViewX() + kPan, grid.ViewY(), {255, 210, 150}, isReversed);
   }
 
   void PlayCooking() { SE::Get().Play(EnumSE::SE069_COOKING_HOLD); }
@@ -83,8 +84,8 @@ class CookingKey : public WorldKey {
   bool cooking_ = false;
 };
 
-/// The last sword stands where a pan may have fallen; its key is the only one there.
-void CookingButton::Show() {
+/// The last sword may stand on the same cell as the pan: then only the key of the sword is shown.
+void CookingButton::Follow() {
   const auto& things = Stage().Things;
   const bool isSwordThere = things.LastPullSword.IsActive() && things.LastPullSword.Location.IsAt(Player());
   if (isSwordThere || !things.Skillet.Location.IsAt(Player()) || Player().HP.Current() <= 0) return Hide();

@@ -4,18 +4,13 @@
 
 namespace game::ui {
 
-class CookingKey;
-
-/// Held, it cooks what lies in the pan.
-class CookingButton : public PassingFeature<CookingKey> {
+/// The key at the pan: held, it cooks what lies in there.
+class CookingButton : public PassingFeature<class CookingKey> {
  public:
   using PassingFeature::PassingFeature;
 
-  void OnStep() override { Show(); }
-  void FollowBag() { Show(); }
-  void FollowSkillet() { Show(); }
-  void FollowContent() { Show(); }
-  void Show();
+  void OnStep() override { Follow(); }
+  void Follow();  ///< the pan, its content or the bag has changed
   void Hide();
 };
 

@@ -13,7 +13,7 @@
 
 namespace game::ui {
 
-constexpr float kHold = 5;
+constexpr float kHold = 5;  // seconds
 
 class DeleteWindow : public View {
  public:
@@ -35,13 +35,13 @@ class DeleteWindow : public View {
 
   void OnLongPress() { Say("MSG_LET_GO"); }
 
-  void OnFingerUp(const engine::Touch&) {
-    const bool held = !hold_.Enabled();
+  void OnFingerUp(const engine::Touch& finger) {
+    const bool wasHeld = !hold_.Enabled();
     Say("OPTION_QUIT_YES");
     hold_.Stop();
     filling_.Stop();
     Fill(0);
-    if (held && ui_.Shared.SaveData.Erase()) engine::Quit();
+    if (wasHeld && !finger.IsLost && ui_.Shared.SaveData.Erase()) engine::Quit();  // otherwise the window stays
   }
 
   void OnCancel() {

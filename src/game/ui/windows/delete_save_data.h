@@ -4,10 +4,8 @@
 
 namespace game::ui {
 
-class DeleteWindow;
-
-/// Asks before everything is erased. Yes has to be held.
-class DeleteSaveData : public PassingFeature<DeleteWindow> {
+/// Asks before all stored games and settings are erased; the collection stays. "Yes" has to be held.
+class DeleteSaveData : public PassingFeature<class DeleteWindow> {
  public:
   using PassingFeature::PassingFeature;
 

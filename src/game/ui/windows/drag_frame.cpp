@@ -16,19 +16,34 @@
 
 namespace game::ui {
 
-DragFrame::DragFrame(UIRoot& ui, const char* name)
-    : Feature(ui), view_(layer_, name), handle_(view_, {15, 15}), window_(view_, handle_), face_(view_.Get("Face")) {
+DragFrame::DragFrame(UIRoot& ui, const char* name, DragWindow::Measure room)
+    : Feature(ui),
+      view_(layer_, name),
+      handle_(view_, {15, 15}),
+      window_(view_, handle_),
+      room_(room),
+      face_(view_.Get("Face")) {
   window_.OnMove.To<&DragFrame::OnMove>(*this);
   window_.OnFit.To<&DragFrame::OnMove>(*this);
   Visible(false);
 }
 
 engine::Box DragFrame::BoundsIn(float height) {
-  constexpr float kContent = 10;
-  return engine::Box::Around({}, {kLayoutWidth - kContent, height - kContent});
+  constexpr float kEdge = 5;
+  return engine::Box::Around({}, {kLayoutWidth - 2 * kEdge, height - 2 * kEdge});
 }
 
-/// It lies beside its gauges, but does not leave the screen with them.
+void DragFrame::LoadPlace(engine::Point saved) {
+  window_.LoadPlace(saved, room_);
+  OnMove();
+}
+
+void DragFrame::ResetPlace() {
+  window_.ResetPlace({}, room_);
+  OnMove();
+}
+
+/// The handle lies beside its gauges, but stays on the screen when they leave it.
 void DragFrame::PlaceHandle() {
   const engine::Box room = BoundsIn(LayoutHeight());
   face_.Place({std::clamp(rest_.x, room.left - view_.X(), room.right - view_.X()),
@@ -55,25 +70,18 @@ DragWindow::Room CockpitFrame::Room() { return {BoundsIn(LayoutHeight()), {}}; }
 
 void CockpitFrame::LoadPlace() {
   const auto& saved = ui_.Shared.SaveData.Property.CacheData();
-  window_.LoadPlace({saved.CockpitWindow_X, saved.CockpitWindow_Y}, Room);
-  Follow();
-}
-
-void CockpitFrame::ResetPlace() {
-  window_.ResetPlace({0, 0}, Room);
-  Follow();
+  DragFrame::LoadPlace({saved.CockpitWindow_X, saved.CockpitWindow_Y});
 }
 
 void CockpitFrame::Follow() {
-  const float x = WindowX(), y = WindowY();
-  ui_.SootCount.DragTo(x, y);
-  ui_.HP.DragTo(x, y);
-  ui_.StateBars.DragTo(x, y);
-  ui_.Command.DragTo(x, y);
+  ui_.SootCount.DragTo(Place());
+  ui_.HP.DragTo(Place());
+  ui_.StateBars.DragTo(Place());
+  ui_.Command.DragTo(Place());
 }
 
 DragWindow::Room MapFrame::Room() {
-  constexpr float kUp = 0.925f;
+  constexpr float kUp = 0.925f;  // the origin, as a share of the way from the middle to the upper edge
   const engine::Screen& screen = engine::Screen::Get();
   const float height = 2 * screen.Interface.HalfHeight() * screen.SafeArea().Size().y / screen.Size().y;
   return {BoundsIn(height), {0, std::nearbyint(height / 2 * kUp)}};
@@ -81,18 +89,12 @@ DragWindow::Room MapFrame::Room() {
 
 void MapFrame::LoadPlace() {
   const auto& saved = ui_.Shared.SaveData.Property.CacheData();
-  window_.LoadPlace({saved.MapWindow_X, saved.MapWindow_Y}, Room);
-  Follow();
-}
-
-void MapFrame::ResetPlace() {
-  window_.ResetPlace({0, 0}, Room);
-  Follow();
+  DragFrame::LoadPlace({saved.MapWindow_X, saved.MapWindow_Y});
 }
 
 void MapFrame::Follow() {
-  ui_.Map.DragTo(window_.LocalX(), window_.LocalY());
-  ui_.SoilIndicator.DragTo(window_.LocalX(), window_.LocalY());
+  ui_.Map.DragTo(Place());
+  ui_.SoilIndicator.DragTo(Place());
 }
 
 }  // namespace game::ui

@@ -6,54 +6,53 @@
 
 namespace game::ui {
 
-/// A handle by which the player moves gauges that belong together. It is seen while the options are open.
+/// A handle by which the player moves several gauges together. It is seen while the options are open.
 class DragFrame : public Feature {
  public:
   void Show() { Visible(true); }
   void Hide() { Visible(false); }
+  void ResetPlace();
+  engine::Point Place() const { return window_.LocalPlace(); }
   engine::Point Wanted() const { return window_.Wanted(); }  ///< where the player has put it
 
  protected:
-  DragFrame(UIRoot& ui, const char* name);
+  DragFrame(UIRoot& ui, const char* name, DragWindow::Measure room);
 
-  static engine::Box BoundsIn(float height);  ///< on a screen that high
-  virtual void Follow() = 0;                  ///< its gauges go where it is
-
-  View view_;
-  engine::TouchArea handle_;
-  DragWindow window_;
+  static engine::Box BoundsIn(float height);  ///< on a screen of that height
+  void LoadPlace(engine::Point saved);        ///< only the first call counts
+  virtual void Follow() = 0;                  ///< moves the gauges to `Place()`
 
  private:
   void Visible(bool shown);
   void PlaceHandle();
   void OnMove();
 
+  View view_;
+  engine::TouchArea handle_;
+  DragWindow window_;
+  const DragWindow::Measure room_;
   engine::Node& face_;
   const engine::Point rest_ = face_.Place();
 };
 
-/// The frame by which HP, soot, states and commands are moved together.
+/// Moves HP, soot, states and commands together.
 class CockpitFrame : public DragFrame {
  public:
-  explicit CockpitFrame(UIRoot& ui) : DragFrame(ui, "Button_DragCockpict") {}
+  explicit CockpitFrame(UIRoot& ui) : DragFrame(ui, "Button_DragCockpict", Room) {}
 
-  void LoadPlace();  ///< only the first call counts
-  void ResetPlace();
-  float WindowX() const { return window_.LocalX(); }
-  float WindowY() const { return window_.LocalY(); }
+  void LoadPlace();
 
  private:
   static DragWindow::Room Room();
   void Follow() override;
 };
 
-/// The frame by which the map and the soil are moved. It lies on the map, near the upper edge.
+/// Moves the map and the gauge of the soil together. Its handle lies on the map, near the upper edge.
 class MapFrame : public DragFrame {
  public:
-  explicit MapFrame(UIRoot& ui) : DragFrame(ui, "Button_DragMap") {}
+  explicit MapFrame(UIRoot& ui) : DragFrame(ui, "Button_DragMap", Room) {}
 
-  void LoadPlace();  ///< only the first call counts
-  void ResetPlace();
+  void LoadPlace();
 
  private:
   static DragWindow::Room Room();

@@ -7,7 +7,8 @@
 
 namespace game::ui {
 
-constexpr float kBeltAfter = 1.92f, kBelt = 1.44f, kRollAfter = 5.6f;
+constexpr float kBeltAfter = 1.92f, kRollAfter = 5.6f;  // seconds until the belt behind the names comes, and the names
+constexpr float kBeltFade = 1.44f;                      // seconds
 
 struct Land {
   TextID Name;
@@ -34,9 +35,9 @@ class RollWindow : public View {
   }
 
   void Play(float seconds, bool underFight) {
-    constexpr engine::Box kBetweenKeys{-56, -79.5f, 56, -67.5f};
+    constexpr engine::Box kBetweenPads{-56, -79.5f, 56, -67.5f};
     State("fight", underFight);
-    Mask(underFight ? std::optional(kBetweenKeys) : std::nullopt);
+    Mask(underFight ? std::optional(kBetweenPads) : std::nullopt);
     length_ = std::max(seconds - kRollAfter, 1.f);
     After<&RollWindow::ShowBelt>(kBeltAfter);
     After<&RollWindow::Roll>(kRollAfter);
@@ -51,7 +52,7 @@ class RollWindow : public View {
  private:
   void ShowBelt() {
     belt_.Visible(true);
-    fade_.Start({.From = 0, .To = 1, .Length = kBelt});  // its sheet is a little transparent
+    fade_.Start({.From = 0, .To = 1, .Length = kBeltFade});
   }
 
   void Roll() {

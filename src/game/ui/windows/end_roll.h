@@ -4,16 +4,14 @@
 
 namespace game::ui {
 
-class RollWindow;
-
-/// The lands of the journey pass by once more, while it ends.
-class EndRoll : public PassingFeature<RollWindow> {
+/// During the endings the names of all lands of the journey roll by.
+class EndRoll : public PassingFeature<class RollWindow> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Play(float seconds, bool underFight = false);  ///< `underFight`: in the earth, so that it hides nobody
+  void Play(float seconds, bool underFight = false);  ///< `underFight`: in the ground, so that it hides no figure
   void Stop();
-  void Prepare();
+  void Prepare();  ///< makes it now, hidden, so that `Play` begins without a delay
   void OnStage() override { Close(); }
 };
 

@@ -12,9 +12,9 @@ namespace game::ui {
 
 using sound::SE;
 
-/// While he is busy with a blow, he is asked again; then the chain tells that he can't.
-constexpr float kRapidTime = 0.1f;
-constexpr int kRapidLength = 5;
+// During a blow the hero can't swap his weapons: the button tries again for a while, then shows its chain.
+constexpr float kNextTry = 0.1f;  // seconds
+constexpr int kMostTries = 5;
 
 ExchangeButton::ExchangeButton(UIRoot& ui) : Feature(ui) {
   button_.Touch.OnPress.To<&ExchangeButton::OnFingerDown>(*this);
@@ -26,18 +26,18 @@ void ExchangeButton::LoadPlace() {
   button_.LoadPlace({saved.ExchangeWindow_X, saved.ExchangeWindow_Y});
 }
 
-void ExchangeButton::FollowFirstTime() {
-  Customize(false);
+void ExchangeButton::Show() {
+  Follow();
   UnlockChain();
 }
 
 void ExchangeButton::Customize(bool isActive) {
-  const int sub = Player().Inventory.ReadyIndex();
+  const int ready = Player().Inventory.ReadyIndex();  // of the weapon on his back
   button_.Visible(true);
-  button_.State("ON_PRESS", sub < 0);
-  button_.Get("Icon").Visible(sub >= 0);
-  if (sub >= 0) {
-    const auto& weapon = Player().Inventory.ItemBox[static_cast<std::size_t>(sub)].ItemData;
+  button_.State("ON_PRESS", ready < 0);
+  button_.Get("Icon").Visible(ready >= 0);
+  if (ready >= 0) {
+    const auto& weapon = Player().Inventory.ItemBox[static_cast<std::size_t>(ready)].ItemData;
     button_.Get<Pic>("Item").ShowItem(weapon.IconUI());
     button_.Get<Digits>("Life").Write(weapon.HP());
   }
@@ -56,24 +56,25 @@ void ExchangeButton::OnFingerDown(const engine::Touch&) {
   button_.State("ON_PRESS", true);
 }
 
-void ExchangeButton::OnFingerUp(const engine::Touch&) {
+void ExchangeButton::OnFingerUp(const engine::Touch& finger) {
   const bool isAlone = Player().Inventory.ReadyIndex() < 0;
   button_.State("ON_PRESS", isAlone);
+  if (finger.IsLost) return;  // one that has slid off the button counts
   if (isAlone && !button_.IsLocked()) ui_.MessageBox.Explain(button_.Design.Tells("Sign"));
   if (!CanSwap()) return;
   wanted_ = Player().Inventory.ReadyIndex();
-  if (Enabled()) return;
-  rapidTimer_ = kRapidTime;
-  rapidCount_ = 0;
+  if (Enabled()) return;  // it is trying already
+  sinceTry_ = kNextTry;   // the first try comes at once
+  tries_ = 0;
   Enable();
 }
 
 void ExchangeButton::OnFrame(float seconds) {
-  rapidTimer_ += seconds;
-  if (rapidTimer_ < kRapidTime) return;
-  rapidTimer_ = 0;
-  if (!CanSwap() || wanted_ != Player().Inventory.ReadyIndex()) return Disable();
-  if (++rapidCount_ <= kRapidLength) {
+  sinceTry_ += seconds;
+  if (sinceTry_ < kNextTry) return;
+  sinceTry_ = 0;
+  if (!CanSwap() || wanted_ != Player().Inventory.ReadyIndex()) return Disable();  // done, or in vain
+  if (++tries_ <= kMostTries) {
     ui_.Actors.Input.Take(ActionKey::KEY_EXCHANGE_CLICK);
     return;
   }

@@ -5,7 +5,7 @@
 
 namespace game::ui {
 
-/// Swaps what the player holds with what he carries on his back.
+/// Swaps the weapon in the hero's hand with the one on his back.
 class ExchangeButton : public Feature, public engine::Component {
  public:
   explicit ExchangeButton(UIRoot& ui);
@@ -13,11 +13,9 @@ class ExchangeButton : public Feature, public engine::Component {
   engine::Point Wanted() const { return button_.Wanted(); }
   void LoadPlace();  ///< only the first call counts
   void ResetPlace() { button_.ResetPlace(); }
-  void FollowFirstTime();
-  void FollowInHand() { Customize(false); }
-  void FollowReady() { Customize(false); }
-  void OnExchange() { Customize(false); }
-  void Customize(bool isActive);
+  void Show();                         ///< without a chain
+  void Follow() { Customize(false); }  ///< the hero has other weapons now
+  void Customize(bool isActive);       ///< the player can move it, or no longer
   void LockByChain();
   void UnlockChain() { button_.Lock(false); }
   void OnStage() override { Forget(); }
@@ -34,9 +32,9 @@ class ExchangeButton : public Feature, public engine::Component {
   void OnFrame(float seconds) override;
 
   LooseButton button_{layer_, "Button_ExchangeEquip"};
-  int wanted_ = -1;  // the box of what he is to take up
-  float rapidTimer_ = 0;
-  int rapidCount_ = 0;
+  int wanted_ = -1;     // the slot in the bag of the weapon that the hero shall take in his hand
+  float sinceTry_ = 0;  // seconds
+  int tries_ = 0;
 };
 
 }  // namespace game::ui

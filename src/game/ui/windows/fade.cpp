@@ -7,36 +7,27 @@ namespace game::ui {
 
 void Fade::Hide() {
   fade_.Stop();
-  Alpha(0);
+  Darken(0);
 }
 
-void Fade::Play(float seconds, float startAlpha, float endAlpha) {
-  engine::LogInformation("Alpha : ", startAlpha, "=>", endAlpha);
-  fade_.Start({.From = startAlpha, .To = endAlpha, .Length = seconds});
+void Fade::Play(float seconds, float from, float to) {
+  engine::LogInformation("Alpha : ", from, "=>", to);
+  fade_.Start({.From = from, .To = to, .Length = seconds});
 }
 
-void Fade::TakeInterface(float seconds) { interface_.Start({.From = 1, .To = 0, .Length = seconds}); }
-void Fade::GiveInterface() { interface_.Start({.From = 1, .To = 1}); }
+void Fade::HideInterface(float seconds) { interface_.Start({.From = 1, .To = 0, .Length = seconds}); }
+void Fade::ShowInterface() { interface_.Start({.From = 1, .To = 1}); }  // at once, and no fade goes on
 
-void Fade::Interface(float alpha) {
+void Fade::FadeInterface(float alpha) {
   for (engine::Node* node = engine::Screen::Get().Interface.First(); node != &layer_; node = node->Next()) {
-    node->Visible(alpha > 0);  // what is not seen is not touched
+    node->Visible(alpha > 0);  // a hidden node takes no touches
     node->Alpha(alpha);
   }
 }
 
-void Fade::Alpha(float alpha) {
+void Fade::Darken(float alpha) {
   view_.Visible(alpha > 0);
   view_.Alpha(alpha);
-}
-
-void BlackFade::Fade(float seconds, float start, float end) {
-  Shown();
-  fade_.Start({.From = start, .To = end, .Length = seconds});
-}
-
-void BlackFade::Alpha(float alpha) {
-  if (view_) view_->Alpha(alpha);
 }
 
 class Curtain : public View {
@@ -56,10 +47,10 @@ class Curtain : public View {
   void OnTouch(const engine::Touch&) { IsTouched = true; }
 };
 
-void SwordCurtain::Play(const char* way, float seconds) {
+void SwordCurtain::Play(const char* move, float seconds) {
   Curtain& curtain = Made();
   if (seconds > 0) curtain.Length = seconds;
-  curtain.Play(way, curtain.Length);
+  curtain.Play(move, curtain.Length);
 }
 
 void SwordCurtain::FadeColour(engine::Colour colour) {

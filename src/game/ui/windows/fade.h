@@ -7,44 +7,29 @@
 
 namespace game::ui {
 
-/// A dark sheet over the whole screen.
+/// A dark sheet that covers the whole screen and takes all touches.
 class Fade : public Feature {
  public:
-  explicit Fade(UIRoot& ui) : Feature(ui) { Alpha(0); }
+  explicit Fade(UIRoot& ui) : Feature(ui) { Darken(0); }
 
   void Hide();
-  void Play(float seconds, float startAlpha, float endAlpha);
+  void Play(float seconds, float from, float to);  ///< changes its alpha
 
-  /// Takes the interface behind the sheet away, so that only the world is seen, or gives it back at once.
-  void TakeInterface(float seconds);
-  void GiveInterface();
+  void HideInterface(float seconds);  ///< all that lies behind the sheet, so that only the world is seen
+  void ShowInterface();
 
  private:
-  void Alpha(float alpha);
-  void Interface(float alpha);
+  void Darken(float alpha);
+  void FadeInterface(float alpha);
 
   View view_{layer_, "Fade"};
-  engine::Tween fade_{*this, &Fade::Alpha};
-  engine::Tween interface_{*this, &Fade::Interface};
+  engine::Tween fade_{*this, &Fade::Darken};
+  engine::Tween interface_{*this, &Fade::FadeInterface};
 };
 
-/// The dark after the broken sword.
-class BlackFade : public PassingView {
- public:
-  explicit BlackFade(UIRoot& ui) : PassingView(ui, "BlackFade") {}
-
-  void Fade(float seconds, float start, float end);
-
- private:
-  void Alpha(float alpha);
-
-  engine::Tween fade_{*this, &BlackFade::Alpha};
-};
-
-class Curtain;
-
-/// Two sheets that close over the world but for the shape of a sword, then wholly, until the player touches them.
-class SwordCurtain : public PassingFeature<Curtain> {
+/// Two sheets that slide together over the world. First they leave a hole in the shape of a sword, then none. They
+/// stay when another stage is loaded, until the ending closes them.
+class SwordCurtain : public PassingFeature<class Curtain> {
  public:
   using PassingFeature::PassingFeature;
 
@@ -53,14 +38,14 @@ class SwordCurtain : public PassingFeature<Curtain> {
   void Open(float seconds) { Play("OPEN", seconds); }
   void FadeColour(engine::Colour colour);
 
-  // They do nothing before it was first closed.
+  // These do nothing before the sheets were first closed.
   void Text(std::string_view text);
-  void ActivateButton(bool active);  ///< all of the screen
+  void ActivateButton(bool active);  ///< whether a touch anywhere on the screen counts
   bool IsTouched() const;
   void ResetTouchFlag();
 
  private:
-  void Play(const char* way, float seconds);  ///< 0: as long as the last one
+  void Play(const char* move, float seconds);  ///< 0: as long as the movement before
 };
 
 }  // namespace game::ui

@@ -1,5 +1,6 @@
 #include "first_ash_in_window.h"
 
+#include "engine/tween.h"
 #include "game/ui/widgets/landscape.h"
 #include "game/ui/widgets/view.h"
 
@@ -9,23 +10,20 @@ class EmberPicture : public engine::Node {
  public:
   EmberPicture(UIRoot&, engine::Node& layer) : Node(layer) {}
 
+  engine::Tween Fade{*this, &engine::Node::Alpha};
+
  private:
   Landscape land_{*this, "embers"};
   View view_{land_.Line, "FirstAshInWindow"};
 };
 
-void FirstAshInWindow::Play(float seconds, float startAlpha, float endAlpha) {
+void FirstAshInWindow::Play(float seconds, float from, float to) {
   Made().Visible(true);
-  fade_.Start({.From = startAlpha, .To = endAlpha, .Length = seconds});
+  window_->Fade.Start({.From = from, .To = to, .Length = seconds});
 }
 
 void FirstAshInWindow::Hide() {
-  fade_.Stop();
   if (window_) window_->Visible(false);
-}
-
-void FirstAshInWindow::Alpha(float alpha) {
-  if (window_) window_->Alpha(alpha);
 }
 
 }  // namespace game::ui

@@ -1,24 +1,16 @@
 #pragma once
 
-#include "engine/tween.h"
 #include "game/ui/feature.h"
 
 namespace game::ui {
 
-class EmberPicture;
-
-/// The embers under the ash, in whose light the first sword breaks.
-class FirstAshInWindow : public PassingFeature<EmberPicture> {
+/// A picture of the embers under the ash, shown in the introduction when the first sword breaks.
+class FirstAshInWindow : public PassingFeature<class EmberPicture> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Play(float seconds, float startAlpha, float endAlpha);
-  void Hide();
-
- private:
-  void Alpha(float alpha);
-
-  engine::Tween fade_{*this, &FirstAshInWindow::Alpha};
+  void Play(float seconds, float from, float to);  ///< changes its alpha
+  void Hide();                                     ///< until it is played again
 };
 
 }  // namespace game::ui

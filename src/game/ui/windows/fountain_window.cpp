@@ -17,14 +17,14 @@ void FountainWindow::OnStep() {
 }
 
 bool FountainWindow::Tell(std::string_view notice, float seconds) {
-  if (!view_ || !view_->Visible()) return false;
+  if (!IsShown()) return false;
   view_->Get<Text>("CONTENT").Write(notice);
-  Cancel<&FountainWindow::TellHelp>();
-  After<&FountainWindow::TellHelp>(seconds);
+  Cancel<&FountainWindow::TellOwnText>();
+  After<&FountainWindow::TellOwnText>(seconds);
   return true;
 }
 
-void FountainWindow::TellHelp() {
+void FountainWindow::TellOwnText() {
   if (view_) view_->Get<Text>("CONTENT").Write(TextID::TIP_CONTENT_FOUNTAIN);
 }
 

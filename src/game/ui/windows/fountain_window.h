@@ -6,17 +6,17 @@
 
 namespace game::ui {
 
-/// Tells that here soot comes off.
+/// Says what the fountain is good for, while the hero stands there.
 class FountainWindow : public PassingView, public engine::Component {
  public:
   explicit FountainWindow(UIRoot& ui) : PassingView(ui, "FountainWindow") {}
 
   void OnStep() override;
   void OnStage() override { Close(); }
-  bool Tell(std::string_view notice, float seconds);  ///< in place of its own words; false when it is not there
+  bool Tell(std::string_view notice, float seconds);  ///< in place of its own text; false while it is not shown
 
  private:
-  void TellHelp();
+  void TellOwnText();
 };
 
 }  // namespace game::ui

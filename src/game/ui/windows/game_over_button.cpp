@@ -6,7 +6,8 @@
 
 namespace game::ui {
 
-constexpr float kLight = 224, kDark = 32, kTurn = 0.11f;
+constexpr float kLight = 224, kDark = 32;  // greys of the button: at rest and pressed
+constexpr float kShading = 0.11f;          // seconds from one to the other
 
 class GameOverKey : public View {
  public:
@@ -23,12 +24,12 @@ class GameOverKey : public View {
   }
 
  private:
-  void OnFingerDown(const engine::Touch&) { shade_.Start({.From = kLight, .To = kDark, .Length = kTurn}); }
+  void OnFingerDown(const engine::Touch&) { shade_.Start({.From = kLight, .To = kDark, .Length = kShading}); }
 
-  void OnFingerUp(const engine::Touch&) {
-    if (!Shown()) return;  // the other one was quicker
-    shade_.Start({.From = kDark, .To = kLight, .Length = kTurn});
-    player::Input::Get().Take(key_);
+  void OnFingerUp(const engine::Touch& finger) {
+    if (!Shown()) return;  // meanwhile the other button was chosen
+    shade_.Start({.From = kDark, .To = kLight, .Length = kShading});
+    if (!finger.IsLost) player::Input::Get().Take(key_);
   }
 
   void Shade(float grey) {
@@ -37,7 +38,7 @@ class GameOverKey : public View {
       return engine::Colour{part, part, part, 255};
     };
     button_.Tint(tint(grey));
-    Get("Caption").Tint(tint(kDark + (grey - kDark) * (255 - kDark) / (kLight - kDark)));  // at rest it is not shaded
+    Get("Caption").Tint(tint(kDark + (grey - kDark) * (255 - kDark) / (kLight - kDark)));  // white at rest
   }
 
   ActionKey key_;

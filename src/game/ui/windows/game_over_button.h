@@ -4,10 +4,8 @@
 
 namespace game::ui {
 
-class GameOverKey;
-
-/// One of the two ways on after a death: once more, or home.
-class GameOverButton : public PassingFeature<GameOverKey> {
+/// One of two buttons after the hero's death: to try again, or to go home.
+class GameOverButton : public PassingFeature<class GameOverKey> {
  public:
   void Show();
   void Hide();

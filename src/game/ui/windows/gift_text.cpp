@@ -3,24 +3,25 @@
 #include <algorithm>
 
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/player/gifts/gift_row.h"
 #include "game/player/logic/player_parts.h"
 
 namespace game::ui {
 
 std::string GiftText::Sentence() const {
-  std::string line = Content.substr(0, Content.find("\n("));
+  std::string line = Content.substr(0, Content.find("\n("));  // levels stand in brackets
   std::ranges::replace(line, '\n', ' ');
   return line;
 }
 
-GiftText TextOf(Gift gift, int count, const player::PlayerParts& player) {
+GiftText TextOf(Gift gift, int level, const player::PlayerParts& player) {
   const DataAsset_Enchant& record = player.Data.GiftOf(gift);
   GiftText text{.Title = player.Data.TextOf(record.ENCHANT_NAME_TEXT_ID),
                 .Content = player.Data.TextOf(record.ENCHANT_CONTENT_TEXT_ID)};
   const player::GiftRow* const row = player::FindGiftRow(gift);
-  if (row && !row->IsSingle && record.SLOT_COST > 0) text.Cost = "Lv" + std::to_string(count * record.SLOT_COST);
-  text.Content = player::Filled(std::move(text.Content), gift, count);
+  if (row && !row->IsSingle && record.SLOT_COST > 0) text.Cost = "Lv" + std::to_string(level * record.SLOT_COST);
+  text.Content = player::WithNumbers(std::move(text.Content), gift, level);
   return text;
 }
 

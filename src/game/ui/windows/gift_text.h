@@ -6,15 +6,15 @@
 
 namespace game::ui {
 
-/// What the card of a thing tells of one of its gifts.
+/// The texts that explain a gift on the card of an item.
 struct GiftText {
   std::string Title;
   std::string Content;
-  std::string Cost;  ///< its level, if it has any
+  std::string Cost;  ///< "Lv3"; "" if the gift has no levels
 
-  std::string Sentence() const;  ///< what it does, in one line; what levels add stands on the card alone
+  std::string Sentence() const;  ///< what it does, in one line, without what higher levels add
 };
 
-GiftText TextOf(Gift gift, int count, const player::PlayerParts& player);
+GiftText TextOf(Gift gift, int level, const player::PlayerParts& player);
 
 }  // namespace game::ui

@@ -7,10 +7,10 @@
 
 namespace game::ui {
 
-void GuitarWindow::Show(std::string_view title, std::string_view count, engine::Colour noteColour) {
+void GuitarWindow::Show(std::string_view tune, std::string_view number, engine::Colour noteColour) {
   View& view = Shown();
-  view.Get<Text>("TITLE").Write(count);
-  view.Get<Text>("CONTENT").Write(title);
+  view.Get<Text>("TITLE").Write(number);
+  view.Get<Text>("CONTENT").Write(tune);
   view.Get<Pic>("OnpuImage").Tone("steel", noteColour);
   Enable();
   OnFrame(0);

@@ -6,12 +6,12 @@
 
 namespace game::ui {
 
-/// Which tune the guitar plays. It goes where he goes.
+/// The name of the tune that the hero's guitar plays. It moves along with him.
 class GuitarWindow : public PassingView, public engine::Component {
  public:
   explicit GuitarWindow(UIRoot& ui) : PassingView(ui, "GuitarWindow") {}
 
-  void Show(std::string_view title, std::string_view count, engine::Colour noteColour);
+  void Show(std::string_view tune, std::string_view number, engine::Colour noteColour);  ///< `number`: "2/5"
   void Hide();
   void OnStage() override;
 

@@ -1,19 +1,23 @@
 #include "item_collection_detail.h"
 
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/kinds.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
+#include "game/names/text_id.h"
 #include "game/ui/widgets/view.h"
 #include "gift_text.h"
 
 namespace game::ui {
 
-/// "Hold left + Flick"
+/// Which touches lead to that move, one after the other: "Tap ×2, Flick".
 static std::string ToText(const WeaponMove& move, const DataRoot& data) {
   const auto& touches = move.Touches;
   std::string text;
   for (std::size_t i = 0, times = 1; i < touches.size() && touches[i] != TextID::NONE; i += times, times = 1) {
     while (i + times < touches.size() && touches[i + times] == touches[i]) ++times;
-    if (!text.empty()) text += ", ";  // one after the other
+    if (!text.empty()) text += ", ";
     text += data.TextOf(touches[i]);
     if (times > 1) text += " ×" + std::to_string(times);
   }

@@ -4,12 +4,12 @@
 
 namespace game::ui {
 
-/// A page of the book: what a weapon can do, or what a gift does.
+/// One page of the collection: it explains a weapon or a gift.
 class ItemCollectionDetail : public PassingView {
  public:
   explicit ItemCollectionDetail(UIRoot& ui) : PassingView(ui, "ItemCollectionDetail") {}
 
-  void Show(ItemName item, Gift gift);  ///< one of both is NONE
+  void Show(ItemName item, Gift gift);  ///< one of them is `NONE`
 
  private:
   void ShowItem(ItemName item);

@@ -4,6 +4,9 @@
 
 #include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
 #include "game/player/items/item_collection.h"
 #include "game/player/logic/player_parts.h"
 #include "game/sound/se.h"
@@ -27,7 +30,7 @@ class CollectionWindow : public View {
   }
 
  private:
-  /// One thing or gift; a finger feels it once it was found.
+  /// A weapon or a gift. It can be tapped when it was found.
   class Entry {
    public:
     Entry(CollectionWindow& window, Button& button, bool found, ItemName item, Gift gift)
@@ -39,7 +42,7 @@ class CollectionWindow : public View {
    private:
     void OnTap() {
       sound::SE::Get().Play(EnumSE::SE033_TAP);
-      window_.In("EmptyPage").Get("Invitation").Visible(false);  // it would shine through
+      window_.In("EmptyPage").Get("Invitation").Visible(false);  // it lies where the page opens
       window_.ui_.ItemCollectionDetail.Show(item_, gift_);
     }
 
@@ -78,7 +81,7 @@ class CollectionWindow : public View {
     HideFrom("EnchantIcon", place);
   }
 
-  /// there is room for more things than there are
+  /// The layout has more places than there are entries.
   void HideFrom(const char* icon, int place) {
     for (; place < Design.Find(icon)->Count; ++place) Get<Button>(icon, place).Visible(false);
   }

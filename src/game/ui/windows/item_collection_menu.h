@@ -4,10 +4,8 @@
 
 namespace game::ui {
 
-class CollectionWindow;
-
-/// The book of things and gifts that were ever found. What is still missing has an empty place.
-class ItemCollectionMenu : public PassingFeature<CollectionWindow> {
+/// The collection of all weapons and gifts that the player has ever found. The others have an empty place.
+class ItemCollectionMenu : public PassingFeature<class CollectionWindow> {
  public:
   using PassingFeature::PassingFeature;
 

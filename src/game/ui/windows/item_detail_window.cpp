@@ -4,9 +4,13 @@
 
 #include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/inherit.h"
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
+#include "game/names/gift.h"
+#include "game/names/item_name.h"
+#include "game/names/text_id.h"
 #include "game/player/input/input.h"
 #include "game/player/items/inventory.h"
 #include "game/sound/se.h"
@@ -23,9 +27,10 @@ namespace game::ui {
 using sound::SE;
 
 constexpr float kWidth = 52;
-constexpr float kFrame = 35, kGift = 18, kFreePlace = 4;  // high
-constexpr float kTop = 37, kEdge = 2;
-constexpr float kLost = 0.35f;
+constexpr float kFrame = 35, kGift = 18, kFreePlace = 4;  // heights that add up to the card's
+constexpr float kTop = 37;                                // from the card's place to its upper edge
+constexpr float kEdge = 2;                                // between the card and the lower edge of the screen
+constexpr float kLost = 0.35f;                            // alpha of a gift that would be lost
 
 static DragWindow::Room Room() {
   constexpr float kRight = kLayoutWidth / 2;
@@ -33,11 +38,11 @@ static DragWindow::Room Room() {
   return {{-kRight, -top, kRight, top - kTop}, {}};
 }
 
-/// At the fountain, what can be washed off has a line of water.
-static void Wet(Paper& slip, const View& view, bool wet) {
+/// What can be washed off has a blue outline.
+static void ShowWashable(Paper& slip, const View& view, bool washable) {
   const engine::Colour ground = Layout::Get().StyleOf("slip").Fill;
-  if (wet)
-    slip.OutlineOnly(ground, Layout::Get().ColourOf(view.Design.Word("WATER")));
+  if (washable)
+    slip.Outlined(ground, Layout::Get().ColourOf(view.Design.Word("WATER")));
   else
     slip.Fill(ground);
 }
@@ -64,9 +69,10 @@ void ItemDetailWindow::Row::Show(Gift gift, const ItemData& item, bool hasRoom) 
 
 void ItemDetailWindow::Row::ShowWash(bool canWash) {
   wash_.On(canWash);
-  const bool seen = canWash && gift_ != Gift::USAGI_LINK;  // the rabbit stays, but one may try
+  if (canWash) paper_.Alpha(1);                            // what is faint can't be touched
+  const bool seen = canWash && gift_ != Gift::USAGI_LINK;  // this one can't be washed off, but the player may try
   parts_.Get("Drop").Visible(seen);
-  Wet(paper_, window_.view_, seen);
+  ShowWashable(paper_, window_.view_, seen);
 }
 
 ItemDetailWindow::ItemDetailWindow(UIRoot& ui) : Feature(ui) {
@@ -91,10 +97,11 @@ const ItemData& ItemDetailWindow::Item() const {
   return Player().Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex_)].ItemData;
 }
 
-/// The gifts of a food that would find no room in the weapon in his hand. Who eats ash gets none in any case.
-std::vector<Gift> ItemDetailWindow::Lost() const {
+/// When the hero eats, his weapon gets the food's gifts. These are the ones for which it has no room. Ash never gives
+/// any.
+std::vector<Gift> ItemDetailWindow::LostGifts() const {
   if (!Item().IsFood() || Item().Has(Gift::ASH)) return {};
-  ItemData::GiftList gifts = Player().Inventory.InHand().ItemData.Gifts();
+  GiftList gifts = Player().Inventory.InHand().ItemData.Gifts();
   std::vector<Gift> lost;
   for (const Gift gift : Item().Gifts()) {
     if (!Inherit(gifts, gift, Data())) lost.push_back(gift);
@@ -109,7 +116,7 @@ void ItemDetailWindow::Show(int itemBoxIndex) {
   SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
   drag_.Activate();
   view_.Visible(Item().Exists());
-  if (!Item().Exists()) return;
+  if (!Item().Exists()) return;  // a slot that was just emptied stays chosen, without a card
   const int gifts = ShowGifts();
   const int freePlaces = std::clamp(kGiftSlots - Item().Cost(), 0, kGiftSlots - gifts);
   ShowStat();
@@ -127,7 +134,7 @@ void ItemDetailWindow::Hide() {
 int ItemDetailWindow::ShowGifts() {
   int count = 0;
   bool allHaveCost = true;
-  const std::vector<Gift> lost = Lost();
+  const std::vector<Gift> lost = LostGifts();
   for (const Gift gift : DistinctGifts(Item())) {
     Row& row = rows_[count++];
     row.Show(gift, Item(), std::ranges::count(lost, gift) < Item().LevelOf(gift));
@@ -140,17 +147,16 @@ int ItemDetailWindow::ShowGifts() {
 
 void ItemDetailWindow::ShowTotal(bool allHaveCost) {
   const int cost = Item().Cost();
-  const bool shown = allHaveCost && (cost > 0 || Item().IsEquipment());  // or its free places would puzzle him
+  const bool shown = allHaveCost && (cost > 0 || Item().IsEquipment());  // gifts without a level have no sum
   for (const char* text : {"TextSkillTag", "TextTotalCost"}) view_.Get(text).Visible(shown);
   view_.Get<Text>("TextTotalCost").Write("[" + std::to_string(cost) + "/" + std::to_string(kGiftSlots) + "]");
   ShowPlaces(shown);
 }
 
-/// A gem for each place, in the colour of the gift that takes it: who has a level more takes one more. It is
-/// dark where that level would be lost.
+/// A gem for each place that a gift takes, in the gift's colour; dark if that level of the gift would be lost.
 void ItemDetailWindow::ShowPlaces(bool shown) {
   int place = 0;
-  const std::vector<Gift> lost = Lost();
+  const std::vector<Gift> lost = LostGifts();
   for (const Gift gift : DistinctGifts(Item())) {
     const DataAsset_Enchant& record = Data().GiftOf(gift);
     const int taken = place + Item().LevelOf(gift) * record.SLOT_COST;
@@ -161,7 +167,7 @@ void ItemDetailWindow::ShowPlaces(bool shown) {
   for (int i = 0; i < kGiftSlots; ++i) view_.Get("Place", i).Visible(shown && i < place);
 }
 
-/// The soot of a weapon, or what food heals.
+/// The soot of a weapon or of burnt food, or how much other food heals.
 void ItemDetailWindow::ShowStat() {
   const ItemData& item = Item();
   const bool burnt = item.ItemName() == ItemName::KOGECAS;
@@ -202,6 +208,7 @@ void ItemDetailWindow::ShowFrame(int gifts, int freePlaces) {
   view_.Get<Paper>("Bottom").Fill(colours.Header);
   view_.Get("Bottom").Y(kTop - height + view_.Design.Find("Bottom")->Spot(0).y);
   view_.Get<Text>("Name").Write(item.Text());
+  // With the living sword, the rabbit of the handle is in the hero's hand. The card can be moved all the same.
   ear_.Visible(Player().Inventory.InHand().ItemData.ItemName() != ItemName::USAGI_SWORD_ALIVE);
   const LayoutPart& empty = *view_.Design.Find("BackEmpty");
   for (int i = 0; i < kGiftSlots; ++i) {
@@ -213,15 +220,16 @@ void ItemDetailWindow::ShowFrame(int gifts, int freePlaces) {
 
 void ItemDetailWindow::ShowWash(int gifts) {
   const bool onFountain = Stage().Things.Fountain.Location.IsAt(Player());
-  const bool soot = onFountain && Item().Soot() > 0 && Item().IsEquipment();
+  const bool soot = onFountain && Item().Soot() > 0 && Item().IsEquipment();  // burnt food stays burnt
   washSootArea_.On(soot);
   view_.Get("SootDrop").Visible(soot);
   auto& slip = view_.Get<Paper>("SootSlip");
   slip.Visible(soot);
-  Wet(slip, view_, soot);
+  ShowWashable(slip, view_, soot);
   for (int i = 0; i < gifts; ++i) rows_[i].ShowWash(onFountain);
 }
 
+/// One thing at a time: a second finger neither begins to wash nor ends what the first one washes.
 void ItemDetailWindow::Wash(bool soot, Gift gift, bool press) {
   const bool sameFinger = washing_ && soot == washSoot_ && gift == washGift_;
   if (press ? washing_ || ui_.BagWindow.IsInHand() : !sameFinger) return;
@@ -231,7 +239,7 @@ void ItemDetailWindow::Wash(bool soot, Gift gift, bool press) {
   ui_.Actors.Input.Take(press ? ActionKey::KEY_WASH_HOLD_START : ActionKey::KEY_WASH_HOLD_RELEASE);
 }
 
-/// A long card goes up as far as the hero's life, and then shrinks to fit between that and the lower edge.
+/// A card that would end below the screen moves up, but not over the hero's HP. If that is not enough, it also shrinks.
 void ItemDetailWindow::Fit() {
   const float height = view_.Get<Paper>("Body").Size().y, bottom = kEdge - LayoutHeight() / 2;
   const float top = view_.Y() + kTop, highest = std::max(top, view_.Design.Place.y + kTop);
@@ -242,19 +250,20 @@ void ItemDetailWindow::Fit() {
 }
 
 void ItemDetailWindow::Tell() const {
+  if (!IsShown()) return;
   const TextID use = Data().ItemOf(Item().ItemName()).TELLS;
   if (use != TextID::NONE) ui_.MessageBox.Explain(use);
 }
 
-/// A sign on the card, or the thing itself.
+/// Explains the sign that was tapped, or else the item.
 void ItemDetailWindow::OnTell(const engine::Touch& finger) {
   const Sign* const sign = view_.SignAt(ToLayout(finger.Pressed));
   if (!sign) return Tell();
-  const bool isFull = sign->Part == "EnchantContent" && !Lost().empty();  // then that is what he has to know
-  ui_.MessageBox.Explain(isFull ? view_.Design.Tells("TextTotalCost") : sign->Text);
+  const bool losesGifts = sign->Part == "EnchantContent" && !LostGifts().empty();  // that is more important
+  ui_.MessageBox.Explain(losesGifts ? view_.Design.Tells("TextTotalCost") : sign->Text);
 }
 
-/// From now on it lies where the finger puts it.
+/// A card that the player has moved stays where he puts it.
 void ItemDetailWindow::OnMove() {
   if (view_.Place() != gripped_) lift_.Place({});
 }

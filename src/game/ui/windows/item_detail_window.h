@@ -10,7 +10,7 @@
 
 namespace game::ui {
 
-/// The card of one thing: its gifts, its soot, and at the fountain what can be washed off.
+/// The card of one item in the bag: its gifts, its soot, and at the fountain what can be washed off.
 class ItemDetailWindow : public Feature {
  public:
   explicit ItemDetailWindow(UIRoot& ui);
@@ -18,17 +18,17 @@ class ItemDetailWindow : public Feature {
   bool IsShown() const { return itemBoxIndex_ >= 0; }
   int ShownIndex() const { return itemBoxIndex_; }
   engine::Point Wanted() const { return drag_.Wanted(); }  ///< where the player has put it
-  bool IsSootChosen() const { return washSoot_; }
+  bool IsSootChosen() const { return washSoot_; }          ///< to be washed off; otherwise it is the gift
   Gift ChosenGift() const { return washGift_; }
   void LoadPlace();  ///< only the first call counts
   void ResetPlace();
   void Show(int itemBoxIndex);  ///< -1 closes it
   void Hide();
-  void Tell() const;  ///< what that thing is good for
+  void Tell() const;  ///< shows what that item is good for
   void OnStep() override { Hide(); }
 
  private:
-  /// One gift of the thing. At the fountain it can be held, and is washed off.
+  /// One gift of the item. At the fountain it is washed off while the player holds it.
   class Row {
    public:
     Row(ItemDetailWindow& window, View& view, int index);
@@ -51,8 +51,8 @@ class ItemDetailWindow : public Feature {
   };
 
   const ItemData& Item() const;
-  std::vector<Gift> Lost() const;
-  int ShowGifts();  // how many
+  std::vector<Gift> LostGifts() const;
+  int ShowGifts();  ///< returns how many there are
   void ShowTotal(bool allHaveCost);
   void ShowPlaces(bool shown);
   void ShowStat();
@@ -68,14 +68,14 @@ class ItemDetailWindow : public Feature {
   void OnMove();
   void OnDrop();
 
-  engine::Node lift_{layer_};  // keeps a long card below his life and on the screen
+  engine::Node lift_{layer_};  // moves a long card up, so that all of it is seen
   View view_{lift_, "ItemDetailWindow"};
   DragWindow drag_{view_, view_.Get<engine::TouchArea>("DragWindow")};
   engine::Slots<Row, kGiftSlots> rows_{*this, view_};
   engine::TouchArea& washSootArea_ = view_.Get<engine::TouchArea>("CountSootButton");
-  Pic& ear_ = view_.Get<Pic>("DragEar");
-  engine::Point gripped_;
-  int itemBoxIndex_ = -1;
+  Pic& ear_ = view_.Get<Pic>("DragEar");  // the handle's sign, or a rabbit's ears while the card is moved
+  engine::Point gripped_;                 // where the card lay when a finger took it
+  int itemBoxIndex_ = -1;                 // the item's slot in the bag
   bool washing_ = false;
   bool washSoot_ = false;
   Gift washGift_{};

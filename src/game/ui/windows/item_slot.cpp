@@ -17,9 +17,9 @@ namespace game::ui {
 
 using engine::Point;
 
-constexpr float kHold = 0.13f;
-constexpr float kFlick = 0.18f * kLayoutWidth;
-constexpr float kThrowOut = 0.1f * kLayoutWidth;  // of what was held
+constexpr float kHold = 0.13f;                    // seconds; a shorter press is a tap or a flick
+constexpr float kFlick = 0.18f * kLayoutWidth;    // a finger that moves at least so far throws the item
+constexpr float kThrowOut = 0.1f * kLayoutWidth;  // the same after a hold, outside the bag
 
 ItemSlot::ItemSlot(UIRoot& ui, View& bag, int itemBoxIndex)
     : ui_(ui), button_(bag.Get<ItemButton>("ItemButton", itemBoxIndex)), index_(itemBoxIndex) {
@@ -45,7 +45,7 @@ void ItemSlot::LetGo() {
   if (time_ >= kHold && CanUse() && Box().ItemData.IsFood()) Send(ActionKey::KEY_ITEMBOX_EAT_CANCEL);
 }
 
-/// The bag may close, and the thing be gone, while a finger is on it.
+/// While a finger is on the slot, the bag may close, or the item may be stolen.
 bool ItemSlot::CanUse() const { return ui_.Actors.Player.Inventory.IsOpen() && Box().IsUnlocked && Box().HasItem(); }
 
 void ItemSlot::Send(ActionKey key) { ui_.Actors.Input.TakeFromBag(key, index_); }
@@ -58,17 +58,18 @@ void ItemSlot::OnFingerDown(const engine::Touch&) {
   ui_.BagWindow.HideHold();
 }
 
-/// His own time does not slow down with the world's.
+/// Counts real time: the player's hand does not slow down with the game.
 void ItemSlot::OnFrame(float) {
   const bool held = time_ >= kHold;
   time_ += engine::Loop::Current().RealDelta();
   if (held || time_ < kHold || !CanUse()) return;
   Send(ActionKey::KEY_ITEMBOX_OPEN_DETAIL);
   if (Box().ItemData.IsFood()) Send(ActionKey::KEY_ITEMBOX_EAT_START);
-  if (Box().ItemData.IsMaterial()) ui_.ItemDetailWindow.Tell();  // nothing else stands on its card
+  if (Box().ItemData.IsMaterial()) ui_.ItemDetailWindow.Tell();  // its card is empty
 }
 
 void ItemSlot::OnFingerUp(const engine::Touch& finger) {
+  if (finger.IsLost) return LetGo();
   if (!IsPressed()) return;
   Disable();
   button_.OnPointerUp();
@@ -81,7 +82,7 @@ void ItemSlot::OnFingerUp(const engine::Touch& finger) {
 }
 
 void ItemSlot::Tap() {
-  ui_.MessageBox.StopExplaining();  // what another thing is good for
+  ui_.MessageBox.StopExplaining();
   Send(ActionKey::KEY_ITEMBOX_OPEN_DETAIL);
   if (!CanUse()) return;
   if (Box().ItemData.IsEquipment()) return Send(ActionKey::KEY_ITEMBOX_TO_EQUIP);
@@ -97,6 +98,7 @@ void ItemSlot::ReleaseHold(Point from, Point to) {
   Send(eaten ? ActionKey::KEY_ITEMBOX_EAT_COMPLATE : ActionKey::KEY_ITEMBOX_EAT_CANCEL);
 }
 
+/// A throw downwards gets ten degrees more on purpose, and one to the right as many less.
 void ItemSlot::Throw(Point way) {
   const float angle = AngleOf(way);
   ActionKey key = ActionKey::KEY_ITEMBOX_THROW_LEFT;

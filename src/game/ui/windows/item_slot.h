@@ -17,8 +17,8 @@ namespace game::ui {
 class ItemButton;
 class View;
 
-/// A place in the open bag. A tap opens the card of what lies there and takes a weapon up, a flick throws it, and food
-/// is eaten as long as it is held.
+/// A slot of the open bag. A tap opens the card of the item there, and puts a weapon into the hero's hand. A flick
+/// throws the item. Food is eaten while it is held.
 class ItemSlot : public engine::Component {
  public:
   ItemSlot(UIRoot& ui, View& bag, int itemBoxIndex);
@@ -26,7 +26,7 @@ class ItemSlot : public engine::Component {
   void Show();
   void Hide();
   bool IsPressed() const { return Enabled(); }
-  void LetGo();  ///< the finger on it means nothing any more; a meal is broken off
+  void LetGo();  ///< ignores the finger from now on; what the hero was eating stays
 
  private:
   using ItemBox = player::ItemBox;
@@ -44,7 +44,7 @@ class ItemSlot : public engine::Component {
   UIRoot& ui_;
   ItemButton& button_;
   const int index_;
-  float time_ = 0;  // since the press
+  float time_ = 0;  // since the press, in seconds
 };
 
 }  // namespace game::ui

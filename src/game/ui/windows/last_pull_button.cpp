@@ -19,8 +19,9 @@
 
 namespace game::ui {
 
-constexpr float kHoldTime = 16.031f;
-constexpr float kPush = 0.16f, kRelease = 0.24f, kPrelude = 2;
+constexpr float kHoldTime = 16.031f;              // seconds: the length of the music
+constexpr float kPush = 0.16f, kRelease = 0.24f;  // seconds in which the key goes down and up
+constexpr float kPrelude = 2;                     // seconds in which the music before it comes back
 
 class LastPullKey : public WorldKey {
  public:
@@ -28,13 +29,13 @@ class LastPullKey : public WorldKey {
 
   void Show() {
     if (key_.IsShown()) return;
-    key_.Show(false, false, 0);
+    key_.Show(false);
     ui_.CookingButton.Hide();
-    ui_.EndRoll.Prepare();  // so that it is ready at once
+    ui_.EndRoll.Prepare();
   }
 
   void Hide() {
-    if (!isFinished_) LetGo();
+    if (!isFinished_) LetGo();  // otherwise the ending needs all that the press began
     key_.Hide();
   }
 
@@ -44,7 +45,7 @@ class LastPullKey : public WorldKey {
     auto& view = ui_.Actors.View;
     auto& effect = ui_.Actors.Effect;
     isFinished_ = false;
-    key_.OnPress(kPush);
+    key_.Press(kPush);
     sound::BGM::Get().Play(EnumBGM::BGM_33_ENDING, 0, 0, 0);
     ui_.EndRoll.Play(kHoldTime);
     world::CameraWork::Get().TrackCenter();
@@ -55,7 +56,7 @@ class LastPullKey : public WorldKey {
     sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
   }
 
-  /// Music, roll and light go on into the ending.
+  /// From here the ending takes over the music, the names and the light.
   void OnHeld() override {
     if (!key_.IsShown()) return;
     isFinished_ = true;
@@ -66,7 +67,7 @@ class LastPullKey : public WorldKey {
   void OnRelease(bool) override {
     engine::LogInformation("OnRelease");
     if (isFinished_) return;
-    key_.OnRelease(kRelease);
+    key_.Release(kRelease);
     sound::BGM::Get().Play(EnumBGM::BGM_33_ENDING_PRELUDE, 0, kPrelude, kRelease);
     ui_.EndRoll.Stop();
     ui_.Actors.View.PlayerAnimation.Wait();
@@ -78,7 +79,7 @@ class LastPullKey : public WorldKey {
 };
 
 void LastPullButton::OnStage() {
-  Hide();
+  Hide();  // ends the press, with its music and light
   Close();
 }
 

@@ -4,20 +4,15 @@
 
 namespace game::ui {
 
-class LastPullKey;
-
-/// Held to the end of its music, it pulls the last sword out of the world.
-class LastPullButton : public PassingFeature<LastPullKey> {
+/// The key at the last sword: held to the end of its music, the hero pulls the sword out, and the game ends.
+class LastPullButton : public PassingFeature<class LastPullKey> {
  public:
   using PassingFeature::PassingFeature;
 
   void OnStage() override;
   void OnStep() override { Follow(); }
-  void FollowBag() { Follow(); }
+  void Follow();  ///< the bag was opened or closed
   void Hide();
-
- private:
-  void Follow();
 };
 
 }  // namespace game::ui

@@ -15,8 +15,9 @@
 
 namespace game::ui {
 
-constexpr float kRise = 0.16f;
-constexpr float kOverName = 7.6f, kAside = -5;  // along the upper edge, beside the options' button
+constexpr float kRise = 0.16f;     // seconds
+constexpr float kOverName = 7.6f;  // from the upper edge of the screen, where it hides the land's name
+constexpr float kAside = -5;       // sideways, so that it leaves free the button of the options
 
 class Notice : public View {
  public:
@@ -27,9 +28,9 @@ class Notice : public View {
     danger_ = Danger();
     const auto lines = 1 + std::ranges::count(text, '\n');
     Shift({});
-    const bool beside = ui_.OptionWindow.IsShown();
-    isAbove_ = !beside && WouldHideMore();
-    shift_ = beside ? engine::Point{0, BesideOptions(lines)} : isAbove_ ? AboveAll() : OverKeeper();
+    const bool besideOptions = ui_.OptionWindow.IsOpen();
+    isAtTop_ = !besideOptions && HidesFight();
+    shift_ = besideOptions ? engine::Point{0, BesideOptions(lines)} : isAtTop_ ? AtTop() : OverKeeper();
     CancelAll();
     Visible(true);
     State("tall", lines == 2);
@@ -53,59 +54,67 @@ class Notice : public View {
     View::OnFrame(seconds);
     if (!Visible()) return;
     const int before = std::exchange(danger_, Danger());
-    if (!isAbove_ && !ui_.OptionWindow.IsShown() && WouldHideMore()) MakeRoom();
-    ui_.EnemyHP.FadeBarsBelow(Y() + Design.Number("Top"),
-                              isAbove_ ? 0 : Alpha());  // the last notice may have hidden them
-    if (explains_ && before < danger_ && ui_.EnemyHP.IsKeeperBarShown()) ui_.MessageBox.StopExplaining();
+    if (!isAtTop_ && !ui_.OptionWindow.IsOpen() && HidesFight()) MoveToTop();
+    ui_.EnemyHP.FadeBarsBelow(Y() + Design.Number("Top"), isAtTop_ ? 0 : Alpha());
+    const bool keeperStrikes = before < danger_ && ui_.EnemyHP.IsKeeperBarShown();
+    if (explains_ && keeperStrikes) ui_.MessageBox.StopExplaining();
   }
-  /// A fight has begun below it.
-  void MakeRoom() {
+
+  void MoveToTop() {
     const float from = std::exchange(shift_, {}).y;
     Shift({});
-    isAbove_ = true;
-    shift_ = AboveAll();
+    isAtTop_ = true;
+    shift_ = AtTop();
     rise_.Start({.From = from - shift_.y, .To = 0, .Length = kRise, .Whole = true});
   }
-  /// A blow is coming, a keeper is awake, or both.
+
+  /// One for a blow that is coming, and one for a keeper who is awake.
   int Danger() const {
     const bool blow = enemy::FindThreat(ui_.Actors.Enemies);
     return blow + ui_.EnemyHP.IsKeeperBarShown();
   }
+
   void Rise(float y) { Shift(shift_ + engine::Point{0, y}); }
-  /// How a fight stands is to be seen, the sign over who strikes, and what lies in chest and pan: then it hides the map
-  /// for so long, and leaves the options' button free.
-  bool WouldHideMore() const {
+
+  /// In its usual place it would hide the bars of foes, the ring over a foe who strikes, or the window of chest or pan.
+  /// Then it lies at the top, over the map.
+  bool HidesFight() const {
     constexpr float kHalfBar = 2.5f;
     const bool hidesBars = ui_.EnemyHP.LowestBar() - kHalfBar < Y() + Design.Number("Top");
-    return (hidesBars || danger_ > 0 || HasWords()) && !ui_.EnemyHP.IsKeeperBarShown();
+    return (hidesBars || danger_ > 0 || IsWindowBelow()) && !ui_.EnemyHP.IsKeeperBarShown();
   }
-  /// Below the land's name; over it while other words lie there.
-  engine::Point AboveAll() const {
-    constexpr float kBelowName = 18;
-    return {kAside, SafeTop() - (HasWords() ? kOverName : kBelowName) - Y()};
+
+  engine::Point AtTop() const {
+    constexpr float kBelowName = 18;  // from the upper edge of the screen
+    return {kAside, SafeTop() - (IsWindowBelow() ? kOverName : kBelowName) - Y()};
   }
-  /// Of the chest, or of the pan.
-  bool HasWords() const { return ui_.ChestWindow.IsShown() || ui_.SkilletWindow.IsShown(); }
+
+  bool IsWindowBelow() const { return ui_.ChestWindow.IsShown() || ui_.SkilletWindow.IsShown(); }
+
   /// A tall screen has room above a keeper's head. On others it hides his name, and not the ring that closes over him.
   engine::Point OverKeeper() const {
-    constexpr float kBelowGauges = 39, kOverHead = 119;
+    constexpr float kBelowGauges = 39;  // from the upper edge of the screen
+    constexpr float kOverHead = 119;    // from the middle of the screen
     if (!ui_.EnemyHP.IsKeeperBarShown()) return {};
     const float room = SafeTop() - kBelowGauges;
     return room >= kOverHead ? engine::Point{0, room - Y()} : engine::Point{kAside, SafeTop() - kOverName - Y()};
   }
-  /// Above them, or below on a screen that has no room there.
+
+  /// Above the options, or below them on a screen that has no room above.
   float BesideOptions(std::ptrdiff_t lines) {
-    constexpr float kHalf = 7, kTall = 11, kTaller = 18.4f, kUpperEdge = 104, kLowerEdge = 33, kRoom = 32;
-    const float below = lines > 2 ? kTaller : lines == 2 ? kTall : kHalf;
+    constexpr float kUpperEdge = 104, kLowerEdge = 33;            // of the options
+    constexpr float kRoom = 32;                                   // that the notice needs
+    constexpr float kOneLine = 7, kTwoLines = 11, kMore = 18.4f;  // from the notice's place to its lower edge
+    const float below = lines > 2 ? kMore : lines == 2 ? kTwoLines : kOneLine;
     const bool fits = SafeTop() - kUpperEdge >= kRoom;
-    return (fits ? kUpperEdge + below : kLowerEdge - kHalf) - Y();
+    return (fits ? kUpperEdge + below : kLowerEdge - kOneLine) - Y();
   }
 
   UIRoot& ui_;
-  bool explains_ = false;  // until a keeper strikes: it can be read again
+  bool explains_ = false;  // it answers a tap: the player can ask again after a fight
   int danger_ = 0;
-  bool isAbove_ = false;  // all that must be seen
-  engine::Point shift_;
+  bool isAtTop_ = false;
+  engine::Point shift_;  // from its usual place
 
   engine::Tween fade_{*this, &engine::Node::Alpha};
   engine::Tween rise_{*this, &Notice::Rise};
@@ -118,6 +127,7 @@ void MessageBox::Close() {
 
 bool MessageBox::IsShown() const { return window_ && window_->Visible(); }
 
+/// Before a text may stand the name of what it explains.
 bool MessageBox::Tells(std::string_view text) const {
   return IsShown() && window_->Get<Text>("UI_GlyphText").Label::Text().ends_with(text);
 }
@@ -132,10 +142,10 @@ void MessageBox::Show(std::string_view text, float seconds) { Tell(text, seconds
 
 void MessageBox::Explain(std::string_view text) { Tell(text, kRead, true); }
 
-/// The fountain's board hangs where notices lie. It tells them itself, unless the options hide it.
+/// The fountain's window hangs in the same place. It shows the text itself, unless the options hide it.
 void MessageBox::Tell(std::string_view text, float seconds, bool explains) {
   seconds *= static_cast<float>(1 + std::ranges::count(text, '\n'));
-  if (ui_.OptionWindow.IsShown() || !ui_.FountainWindow.Tell(text, seconds)) Made().Show(text, seconds, explains);
+  if (ui_.OptionWindow.IsOpen() || !ui_.FountainWindow.Tell(text, seconds)) Made().Show(text, seconds, explains);
 }
 
 void MessageBox::GiveWay() {

@@ -7,24 +7,22 @@
 
 namespace game::ui {
 
-class Notice;
-
-/// A short notice that comes and goes by itself.
-class MessageBox : public PassingFeature<Notice> {
+/// Shows a short text for a while.
+class MessageBox : public PassingFeature<class Notice> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Show(std::string_view text, float seconds = kRead);  ///< for each of its lines
+  void Show(std::string_view text, float seconds = kRead);  ///< `seconds` for each line
   void Show(TextID text, float seconds = kRead);
-  void Explain(std::string_view text);  ///< what a sign means: until a keeper's blow is seen
+  void Explain(std::string_view text);  ///< an answer to a tap: less important than what `Show` shows
   void Explain(TextID text);
-  void Close();           ///< what it covered is seen again
-  void StopExplaining();  ///< news go on
+  void Close();
+  void StopExplaining();  ///< closes it if it only explains something
   void OnStage() override { Close(); }
   bool IsShown() const;
-  bool Tells(std::string_view text) const;  ///< just now
+  bool Tells(std::string_view text) const;  ///< whether that text is shown just now
   bool Tells(TextID text) const;
-  void GiveWay();  ///< a window came or went: a notice is told anew where it can be read
+  void GiveWay();  ///< a window opens or closes there: the text is shown anew where it can be read
 
  private:
   static constexpr float kRead = 2.24f;

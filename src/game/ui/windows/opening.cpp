@@ -9,11 +9,12 @@
 
 namespace game::ui {
 
-constexpr float kLogoTime = 4, kHoldTime = 4.88f;
-constexpr float kDusk = kLogoTime + 1;  // night falls from the first moment on; then the carrot comes
-constexpr float kEager = 2.5f;          // so long before it, a finger may already wait there
-constexpr float kSprings = 0.23f;       // up or down
-constexpr float kTaken = 6.2f;          // the carrot goes down to whoever pulls, while the wood is made ready
+// All in seconds.
+constexpr float kDusk = 5;      // until it is night, and the carrot comes
+constexpr float kEager = 2.5f;  // so long before the carrot comes, a finger may already wait for it
+constexpr float kHoldTime = 4.88f;
+constexpr float kSprings = 0.23f;  // in which the carrot comes up or goes down
+constexpr float kTaken = 6.2f;     // in which the rabbit takes the carrot away
 
 class CarrotWindow : public View {
  public:
@@ -34,7 +35,7 @@ class CarrotWindow : public View {
     bar_.Visible(false);
     carrot_.Hide();
     fade_.Start({.From = 0, .To = 1, .Length = kDusk, .Along = &dusk_});
-    eager_.On(false);  // until the name in the sky is dark
+    eager_.On(false);  // the name in the sky is still seen
     After<&CarrotWindow::Listen>(kDusk - kEager);
     After<&CarrotWindow::ShowCarrot>(kDusk);
   }
@@ -51,9 +52,9 @@ class CarrotWindow : public View {
   void Listen() { eager_.On(true); }
 
   void ShowCarrot() {
-    eager_.On(isTouched_);  // no other finger takes hold of the carrot
+    eager_.On(isTouched_);  // if a finger is there, it keeps all others away
     isThere_ = true;
-    carrot_.Show(false, true, kSprings);
+    carrot_.Show(false, kSprings);
     light_.Start({.From = 0, .To = 1, .Length = kSprings});
     holdHint_.Stay();
     if (isTouched_) Grip();
@@ -61,16 +62,16 @@ class CarrotWindow : public View {
 
   void Grip() {
     holdHint_.Hide();
-    State("held", true);
+    State("held", true);  // from now on
     bar_.Visible(true);
     fill_.Start({.From = 0, .To = 1, .Length = kHoldTime});
-    carrot_.OnPress(kSprings);
+    carrot_.Press(kSprings);
     After<&CarrotWindow::Tug>(2 * kSprings);
     hold_.Start(kHoldTime);
     sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
   }
 
-  /// The carrot goes down behind the lip of earth, which rises, and into its shade.
+  /// The carrot goes down behind a lip of earth, which rises, and gets darker in its shade.
   void Sink(int depth) {
     constexpr engine::Colour kShade{200, 184, 196, 255};
     constexpr float kDeepest = 4, kRise = 0.07f;
@@ -81,13 +82,13 @@ class CarrotWindow : public View {
     lip_.Scale({size, size * (1 + kRise * down)});
   }
 
-  /// The rabbit goes first: through half a mound one would see its feet.
+  /// Fades carrot, mound and rabbit. The rabbit is gone first: through the mound the player would see its feet.
   void Light(float alpha) {
     button_.Alpha(alpha);
     Get("Rabbit").Alpha(std::pow(alpha, 6.f));
   }
 
-  /// Somebody below has noticed it, and pulls as long as the finger is there.
+  /// The rabbit below pulls at the carrot while the finger holds it.
   void Tug() {
     constexpr float kTug = 0.9f;
     Play("TUG", kTug);
@@ -103,11 +104,11 @@ class CarrotWindow : public View {
   void OnLongPress() {
     caption_.Visible(false);
     bar_.Visible(false);
-    State("full", true);  // it asks for no more than to be let go
+    State("full", true);  // the finger only has to let go
     sound::SE::Get().Play(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
   }
 
-  void OnFingerUp(const engine::Touch&) {
+  void OnFingerUp(const engine::Touch&) {  // also when the system has taken the finger away
     isTouched_ = false;
     if (isCompleted_ || !isThere_) return;
     eager_.On(false);
@@ -116,14 +117,14 @@ class CarrotWindow : public View {
     Cancel<&CarrotWindow::Tug>();
     bar_.Visible(false);
     if (isCompleted_) {
-      carrot_.RisesTo(4);
+      carrot_.RestAt(4);
       area_.On(false);
       State("TAKEN", true);
       Play("TAKEN", kTaken);
       sound::SE::Get().Play(EnumSE::SE004_RESPAWN_LEAF, 0.38f * kTaken);
       sound::SE::Get().Play(EnumSE::SE115_TRAP_ONSTAND);
     }
-    carrot_.OnRelease(kSprings);
+    carrot_.Release(kSprings);
     if (!isCompleted_) holdHint_.Stay();
   }
 
@@ -134,7 +135,7 @@ class CarrotWindow : public View {
   Pic& icon_ = Get<Pic>("ICON");
   Pic& lip_ = Get<Pic>("COMA");
   engine::TouchArea& area_ = Get<engine::TouchArea>("CollisionButton");
-  engine::TouchArea eager_{*this, {160, 400}};  // before there is a carrot
+  engine::TouchArea eager_{*this, {160, 400}};  // feels a finger that comes before the carrot
   KeyButton carrot_{button_, [this](int depth) { Sink(depth); }};
   const engine::Curve curve_ = Design.Curve("AnimationCurve"), dusk_ = Design.Curve("DuskCurve");
   engine::Tween fade_{back_, &engine::Node::Alpha};
@@ -142,9 +143,9 @@ class CarrotWindow : public View {
   engine::Tween fill_{bar_, &Gauge::Value};
   engine::CountTimer hold_;
   HoldHint holdHint_{Get("Hand")};
-  bool isThere_ = false;    // the carrot
-  bool isTouched_ = false;  // its place
-  bool isCompleted_ = false;
+  bool isThere_ = false;      // the carrot has come
+  bool isTouched_ = false;    // a finger is on the carrot, or waits for it
+  bool isCompleted_ = false;  // it was held long enough, and let go
 };
 
 void Opening::Show() { Made().Show(); }

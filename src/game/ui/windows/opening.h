@@ -4,17 +4,16 @@
 
 namespace game::ui {
 
-class CarrotWindow;
-
-/// The carrot that starts it all: held long enough, it lets the game begin.
-class Opening : public PassingFeature<CarrotWindow> {
+/// A new game begins with a carrot in the ground: held long enough, it is pulled down by a rabbit, and the story
+/// begins.
+class Opening : public PassingFeature<class CarrotWindow> {
  public:
   using PassingFeature::PassingFeature;
 
   void Show();
   bool IsCompleted() const;
 
-  // They do nothing before it is made.
+  // These do nothing before `Show`.
   void FadeOut(float seconds);
   void Hide();
 };

@@ -12,6 +12,7 @@
 namespace game::ui {
 
 constexpr int kLetters = 8;
+// Seconds that each movement takes, and after which it begins.
 constexpr float kPopUp = 0.32f, kFlareAfter = kPopUp * 0.8f, kFlare = 0.16f, kLeafAfter = 1, kLeaf = 0.24f;
 
 class TitlePicture : public Landscape {
@@ -29,15 +30,15 @@ class TitlePicture : public Landscape {
   void OnFrame(float seconds) override;
   void Fit();
 
-  View holes_{Sky, "OpeningLogo"};  // what is still missing of the name
+  View holes_{Sky, "OpeningLogo"};  // dark letters behind the name: what is missing, then its shadow
   View view_{Sky, "OpeningLogo"};
   engine::TouchArea& area_ = view_.Get<engine::TouchArea>("ClickEventManager");
   paper::Figure hero_{Line, {-18, 0}};
   engine::Node underThumb_{Line, {30, -60}};
   TapHint hint_{underThumb_, {}, 2.5f, [this] { return !isCompleted_; }};
-  int count_ = 0;
+  int count_ = 0;  // of the letters that are there
   int length_ = kLetters;
-  int flares_ = 0;
+  int flares_ = 0;  // letters that have flared up
   bool isCompleted_ = false;
 };
 
@@ -58,7 +59,7 @@ TitlePicture::TitlePicture(UIRoot&, engine::Node& layer) : Landscape(layer, "tit
 
 /// On low screens the name shrinks, so that it ends where the ground begins.
 void TitlePicture::Fit() {
-  constexpr float kWhole = 347;
+  constexpr float kWhole = 347;  // the least height that has room for all of it
   const float size = std::min(1.f, LayoutHeight() / kWhole);
   holes_.Scale(size);
   view_.Scale(size);
@@ -75,7 +76,7 @@ engine::Node& TitlePicture::Letter(int index) {
 
 void TitlePicture::Show() {
   const bool inJapanese = ChosenLanguage() == SystemLanguage::Japanese;
-  length_ = inJapanese ? kLetters + 1 : kLetters;  // the ninth is how the name is read
+  length_ = inJapanese ? kLetters + 1 : kLetters;  // the last tap adds how the name is read in Japanese
   isCompleted_ = false;
   count_ = flares_ = 0;
   for (int i = 0; i <= kLetters; ++i) Letter(i).Visible(false);
@@ -107,7 +108,7 @@ void TitlePicture::OnFlare() {
     auto& shadow = holes_.Get<Pic>("CharacterEN", index);
     shadow.Alpha(1);
     shadow.Place(middle + engine::Point{1.3f, -1.3f});
-    constexpr float kTall = 14;  // also of the T, whose stem is a sword
+    constexpr float kTall = 14;  // of a letter; the stem of the T is longer
     const auto& letter = view_.Get<Pic>("CharacterEN", index);
     const engine::Box bounds = letter.Picture()->Bounds();
     middle = middle + engine::Point{bounds.Middle().x, -kTall / 2} * letter.Scale().x;

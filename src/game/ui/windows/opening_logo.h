@@ -4,10 +4,8 @@
 
 namespace game::ui {
 
-class TitlePicture;
-
-/// The game's name over its first land. The player taps it in, letter by letter.
-class OpeningLogo : public PassingFeature<TitlePicture> {
+/// The game's name in the sky over its first land. Each tap of the player adds a letter.
+class OpeningLogo : public PassingFeature<class TitlePicture> {
  public:
   using PassingFeature::PassingFeature;
 

@@ -6,6 +6,7 @@
 #include "game/core/language.h"
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
+#include "game/names/text_id.h"
 #include "game/sound/se.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/push_button.h"
@@ -21,7 +22,7 @@ class LanguageWindow : public View {
     int index = 0;
     for (const Language& language : Languages()) buttons_.emplace_back(*this, language, index++);
     close_.OnClick.To<&LanguageWindow::OnClose>(*this);
-    close_.Show(true, 1);
+    close_.Show();
     ShowChoice();
   }
 
@@ -40,7 +41,7 @@ class LanguageWindow : public View {
       window.Get<Text>("Label", index).Write(language.Name + " " + InBrackets(language_));
       window.Get("LanguageButton", index).Visible(true);
       button_.OnClick.To<&LanguageButton::OnTap>(*this);
-      button_.Show(true, 1);
+      button_.Show();
     }
 
     void ShowChoice() { button_.Chosen(language_ == ChosenLanguage()); }

@@ -4,15 +4,12 @@
 
 namespace game::ui {
 
-class LanguageWindow;
-
-/// The nine languages. The chosen one is seen from the next start on.
-class OptionLanguage : public PassingFeature<LanguageWindow> {
+/// A button for each language. The game speaks the chosen one from its next start on.
+class OptionLanguage : public PassingFeature<class LanguageWindow> {
  public:
   using PassingFeature::PassingFeature;
 
   void Show();
-  bool IsShown() const { return IsOpen(); }
 };
 
 }  // namespace game::ui

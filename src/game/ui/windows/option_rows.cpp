@@ -63,8 +63,7 @@ class BGMVolumeSlider : public OptionRow {
 
  private:
   void Apply(float volume) override {
-    ui_.Shared.Sound.MasterVolume.BGM(volume);
-    ui_.Shared.Sound.BGM.FollowVolume();
+    ui_.Shared.Sound.BGM.Volume(volume);  // also of the song that plays now
     icon_.Alpha(IconAlpha(volume));
   }
   std::string ToText(float volume) const override { return VolumeText(volume); }
@@ -101,6 +100,7 @@ class FlickRatioVolumeSlider : public OptionRow {
     PlayPads::Get().FlickRatio(kLeastFlickRatio + kRange * share);
     ShowIcon(share);
   }
+  // The icon has three steps close to the first setting of 15 %, the word has two: they need not change together.
   void ShowIcon(float share) { icon_.Show(share < 0.15f ? "flick-low" : share < 0.25f ? "flick-mid" : "flick-high"); }
   std::string ToText(float share) const override {
     const int percent = engine::Nearest(share * 100);
@@ -108,7 +108,7 @@ class FlickRatioVolumeSlider : public OptionRow {
   }
 };
 
-/// How finely the picture is drawn. The finer, the hotter the device: the fire burns faster.
+/// How finely the picture is drawn. The finer, the hotter the device: the fire in the icon burns faster.
 class DPISlider : public OptionRow {
  public:
   DPISlider(UIRoot& ui, const Parts& parts)
@@ -127,9 +127,9 @@ class DPISlider : public OptionRow {
   std::string ToText(float share) const override { return WideDigits(engine::Nearest(ScaleOf(share) * 100)) + "％"; }
 
   void OnFrame(float seconds) override {
-    constexpr float kSlowest = 0.2f, kFaster = 4.8f, kPictures = 8;
+    constexpr float kSlowest = 1.6f, kFastest = 40;  // pictures a second
     constexpr const char* kFire[]{"fire-1", "fire-2", "fire-3", "fire-4"};
-    time_ += seconds * kPictures * (kSlowest + kFaster * slider_.Value());
+    time_ += seconds * (kSlowest + (kFastest - kSlowest) * slider_.Value());
     const int picture = static_cast<int>(time_) % 4;
     if (picture == picture_) return;
     picture_ = picture;
@@ -151,8 +151,8 @@ class Switch : public OptionRow {
 
  private:
   void Apply(float on) override {
-    ui_.Shared.Options.Turn(name_, on);
-    ui_.Map.FollowStage();
+    ui_.Shared.Options.Set(name_, on);
+    ui_.Map.FollowStage();  // the only thing so far that can be switched
     icon_.Alpha(IconAlpha(on));
   }
   std::string ToText(float on) const override { return on >= 1 ? "ＯＮ" : "ＯＦＦ"; }

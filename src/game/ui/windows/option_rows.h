@@ -9,7 +9,7 @@
 
 namespace game::ui {
 
-/// A setting of the options. What its slider says works at once, and stands above it.
+/// A setting with a slider. A change works at once.
 class OptionRow : public engine::Component {
  public:
   virtual ~OptionRow() = default;
@@ -21,8 +21,8 @@ class OptionRow : public engine::Component {
 
   void Show(float share);
 
-  virtual void Apply(float share) = 0;
-  virtual std::string ToText(float share) const = 0;
+  virtual void Apply(float share) = 0;                ///< the slider stands there now
+  virtual std::string ToText(float share) const = 0;  ///< stands above the slider
 
   UIRoot& ui_;
   Slider& slider_;
@@ -33,7 +33,7 @@ class OptionRow : public engine::Component {
 
   Text& value_;
   float initial_;
-  int clickEvery_;  // so many changes make a sound
+  int clickEvery_;  // one of so many changes makes a sound
   int changes_ = 0;
 };
 

@@ -11,7 +11,7 @@
 
 namespace game::ui {
 
-constexpr float kTryAgain = 10;
+constexpr float kTryAgain = 10;  // seconds
 
 OptionToggle::OptionToggle(UIRoot& ui) : Feature(ui) {
   HideNotice();
@@ -21,13 +21,13 @@ OptionToggle::OptionToggle(UIRoot& ui) : Feature(ui) {
 }
 
 void OptionToggle::Show() {
-  button_.Show(true, 1);
+  button_.Show();
   ShowIcon();
 }
 
 void OptionToggle::SaveGame() {
   ui_.Shared.SaveData.RequestSave();
-  isAsked_ = true;
+  hasNews_ = true;
 }
 
 void OptionToggle::OnFrame(float) {
@@ -38,21 +38,21 @@ void OptionToggle::OnFrame(float) {
   view_.State("keeper", ui_.EnemyHP.IsKeeperBarShown() && !ui_.Map.IsShown());
   view_.Get("TextNotSaved").Visible(state == Failed);
   if (state == Failed && !std::exchange(isTrying_, true)) After<&OptionToggle::TryAgain>(kTryAgain);
-  if (!std::exchange(isAsked_, false) || state == Failed) return;
+  if (!std::exchange(hasNews_, false) || state == Failed) return;  // a failure has its own notice
   view_.Get("TextSave").Visible(true);
   After<&OptionToggle::HideNotice>(1);
 }
 
-/// There may be room again.
+/// The device may have room again.
 void OptionToggle::TryAgain() {
   isTrying_ = false;
-  ui_.Shared.SaveData.Scribe.Write({});
+  ui_.Shared.SaveData.Scribe.Write({});  // nothing new: what failed still waits there
 }
 
-void OptionToggle::ShowIcon() { view_.Get<Pic>("Icon").Show(ui_.OptionWindow.IsShown() ? "cross" : "levels"); }
+void OptionToggle::ShowIcon() { view_.Get<Pic>("Icon").Show(ui_.OptionWindow.IsOpen() ? "cross" : "levels"); }
 
 void OptionToggle::OnTap() {
-  if (ui_.OptionWindow.IsShown()) {
+  if (ui_.OptionWindow.IsOpen()) {
     sound::SE::Get().Play(EnumSE::SE132_OPTION_WINDOW_CLOSE);
     ui_.OptionWindow.Close();
   } else {

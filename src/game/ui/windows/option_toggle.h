@@ -6,13 +6,14 @@
 
 namespace game::ui {
 
-/// Opens the options, and tells when the game was saved, and as long as it can't be.
+/// The button of the options. Beside it stands for a moment that the game was saved, or, as long as that is so, that it
+/// can't be saved.
 class OptionToggle : public Feature, public engine::Component {
  public:
   explicit OptionToggle(UIRoot& ui);
 
   void Show();
-  void SaveGame();  ///< a save point; the notice comes when it is written, and not at all when that fails
+  void SaveGame();  ///< the notice comes when all is written
 
  private:
   void OnFrame(float seconds) override;
@@ -23,8 +24,8 @@ class OptionToggle : public Feature, public engine::Component {
 
   View view_{layer_, "OptionToggle"};
   PushButton button_{view_.Get<Button>("UI_PushButton")};
-  bool isAsked_ = false;  // whether the game is saved
-  bool isTrying_ = false;
+  bool hasNews_ = false;   // the notice is still to come
+  bool isTrying_ = false;  // after a failure it will try again
 };
 
 }  // namespace game::ui

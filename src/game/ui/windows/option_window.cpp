@@ -2,6 +2,7 @@
 
 #include "game/core/data_asset_root.h"
 #include "game/core/shared_root.h"
+#include "game/names/text_id.h"
 #include "game/player/input/play_pad.h"
 #include "game/sound/se.h"
 #include "game/ui/status/link_place.h"
@@ -31,7 +32,7 @@ class OptionSheet : public View {
     collection_.OnClick.To<&OptionSheet::OnCollection>(*this);
     language_.OnClick.To<&OptionSheet::OnLanguage>(*this);
     delete_.OnClick.To<&OptionSheet::OnDelete>(*this);
-    for (PushButton* button : {&reset_, &collection_, &language_, &delete_}) button->Show(true, 1);
+    for (PushButton* button : {&reset_, &collection_, &language_, &delete_}) button->Show();
     const std::string place = WhereIsTheLink(ui_);
     In("TrackUsagiLink").Get<Text>("CONTENT").Write(place);
     Get("TrackUsagiLink").Visible(!place.empty());
@@ -40,7 +41,7 @@ class OptionSheet : public View {
   }
 
  private:
-  /// Its name, and by turns what is at that place.
+  // The row that says where the rabbit's sword is has two titles by turns: its name, and what it tells.
   void NameLink() {
     constexpr float kRead = 1.6f;
     linkTitle_.Write(TextID::ENCHANT_NAME_USAGI_LINK);
@@ -55,7 +56,7 @@ class OptionSheet : public View {
 
   void Slide(float x) { Shift({x, 0}); }
 
-  /// A name that was touched tells what its slider does, where that is not plain; the rabbit's row where his sword is.
+  /// Explains the row that was tapped.
   void OnAsk(const engine::Touch& finger) {
     const engine::Point place = ToLayout(finger.Pressed);
     const Sign* const sign = SignAt(place);
@@ -72,7 +73,7 @@ class OptionSheet : public View {
     ui_.ExchangeButton.ResetPlace();
     ui_.BagWindow.ResetPlace();
     ui_.ItemDetailWindow.ResetPlace();
-    PlayPads::Get().Load({});
+    PlayPads::Get().Load({});  // as in a new game
     ui_.MessageBox.Explain(Design.Tells("OptionResetButton"));
   }
 
@@ -103,7 +104,7 @@ class OptionSheet : public View {
 };
 
 void OptionWindow::Show() {
-  if (IsShown()) return;
+  if (IsOpen()) return;
   Made();
   ui_.MessageBox.GiveWay();
   ui_.CockpitFrame.Show();
@@ -112,7 +113,7 @@ void OptionWindow::Show() {
 }
 
 void OptionWindow::Close() {
-  if (!IsShown()) return;
+  if (!IsOpen()) return;
   ui_.OptionLanguage.Close();
   ui_.ItemCollectionDetail.Close();
   ui_.ItemCollectionMenu.Close();
@@ -120,7 +121,7 @@ void OptionWindow::Close() {
   ui_.CockpitFrame.Hide();
   ui_.MapFrame.Hide();
   Customize(false);
-  sound::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
+  sound::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);  // a button that closes it adds its own
   ui_.OptionToggle.SaveGame();
   PassingFeature::Close();
   ui_.MessageBox.GiveWay();

@@ -4,20 +4,17 @@
 
 namespace game::ui {
 
-class OptionSheet;
-
-/// Volumes, picture, language, layout, and what else a player may turn. Closing it is a save point.
-class OptionWindow : public PassingFeature<OptionSheet> {
+/// The options: volumes, picture, language, and where buttons and gauges lie. The game is saved when they close.
+class OptionWindow : public PassingFeature<class OptionSheet> {
  public:
   using PassingFeature::PassingFeature;
 
-  bool IsShown() const { return IsOpen(); }
   void Show();
   void Close();
   void OnStep() override { Close(); }
 
  private:
-  void Customize(bool on);  ///< all that can be moved shows its handle
+  void Customize(bool on);  ///< shows a handle on all that the player can move
 };
 
 }  // namespace game::ui

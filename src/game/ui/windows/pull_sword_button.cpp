@@ -15,22 +15,23 @@
 
 namespace game::ui {
 
-constexpr float kKeyTime = 0.23f, kHoldTime = 10.8f;
+constexpr float kKeyTime = 0.23f;   // seconds in which the key goes down or up
+constexpr float kHoldTime = 10.8f;  // seconds
 
-/// A finger shows that it has to be held. As long as it is, a bar fills on the key, and the ground answers every other
-/// second. Who lets go too early begins anew.
+/// A finger shows that the key has to be held. While it is, a bar on the key fills, and the ground shakes again and
+/// again.
 class InjectionKey : public WorldKey {
  public:
   InjectionKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_Injection", kHoldTime) { bar_.Value(0); }
 
   void Show() {
-    key_.Show(false, false, 0);
+    key_.Show(false);
     signs_.Visible(true);
     holdHint_.Stay();
   }
 
   void Hide() {
-    key_.Hide();
+    key_.Hide();  // before `LetGo`: then that never pulls out the sword
     signs_.Visible(false);
     LetGo();
     holdHint_.Hide();
@@ -39,41 +40,42 @@ class InjectionKey : public WorldKey {
  private:
   void OnPress() override {
     holdHint_.Hide();
-    State("held", true);
+    State("held", true);  // from now on: the player knows what to do
     signs_.Y(-Design.Number("Sinks"));
     fill_.Start({.From = 0, .To = 1, .Length = kHoldTime});
-    key_.OnPress(kKeyTime);
+    key_.Press(kKeyTime);
     ui_.Actors.Input.Take(ActionKey::KEY_INJECTION_HOLD);
     ui_.Actors.View.ChargeBar.Hide();  // the key has a bar of its own
-    After<&InjectionKey::Answer>(kAnswer);
+    After<&InjectionKey::Shake>(kShake);
   }
 
   void OnHeld() override {
-    Cancel<&InjectionKey::Answer>();
+    Cancel<&InjectionKey::Shake>();
     State("full", true);
     ui_.Actors.View.ChargeBall.Play();
     sound::SE::Get().Play(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
   }
 
   void OnRelease(bool held) override {
-    Cancel<&InjectionKey::Answer>();
+    Cancel<&InjectionKey::Shake>();
     State("full", false);
     signs_.Y(0);
     fill_.Start({.From = bar_.Value(), .To = 0, .Length = kKeyTime});
-    key_.OnRelease(kKeyTime);
+    key_.Release(kKeyTime);
     ui_.Actors.Input.Take(held ? ActionKey::KEY_INJECTION_COMPLATE : ActionKey::KEY_INJECTION_INCOMP);
     if (!held && key_.IsShown()) holdHint_.Stay();
   }
 
-  void Answer() {
+  void Shake() {
     const auto& grid = ui_.Actors.Player.Grid;
     ui_.Actors.Effect.Smoke.LandingSmoke.GoBothWays(0.6f, grid.ViewX() + kSword, grid.ViewY());
     world::CameraWork::Get().ShakeY(-1, 0.064f, 3);
     sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
-    After<&InjectionKey::Answer>(kAnswer);
+    After<&InjectionKey::Shake>(kShake);
   }
 
-  static constexpr float kAnswer = 1.8f, kSword = 13;  // it sticks before him
+  static constexpr float kShake = 1.8f;  // seconds from one to the next
+  static constexpr float kSword = 13;    // from the hero to the sword
 
   HoldHint holdHint_{Get("Hand")};
   Node& signs_ = Get("Signs");
@@ -81,7 +83,7 @@ class InjectionKey : public WorldKey {
   engine::Tween fill_{bar_, &Gauge::Value};
 };
 
-/// Whatever happens there ends the hold: it takes a new press.
+/// A step or the bag ends the hold: the player has to press the key again.
 void PullSwordButton::Follow() {
   Hide();
   if (Player().Inventory.IsOpen() || !Stage().Things.AshSwordGate.Location.IsAt(Player())) return;

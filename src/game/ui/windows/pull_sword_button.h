@@ -4,20 +4,15 @@
 
 namespace game::ui {
 
-class InjectionKey;
-
-/// Held at the gate, it pulls the sword out of the ash.
-class PullSwordButton : public PassingFeature<InjectionKey> {
+/// The key at the first sword, which sticks in the ash: held long enough, the hero pulls it out.
+class PullSwordButton : public PassingFeature<class InjectionKey> {
  public:
   using PassingFeature::PassingFeature;
 
   void OnStep() override { Follow(); }
-  void FollowBag() { Follow(); }
+  void Follow();  ///< the bag was opened or closed
   void Hide();
-  float HoldTime() const;  ///< what is still to be held
-
- private:
-  void Follow();
+  float HoldTime() const;  ///< in seconds
 };
 
 }  // namespace game::ui

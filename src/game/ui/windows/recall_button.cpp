@@ -13,7 +13,7 @@
 
 namespace game::ui {
 
-constexpr float kTime = 2.24f;
+constexpr float kHoldTime = 2.24f;  // seconds
 
 RecallButton::RecallButton(UIRoot& ui, View& bag)
     : ui_(ui),
@@ -29,11 +29,12 @@ RecallButton::RecallButton(UIRoot& ui, View& bag)
 
 void RecallButton::Show() {
   if (!player::IsHomeInReach(ui_.Actors.Player)) return;
-  const float seen = IsAway() ? 1 : 0.65f;  // he is there already; fainter, it would not answer
-  text_.Alpha(seen);
-  face_.Alpha(seen);
+  constexpr float kAtHome = 0.65f;  // faint, but it still looks like something to tap
+  const float alpha = IsAway() ? 1 : kAtHome;
+  text_.Alpha(alpha);
+  face_.Alpha(alpha);
   text_.Visible(true);
-  button_.Show(true, 1);
+  button_.Show();
 }
 
 void RecallButton::Hide() {
@@ -46,7 +47,7 @@ void RecallButton::Hide() {
 
 bool RecallButton::IsAway() const { return ui_.Stage.Settings.Loaded.Now != Stage::LOBBY; }
 
-/// He is told how to go home, and before he is there what it takes to come back.
+/// Shows how to go home, and says what it takes to come back.
 void RecallButton::OnTap() {
   if (!IsAway()) return ui_.MessageBox.Explain(bag_.Design.Tells("RecallText"));
   ui_.BagWindow.ShowHold(face_);
@@ -55,25 +56,25 @@ void RecallButton::OnTap() {
 
 void RecallButton::TellWayBack() const {
   const TextID wayBack = bag_.Design.Tells("ButtonRecall");
-  if (!ui_.MessageBox.Tells(wayBack)) ui_.MessageBox.Explain(wayBack);  // who lets go too soon reads on
+  if (!ui_.MessageBox.Tells(wayBack)) ui_.MessageBox.Explain(wayBack);
 }
 
 void RecallButton::OnHold() {
   if (!IsAway()) return OnTap();
   holding_ = true;
   ui_.BagWindow.HideHold();
-  timer_.Start(kTime);
+  timer_.Start(kHoldTime);
   sound::SE::Get().Play(EnumSE::SE033_TAP);
   ui_.Actors.Input.Take(ActionKey::KEY_RETURN_LOBBY_HOLD);
-  ui_.Actors.View.ChargeBar.AwaitRelease(kTime);
+  ui_.Actors.View.ChargeBar.AwaitRelease(kHoldTime);
   TellWayBack();
 }
 
-void RecallButton::OnFingerUp() {
+void RecallButton::OnFingerUp(bool isMeant) {
   if (!holding_) return;
   holding_ = false;
   const auto& player = ui_.Actors.Player;
-  const bool held = !timer_.Enabled();
+  const bool held = isMeant && !timer_.Enabled();
   const bool goes = held && !player.Warp.IsWarping && player.Inventory.IsOpen();
   timer_.Stop();
   if (!held) OnTap();

@@ -8,7 +8,8 @@ namespace game::ui {
 
 class View;
 
-/// The way home, in the bag: held long enough, it leads to the nest. A finger shows how to whoever only taps it.
+/// The button in the bag that leads the hero home to the nest when it is held long enough. After a tap, a finger shows
+/// how to hold it.
 class RecallButton {
  public:
   RecallButton(UIRoot& ui, View& bag);
@@ -17,11 +18,11 @@ class RecallButton {
   void Hide();
 
  private:
-  bool IsAway() const;  ///< there is a way to go
+  bool IsAway() const;  ///< the hero is not in the nest
   void TellWayBack() const;
   void OnTap();
   void OnHold();
-  void OnFingerUp();
+  void OnFingerUp(bool isMeant);
 
   UIRoot& ui_;
   const View& bag_;

@@ -8,7 +8,7 @@
 
 namespace game::ui {
 
-/// What he chose stands in the files that can't be read: the text speaks as his device does.
+/// The language that the player has chosen may stand in the files that can't be read. So the text is in his device's.
 static const DataRoot& InLanguageOfDevice(const DataRoot& data) {
   ShowTextsIn(LanguageOfDevice(engine::SystemLanguage()));
   return data;

@@ -5,7 +5,7 @@
 
 namespace game::ui {
 
-/// Says in a sentence why there is no game now. A tap ends the program.
+/// Takes the place of the game when it can't begin, and says why. A tap ends the program.
 class Refusal : public engine::Component {
  public:
   Refusal(const DataRoot& data, TextID why);

@@ -6,13 +6,14 @@
 
 namespace game::ui {
 
-constexpr float kTime = 0.44f, kQuarterTurn = 0.032f;
-constexpr float kHeight = 24, kShiftY = 16;
+constexpr float kTime = 0.44f, kQuarterTurn = 0.032f;  // seconds
+constexpr float kHeight = 24;                          // of the arc
+constexpr float kHands = 16;                           // it begins so far above the given place
 
 void ShootItemToBag::OnTakeItem(float viewX, float viewY, std::string_view icon) {
   icon_.ShowItem(icon);
-  start_ = ToInterface({viewX, viewY}) + engine::Point{0, kShiftY};
-  end_ = {ui_.BagButton.WindowX(), ui_.BagButton.WindowY()};
+  start_ = ToInterface({viewX, viewY}) + engine::Point{0, kHands};
+  end_ = ui_.BagButton.Place();
   time_ = 0;
   view_.Visible(true);
   Enable();

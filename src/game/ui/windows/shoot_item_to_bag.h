@@ -7,12 +7,12 @@
 
 namespace game::ui {
 
-/// A taken thing flies into the bag, turning over.
+/// An item that the hero takes flies in an arc into the button of the bag, and turns over meanwhile.
 class ShootItemToBag : public Feature, public engine::Component {
  public:
   explicit ShootItemToBag(UIRoot& ui) : Feature(ui) { Hide(); }
 
-  void OnTakeItem(float viewX, float viewY, std::string_view icon);
+  void OnTakeItem(float viewX, float viewY, std::string_view icon);  ///< from that place of the world
   void Hide();
 
  private:

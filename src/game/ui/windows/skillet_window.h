@@ -4,17 +4,16 @@
 
 namespace game::ui {
 
-/// What lies in the pan, and what would come of it. It is seen from nearby.
+/// What lies in the pan, and which dish it would make. It is shown while the hero is near the pan.
 class SkilletWindow : public PassingView {
  public:
   explicit SkilletWindow(UIRoot& ui) : PassingView(ui, "SkilletWindow") {}
 
   void OnStep() override { Follow(); }
-  void FollowContent() { Follow(); }
+  void Follow();  ///< what lies in the pan has changed
   void OnStage() override { Close(); }
 
  private:
-  void Follow();
   void ShowDish(const View& view) const;
 };
 

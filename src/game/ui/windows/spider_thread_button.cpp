@@ -3,6 +3,7 @@
 #include "engine/log.h"
 #include "game/actor_root.h"
 #include "game/effect/effect.h"
+#include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/player/view/player_view.h"
@@ -18,17 +19,18 @@ namespace game::ui {
 
 using world::CameraWork;
 
-constexpr int kX = 60, kY = 11;  // where the thread hangs
-constexpr float kHoldTime = 1.14f, kKey = 0.11f;
-constexpr float kHeight = 12;  // of a step
-constexpr int kCameraSteps = 8;
+constexpr int kX = 60, kY = 11;     // the cell where the thread hangs
+constexpr float kHoldTime = 1.14f;  // seconds
+constexpr float kKeyTime = 0.11f;   // seconds in which the key goes down or up
+constexpr float kHeight = 12;       // of a step on the thread
+constexpr int kCameraSteps = 8;     // for so many steps the camera follows
 
 class ThreadKey : public WorldKey {
  public:
   ThreadKey(UIRoot& ui, engine::Node& layer);
 
   void Show() {
-    if (!Rope().OnRope()) key_.Show(false, true, kKey);
+    if (!Rope().OnRope()) key_.Show(false, kKeyTime);
   }
   void Hide() { key_.Hide(); }
 
@@ -40,17 +42,17 @@ class ThreadKey : public WorldKey {
   void OnPress() override {
     if (Rope().OnRope()) return;
     sound::SE::Get().Play(EnumSE::SE033_TAP);
-    key_.OnPress(kKey);
+    key_.Press(kKeyTime);
   }
 
   void OnRelease(bool held) override {
     if (Rope().OnRope()) return;
-    if (!held) return key_.OnRelease(kKey);
+    if (!held) return key_.Release(kKeyTime);
     Rope().ClimbUp();
     key_.Hide();
   }
 
-  void OnTimer();
+  void OnStepEnd();
 
   stage::SpiderThread& Rope() { return ui_.Stage.Things.SpiderThread; }
   auto& Body() { return ui_.Actors.View; }
@@ -63,21 +65,21 @@ class ThreadKey : public WorldKey {
 
 ThreadKey::ThreadKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_KumonoIto", kHoldTime) {
   constexpr float kDepth = 128;
-  constexpr bool kHangsFree = true;  // a rope is longer than the way between its ends: held below, it would bunch
-  const float x = ToViewX(kX) + 11, y = ToViewY(kY);  // where his hand grips
-  thread_.Activate(effect::RopeKind::CHAIN, kHangsFree, {{x, y + 288}}, {{x, y + 48}}, kDepth, {});
+  const float x = ToViewX(kX) + 11, y = ToViewY(kY);                             // where the hero's hand grips
+  thread_.Show(effect::RopeKind::Chain, {{x, y + 288}}, {{x, y + 48}}, kDepth);  // from above the screen
+  thread_.Body.ReleaseEnd();  // a rope is longer than the way between its ends: held below, it would bunch
 }
 
 void ThreadKey::Step(bool up) {
   constexpr float kTime = stage::SpiderThread::kStepTime;
   const float way = up ? kHeight : -kHeight;
-  After<&ThreadKey::OnTimer>(kTime);
+  After<&ThreadKey::OnStepEnd>(kTime);
   auto& camera = CameraWork::Get();
   if (Rope().Steps() <= kCameraSteps) camera.TrackTo(kTime, camera.EndX(), camera.EndY() + way, false);
   Body().PlayerAnimation.PlayPose("RISE_A", 0);
   Lift(kTime, way);
-  thread_.Body.Pull(kMiddle, {up ? 1200.f : 600.f, 0});
-  if (up && Rope().Steps() > 1) sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
+  thread_.Body.Pull(kMiddle, {up ? 1200.f : 600.f, 0});                               // it sways, more on the way up
+  if (up && Rope().Steps() > 1) sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);  // at first the key clicks
   if (Rope().IsOut()) sound::BGM::Get().Play(EnumBGM::BGM_36_LAST_ASH, 0, 4, 0.64f);
 }
 
@@ -90,16 +92,16 @@ void ThreadKey::Land() {
   Show();
 }
 
-void ThreadKey::OnTimer() {
+void ThreadKey::OnStepEnd() {
   if (Rope().OnRope()) Body().PlayerAnimation.PlayPose("RISE_B", 0);
 }
 
+/// Each step begins in the middle of the cell again, so the hero sways a little.
 void ThreadKey::Lift(float seconds, float way) {
   static const engine::Curve kAlong("soft 1:1"), kUp("smooth 1:1");
-  constexpr int kPriority = 99;
   auto& drawn = Body().DrawnPlace;
   const float x = Grid().ViewX(), y = drawn.ViewY();
-  drawn.SlideXY(kPriority, seconds, x, x + 2, &kAlong, y, y + way, &kUp);
+  drawn.SlideXY(drawn.STEP, seconds, x, x + 2, &kAlong, y, y + way, &kUp);
 }
 
 void SpiderThreadButton::OnVoidSwordDead() { Made().Hide(); }

@@ -4,10 +4,8 @@
 
 namespace game::ui {
 
-class ThreadKey;
-
-/// The spider's thread over him, and how he climbs it.
-class SpiderThreadButton : public PassingFeature<ThreadKey> {
+/// A spider's thread that hangs down into the void, the key by which the hero begins to climb it, and how he does.
+class SpiderThreadButton : public PassingFeature<class ThreadKey> {
  public:
   using PassingFeature::PassingFeature;
 
@@ -17,7 +15,7 @@ class SpiderThreadButton : public PassingFeature<ThreadKey> {
 
   void OnRopeStep(bool up);
   void OnRopeLand();
-  void Rise(float seconds);  ///< once more, without a step
+  void Rise(float seconds);  ///< lifts the hero by the height of a step; the rules know nothing of that
 };
 
 }  // namespace game::ui

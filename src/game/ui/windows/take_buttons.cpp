@@ -7,6 +7,8 @@
 
 #include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
+#include "game/names/gift.h"
 #include "game/player/input/input.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
@@ -21,9 +23,11 @@
 
 namespace game::ui {
 
-constexpr float kReturn = 0.24f;  // of the pressed sheet
-constexpr float kEdge = 78, kGap = 1, kSmallest = 0.8f;
-constexpr float kBesideLife = 56;  // of the other weapon, which is told at the left edge
+constexpr float kReturn = 0.24f;   // seconds in which a pressed sheet comes up again
+constexpr float kEdge = 78;        // from the middle of the screen: names lie between both edges
+constexpr float kLeftEdge = 56;    // while the other weapon's button lies at the left
+constexpr float kGap = 1;          // between two names
+constexpr float kSmallest = 0.8f;  // names may shrink to this size before they need another row
 
 class TakeButton : public View {
  public:
@@ -50,7 +54,7 @@ class TakeButton : public View {
 
   void Hide() {
     index_ = -1;
-    pressed_ = false;  // it may bear another name when the finger leaves
+    pressed_ = false;  // it may stand for another item when the finger leaves
     Visible(false);
     sheet_.State({});
   }
@@ -81,11 +85,11 @@ class TakeButton : public View {
   bool pressed_ = false;
 };
 
-/// It hangs below its thing. Below the ground that he walks on lie his buttons and pads: there it stands above it.
-/// In a heap it keeps to its row, and is not seen if the screen ends below that.
+/// A name lies below its item or, where buttons and pads lie below, above it. If there are too many names for one row,
+/// it lies in that row instead; rows that would lie above the screen are hidden.
 void TakeButton::Hang(float x, std::optional<int> row) {
   const engine::Point thing = Thing();
-  constexpr float kSway = 3;  // of the camera, which turns no name over
+  constexpr float kSway = 3;  // the camera sways by so much: names must not jump up and down with it
   const float highest = SafeTop() - Design.BelowTop;
   bool above = thing.y + Design.Place.y < lowest_ - kSway;
   float y = std::clamp(thing.y + (above ? above_ : Design.Place.y), lowest_, highest);
@@ -96,14 +100,16 @@ void TakeButton::Hang(float x, std::optional<int> row) {
   Visible(y <= highest);
   tail_.Visible(row.value_or(0) == 0);
   Place({std::nearbyint(x), std::nearbyint(y)});
-  const float reach = std::max(0.f, FullWidth() / 2 - 6);
+  const float reach = std::max(0.f, FullWidth() / 2 - 6);  // the tail stays below the sheet
   tail_.Rotation(above ? 0 : 180);
   tail_.Place({std::clamp((thing.x - X()) / Scale().x, -reach, reach), above ? -tailPlace_.y : tailPlace_.y});
 }
 
-/// The sheet is as wide as the name and a gem for each kind of gift.
+/// The sheet is as wide as the name and the gems of the item's gifts.
 void TakeButton::Write(const ItemData& item) {
-  constexpr float kBeside = 8, kHigh = 11, kFinger = 14, kGem = 5.5f, kStep = 0.5f;
+  constexpr float kBeside = 8;                // room for both edges
+  constexpr float kHigh = 11, kFinger = 14;   // heights of the sheet, and of the area that feels a finger
+  constexpr float kGem = 5.5f, kStep = 0.5f;  // gems lie on each other like cards
   auto& name = Get<Text>("StringLine");
   name.Write(item.Text());
   const std::vector gifts = GemsOf(item);
@@ -122,8 +128,10 @@ void TakeButton::Write(const ItemData& item) {
   sheet_.Touch.Size({wide, kFinger});
 }
 
+/// Whether the hero can take that item: one that is bound to him from everywhere, others from the columns beside him,
+/// in any row.
 bool TakeButtons::IsWanted(int dropItemIndex) const {
-  const auto& item = Stage().DropItemAt(dropItemIndex);
+  const auto& item = Stage().DropItems[dropItemIndex];
   if (Player().HP.Current() <= 0 || !item.Exists() || !item.CanBeTaken()) return false;
   return item.ItemData.Has(Gift::USAGI_LINK) || item.ItemData.Has(Gift::ENCHANT_LINK) ||
          std::abs(item.Location.X - Player().Grid.X()) <= 1;
@@ -139,24 +147,24 @@ TakeButton* TakeButtons::Find(int dropItemIndex) {
 
 void TakeButtons::Follow() {
   auto& placed = stage::view::ViewRoot::Get().PlacedDropItem;
-  for (int i = 0; i < Stage().CountDropItems(); ++i) {
+  for (int i = 0; i < Stage().DropItems.Length(); ++i) {
     if (!IsWanted(i)) {
       Hide(i);
       continue;
     }
     if (Find(i)) continue;
-    const int shown = placed.ShownIndex(i);
-    const auto& item = Stage().DropItemAt(i);
+    const auto& item = Stage().DropItems[i];
     const engine::Point ground{item.View.EndViewX, item.Location.ViewY()};
     if (TakeButton* const free = Find(-1)) {
-      free->Show(i, item.ItemData, shown < 0 ? ground : placed.PlaceOf(shown));
+      free->Show(i, item.ItemData, placed.IsShown(i) ? placed.PlaceOf(i) : ground);
     }
   }
   Enable();
   Arrange();
 }
 
-/// Names make room for each other and stay on the screen; they shrink if they must.
+/// Places the names of one row below their items, but side by side and on the screen; they shrink if they must. `all`
+/// is their width together.
 static void Spread(std::span<TakeButton*> names, float left, float all, std::optional<int> row) {
   const float room = left + kEdge;
   const float size = std::min(room / all, 1.f);
@@ -180,41 +188,41 @@ static void Spread(std::span<TakeButton*> names, float left, float all, std::opt
   }
 }
 
-/// They are gone while a foe winds up or the hero's own bar runs. What they name can still be taken.
+/// The names are hidden while a foe prepares a blow, or the bar over the hero runs. Tapped there, they still work.
 void TakeButtons::OnFrame(float seconds) {
-  layer_.Alpha(way_.Seen(seconds, Player().Enemies, ui_.Actors.View.ChargeBar.IsShown()));
+  layer_.Alpha(givesWay_.Alpha(seconds, Player().Enemies, ui_.Actors.View.ChargeBar.IsShown()));
   Arrange();
 }
 
-/// Row by row, the nearest first.
+/// Fills row after row, beginning with the items that lie nearest to the hero.
 void TakeButtons::Arrange() {
-  names_.clear();
+  used_.clear();
   for (auto& button : buttons_) {
-    if (button->DropItemIndex() >= 0) names_.push_back(&*button);
+    if (button->DropItemIndex() >= 0) used_.push_back(&*button);
   }
-  if (names_.empty()) {
-    way_ = {};  // whether the next ones are seen is asked when they come
+  if (used_.empty()) {
+    givesWay_ = {};
     layer_.Alpha(0);
     return Disable();
   }
-  std::ranges::sort(names_, {}, [this](const TakeButton* one) {
+  std::ranges::sort(used_, {}, [this](const TakeButton* one) {
     const int index = one->DropItemIndex();
-    return std::pair(std::abs(Stage().DropItemAt(index).Location.X - Player().Grid.X()), index);
+    return std::pair(std::abs(Stage().DropItems[index].Location.X - Player().Grid.X()), index);
   });
-  const float left = Player().Inventory.ReadyIndex() < 0 ? kEdge : kBesideLife;
-  std::span rest(names_);
+  const float left = Player().Inventory.ReadyIndex() < 0 ? kEdge : kLeftEdge;
+  std::span rest(used_);
   for (int row = 0; !rest.empty(); ++row) {
     std::size_t count = 1;
     float all = rest.front()->FullWidth();
     for (; count < rest.size() && all + kGap + rest[count]->FullWidth() <= (left + kEdge) / kSmallest; ++count)
       all += kGap + rest[count]->FullWidth();
-    Spread(rest.first(count), left, all, count == names_.size() ? std::nullopt : std::optional(row));
+    Spread(rest.first(count), left, all, count == used_.size() ? std::nullopt : std::optional(row));
     rest = rest.subspan(count);
   }
 }
 
 void TakeButtons::Take(int dropItemIndex) {
-  if (dropItemIndex < 0 || !Stage().DropItemAt(dropItemIndex).Exists()) return;
+  if (dropItemIndex < 0 || !Stage().DropItems[dropItemIndex].Exists()) return;
   player::Input::Get().KickUpItem(dropItemIndex);
 }
 
@@ -223,7 +231,6 @@ void TakeButtons::HideAll() {
 }
 
 void TakeButtons::Hide(int dropItemIndex) {
-  if (dropItemIndex < 0) return;
   if (TakeButton* const button = Find(dropItemIndex)) button->Hide();
 }
 

@@ -7,6 +7,7 @@
 
 #include "game/core/classify.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
 #include "game/names/msg_board.h"
 #include "game/player/logic/grid.h"
@@ -19,8 +20,9 @@
 
 namespace game::ui {
 
-constexpr float kLook = 3;  // seconds between two looks for the reader
+constexpr float kReading = 3;  // seconds that a text needs
 
+/// Only boards that teach something have a sign: a row in the layout.
 static const LayoutPart* SignOf(MsgBoard board) {
   for (const LayoutPart& part : Layout::Get()["TipMsg"].Parts) {
     if (part.Kind == "sign" && part.Name == engine::NameOf(board)) return &part;
@@ -28,7 +30,7 @@ static const LayoutPart* SignOf(MsgBoard board) {
   return nullptr;
 }
 
-/// Some boards tell what a weapon can do: is it one of those that can?
+/// Some boards explain what only certain weapons can do: whether the hero's weapon can.
 static bool Concerns(const player::PlayerParts& player, MsgBoard board) {
   const DataAsset_Player& weapon = player.Data.ItemOf(player.Parameter.ItemName());
   switch (board) {
@@ -50,10 +52,9 @@ class TipBoard : public View {
 
   bool Is(MsgBoard board, int x, int y) const { return !IsOver() && board == board_ && x == x_ && y == y_; }
   bool Tells(TextID text) const { return Alpha() > 0 && text == ContentOf(board_); }
-  /// He wants to read it now, whatever he strikes.
   void Ask() {
     isAsked_ = true;
-    unread_ = kLook;
+    unread_ = kReading;
   }
 
  private:
@@ -64,17 +65,17 @@ class TipBoard : public View {
   }
 
   TipWindow& feature_;
-  GivesWay way_;
+  GivesWay givesWay_;
   MsgBoard board_;
   int x_, y_;
-  const int row_ = feature_.Player().Grid.Y();  // of the reader, who may stand above or below
-  float unread_ = kLook;                        // seconds that he still needs for it
-  ItemName weapon_{};                           // that he holds as he reads
-  bool isAsked_ = false;
+  const int row_ = feature_.Player().Grid.Y();  // of the hero, who may stand above or below the board
+  float unread_ = kReading;                     // seconds that the player still needs to read it
+  ItemName weapon_{};                           // in the hero's hand
+  bool isAsked_ = false;                        // the player has tapped the board: it is shown also near foes
   bool isRead_ = false;
 };
 
-/// A lesson has a sign beside its title; the name of a land is all that its board says.
+/// A board without a sign says only the name of a land.
 TipBoard::TipBoard(TipWindow& feature, engine::Node& layer, MsgBoard board, int x, int y)
     : View(layer, SignOf(board) ? "TipMsg" : "TipMsg.SIMPLE"), feature_(feature), board_(board), x_(x), y_(y) {
   auto& content = Get<Text>("CONTENT");
@@ -87,34 +88,34 @@ TipBoard::TipBoard(TipWindow& feature, engine::Node& layer, MsgBoard board, int 
     State("short", content.Label::Text().find('\n') == std::string::npos);
   }
   Follow(engine::Point{ToViewX(x), ToViewY(y)});
-  Alpha(0);  // it may have to wait
-  After<&TipBoard::Look>(kLook);
+  Alpha(0);  // until the first step has found out whether it may be seen
+  After<&TipBoard::Look>(kReading);
 }
 
-/// While a notice is told, or a blow is seen, it waits. Who runs past can read on at the edge of the screen; it is over
-/// for who climbs away.
+/// It is hidden while a notice lies there, or the hero fights, and comes back afterwards. At the edge of the screen it
+/// does not fade as other views do.
 void TipBoard::OnFrame(float seconds) {
   View::OnFrame(seconds);
   const ItemName weapon = feature_.Player().Parameter.ItemName();
   if (std::exchange(weapon_, weapon) != weapon && SignOf(board_)) State("other", !Concerns(feature_.Player(), board_));
   const auto& foes = feature_.Player().Enemies;
-  if (enemy::FindThreat(foes)) isAsked_ = false;  // it is a fight now
-  constexpr int kFight = 2;
+  if (enemy::FindThreat(foes)) isAsked_ = false;
+  constexpr int kFight = 2;  // columns
   const bool fights = feature_.ui_.EnemyHP.IsStruck() || enemy::IsFoeWithin(foes, kFight);
   const bool waits = feature_.ui_.MessageBox.IsShown() || enemy::IsFoeWithin(foes, 1) || (fights && !isAsked_);
-  Alpha(way_.Seen(seconds, feature_.Player().Enemies, IsOver() || waits));
+  Alpha(givesWay_.Alpha(seconds, feature_.Player().Enemies, IsOver() || waits));
   if (Alpha() == 1) unread_ -= seconds;
   if (!feature_.ui_.MessageBox.IsShown()) feature_.ui_.EnemyHP.FadeBarsBelow(Y() + Design.Number("Top"), Alpha());
 }
 
-/// Whoever had to strike before it was read may read it a little farther on.
+/// Closes it when the hero has left and the player has read it. An unread text stays until he is some cells away.
 void TipBoard::Look() {
-  constexpr float kFade = 0.2f, kSoon = 0.5f;
-  constexpr int kNear = 4;
+  constexpr float kFade = 0.2f, kSoon = 0.5f;  // seconds
+  constexpr int kNear = 4;                     // columns
   if (isRead_) return feature_.Close();
   const int away = std::abs(feature_.Player().Grid.X() - x_);
   isRead_ = IsOver() || (away > 0 && (unread_ <= kSoon || away > kNear));
-  After<&TipBoard::Look>(isRead_ ? kFade : away > 0 ? kSoon : kLook);
+  After<&TipBoard::Look>(isRead_ ? kFade : away > 0 ? kSoon : kReading);
 }
 
 void TipWindow::Close() {
@@ -129,7 +130,7 @@ void TipWindow::Ask(MsgBoard board, int x, int y) {
 }
 
 void TipWindow::Show(MsgBoard board, int x, int y) {
-  ui_.MessageBox.StopExplaining();  // he may not come this way again
+  ui_.MessageBox.StopExplaining();
   if (!window_ || !window_->Is(board, x, y)) window_.Make(*this, layer_, board, x, y);
   window_->Visible(true);
   sound::SE::Get().Play(EnumSE::SE003_OPEN_WINDOW);

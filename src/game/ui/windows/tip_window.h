@@ -4,20 +4,17 @@
 
 namespace game::ui {
 
-class TipBoard;
-
-/// What a board in the world has to say to whoever stands before it.
-class TipWindow : public PassingFeature<TipBoard> {
+/// Shows the text of a board in the world while the hero stands there, or the player has tapped it.
+class TipWindow : public PassingFeature<class TipBoard> {
  public:
   using PassingFeature::PassingFeature;
 
-  /// The board on that cell. Of what the weapon in his hand cannot do, it says so.
-  void Show(MsgBoard board, int x, int y);
-  void Ask(MsgBoard board, int x, int y);  ///< he has tapped it, and reads it before all else
+  void Show(MsgBoard board, int x, int y);  ///< `x`, `y`: the cell where the board stands
+  void Ask(MsgBoard board, int x, int y);   ///< the player has tapped the board: it hides all that lies there
   void OnStage() override { Close(); }
-  void Close();                   ///< what it covered is seen again
-  bool Tells(TextID text) const;  ///< just now
-  float LowerEdge() const;        ///< of the board; without one, higher than all
+  void Close();
+  bool Tells(TextID text) const;  ///< whether that text is shown just now
+  float LowerEdge() const;        ///< without a text, higher than all
 
  private:
   friend class TipBoard;

@@ -10,8 +10,8 @@
 
 namespace game::ui {
 
-constexpr float kHoldTime = 1.92f, OnPressAnimationTime = 0.21f, OnReleaseAnimationTime = 0.36f;
-constexpr float kAppear = 0.24f;
+constexpr float kHoldTime = 1.92f;                                 // seconds
+constexpr float kAppears = 0.24f, kSinks = 0.21f, kRises = 0.36f;  // seconds that the key takes
 
 class VoidJumpKey : public WorldKey {
  public:
@@ -20,7 +20,7 @@ class VoidJumpKey : public WorldKey {
   void Show() {
     const auto& monument = ui_.Stage.Things.Monument.Location;
     Follow(engine::Point{monument.ViewX(), monument.ViewY()});
-    key_.Show(false, true, kAppear);
+    key_.Show(false, kAppears);
   }
 
   void Hide() { key_.Hide(); }
@@ -29,13 +29,13 @@ class VoidJumpKey : public WorldKey {
   void OnPress() override {
     sound::SE::Get().Play(EnumSE::SE033_TAP);
     auto& inventory = ui_.Actors.Player.Inventory;
-    if (inventory.IsOpen()) inventory.Close();
-    key_.OnPress(OnPressAnimationTime);
+    if (inventory.IsOpen()) inventory.Close();  // with an open bag the hero can't leap
+    key_.Press(kSinks);
   }
 
   void OnRelease(bool held) override {
     if (held) player::LeapIntoVoid(ui_.Actors.Player);
-    key_.OnRelease(OnReleaseAnimationTime);
+    key_.Release(kRises);
   }
 };
 

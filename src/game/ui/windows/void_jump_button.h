@@ -4,16 +4,14 @@
 
 namespace game::ui {
 
-class VoidJumpKey;
-
-/// The leap into the void, from the monuments below, once the rabbit's sword is gone.
-class VoidJumpButton : public PassingFeature<VoidJumpKey> {
+/// The key at the lowest monument: held, the hero leaps into the void. It comes when he has lost the rabbit's sword.
+class VoidJumpButton : public PassingFeature<class VoidJumpKey> {
  public:
   using PassingFeature::PassingFeature;
 
   void OnStage() override { Close(); }
   void OnStep() override;
-  void OnEat() { OnStep(); }  ///< perhaps it was the sword
+  void OnEat() { OnStep(); }  ///< the hero may have eaten that sword
   void Hide();
 };
 

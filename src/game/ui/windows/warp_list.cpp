@@ -1,11 +1,15 @@
 #include "warp_list.h"
 
+#include <algorithm>
 #include <deque>
 
 #include "engine/learnt_names.h"
 #include "engine/log.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/core/shared_root.h"
+#include "game/names/stage.h"
+#include "game/names/text_id.h"
 #include "game/player/input/input.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
@@ -15,8 +19,9 @@
 
 namespace game::ui {
 
-constexpr float Length = 1, Height = 64;
+constexpr float kSlideTime = 1, kHeight = 64;  // it comes down from behind the upper edge of the screen
 
+/// In seconds, however long the road is on the map.
 static float LinkTime(const UIRoot& ui, Stage stage) {
   switch (ui.Shared.Data.StageOf(stage).AREA) {
     case StageCategory::BEACH: return 4.24f;
@@ -38,7 +43,7 @@ class WarpWindow : public View {
 
   void Open() {
     CancelAll();
-    if (!isOpen_) slide_.Start({.From = Height, .To = 0, .Length = Length, .Along = &curve_, .Whole = true});
+    if (!isOpen_) slide_.Start({.From = kHeight, .To = 0, .Length = kSlideTime, .Along = &curve_, .Whole = true});
     isOpen_ = true;
     Visible(true);
     for (WarpPoint& point : points_) {
@@ -49,16 +54,16 @@ class WarpWindow : public View {
   }
 
   void Close() {
-    if (isOpen_) slide_.Start({.From = 0, .To = Height, .Length = Length, .Along = &curve_, .Whole = true});
+    if (isOpen_) slide_.Start({.From = 0, .To = kHeight, .Length = kSlideTime, .Along = &curve_, .Whole = true});
     isOpen_ = false;
     CancelAll();
-    After<&WarpWindow::Hide>(Length);
+    After<&WarpWindow::Hide>(kSlideTime);
   }
 
   void Remember(game::Stage stage) {
     if (!isOpen_) return;
     const auto point = std::ranges::find(points_, stage, &WarpPoint::Stage);
-    if (point == points_.end()) return ShowTitle();
+    if (point == points_.end()) return ShowTitle();  // that stone is not on the map
     point->PlayRemembered(LinkTime(ui_, stage));
   }
 
@@ -68,10 +73,11 @@ class WarpWindow : public View {
   void Slide(float y) { Shift({0, y}); }
   void Hide() { Visible(false); }
 
-  /// Who knows no other place is told so; who has seen the void needs to ask no more.
+  /// While the hero knows only one monument, the title says so. Once he knows the last one, the map is whole and
+  /// needs no title.
   void ShowTitle() {
     const auto* const last = Memory().Find(Stage::VOID_02);
-    const bool leads = Memory().CountRemembered() > 1;
+    const bool leads = std::ranges::count(Memory().Data, true, &stage::WarpPoint::Remembered) > 1;
     Get<Text>("Title").Write(leads ? TextID::BUTTON_TITLE_WARP : engine::Named<TextID>("WARP_NOWHERE_YET"));
     Get("Title").Visible(!last || !last->Remembered);
   }
@@ -85,6 +91,7 @@ class WarpWindow : public View {
   }
 
   void OnTap(game::Stage stage) {
+    if (!isOpen_) return;  // it slides away: the hero has left the stone
     const auto* const record = Memory().Find(stage);
     if (!record || !record->Remembered) return Tell(engine::Named<TextID>("WARP_FIND_STONE"));
     if (stage == ui_.Stage.Settings.Loaded.Now) return Tell(Design.Tells("Title"));

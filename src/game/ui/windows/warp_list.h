@@ -4,10 +4,8 @@
 
 namespace game::ui {
 
-class WarpWindow;
-
-/// The roads that the monuments remember. A tap on one travels there.
-class WarpList : public PassingFeature<WarpWindow> {
+/// A map of the monuments to which the hero can travel, with the roads between them. A tap on one begins the journey.
+class WarpList : public PassingFeature<class WarpWindow> {
  public:
   using PassingFeature::PassingFeature;
 
@@ -15,9 +13,9 @@ class WarpList : public PassingFeature<WarpWindow> {
   void Show();
   void Hide();
   bool IsShown() const;
-  game::Stage ChosenStage() const;  ///< what was tapped last
-  float LinkTime(game::Stage stage) const;
-  void LearnPoint(game::Stage stage);  ///< its road grows before the player's eyes
+  game::Stage ChosenStage() const;          ///< where the monument stands that was tapped last
+  float LinkTime(game::Stage stage) const;  ///< how long the road to a new monument grows, in seconds
+  void LearnPoint(game::Stage stage);       ///< shows how that road grows
 };
 
 }  // namespace game::ui

@@ -53,7 +53,7 @@ WarpPoint::WarpPoint(engine::Node& roads, engine::Node& points, const LayoutPart
 }
 
 void WarpPoint::Show(bool remembered, bool isHere) {
-  if (!link_.Enabled()) {
+  if (!link_.Enabled()) {  // a road that grows goes on
     ShowIcon(remembered);
     road_.Fill(remembered ? 1 : 0);
   }
@@ -76,7 +76,7 @@ void WarpPoint::PlayRemembered(float seconds) {
 }
 
 void WarpPoint::OnFrame(float seconds) {
-  constexpr float kChew = 0.1f;
+  constexpr float kChew = 0.1f;  // seconds from one sound to the next
   if (!link_.Enabled()) return Disable();
   road_.Fill(link_.Share());
   sound_ += seconds;

@@ -5,12 +5,12 @@
 
 namespace game::ui {
 
-/// The line from one warp point to the next. It is drawn from its own point on.
+/// The line from a monument to the next one.
 class Road : public Cutting {
  public:
   Road(engine::Node& parent, const LayoutPart& point) : Cutting(parent, {}), way_(point.Places) {}
 
-  void Fill(float share);  ///< so much of it is known
+  void Fill(float share);  ///< so much of it is bright, beginning at its own monument
 
  protected:
   void Cut(engine::Mesh& mesh, float soft) const override;
@@ -20,17 +20,17 @@ class Road : public Cutting {
   float share_ = 0;
 };
 
-/// A place to travel to: a hole in the sheet until the player has been there.
+/// A monument to which the hero can travel. Until he has found it, there is only a hole in the sheet.
 class WarpPoint : public engine::Component {
  public:
   engine::Event<game::Stage> OnClick;
 
-  /// Roads lie behind all points.
+  /// All roads hang under one node, behind all points.
   WarpPoint(engine::Node& roads, engine::Node& points, const LayoutPart& told);
 
   game::Stage Stage() const { return stage_; }
-  void Show(bool remembered, bool isHere);
-  void PlayRemembered(float seconds);
+  void Show(bool remembered, bool isHere);  ///< `isHere`: the hero stands there now
+  void PlayRemembered(float seconds);       ///< its road grows for so long
 
  private:
   void ShowIcon(bool remembered);
@@ -44,8 +44,8 @@ class WarpPoint : public engine::Component {
   Pic on_;
   Pic sign_;
   engine::TouchArea area_;
-  engine::CountTimer link_;
-  float sound_ = 0;
+  engine::CountTimer link_;  // runs while the road grows
+  float sound_ = 0;          // seconds since the last sound
 };
 
 }  // namespace game::ui

@@ -6,35 +6,36 @@
 
 namespace game::stage {
 
-/// How a trap works: made with it, and gone with it.
+/// What a trap does. It is made when the trap is set up.
 class Mechanism {
  public:
   virtual ~Mechanism() = default;
   virtual void Trigger() = 0;  ///< somebody has stepped on it
-  virtual void Remove() {}     ///< it gives back what it has changed elsewhere
+  virtual void Remove() {}     ///< the trap goes: what the mechanism has changed on the stage is undone
 };
 
-/// What a trap is. It joins the game by itself, beside its mechanism:
+struct TrapTraits {
+  Bullet Shot{};                          ///< what it does to whoever stands there
+  int DataAsset_Enemy::* Rate = nullptr;  ///< the percentage of the damage that an enemy takes; without one, all of it
+  std::string_view Family{};              ///< a cell has room for one trap of a family; empty: the trap's own name
+  bool IsSpring = false;                  ///< a falling item sets it off, too; but nobody who has the gift SHADOW_WALK
+  bool IsHot = false;                     ///< the player can wear something against it
+};
+
+/// A kind of trap. It joins the game by itself, where it is written:
 /// `static const TrapKind kBell("BELL", Make<Bell>, {.Shot = {.Target = {.TriggerFrame = 24}}});`
 struct TrapKind : engine::Joined<TrapKind> {
   using Maker = void (*)(engine::Instance<Mechanism>&, TrapSlot&, float seconds);
-  struct Traits {
-    Bullet Shot{};                          ///< what it does to whoever stands there
-    int DataAsset_Enemy::* Rate = nullptr;  ///< how much of its damage a foe feels, in percent; all of it without one
-    std::string_view Family{};              ///< none of them lies on another one; its own name without one
-    bool IsSpring = false;  ///< what falls on it sets it off, a blow from there breaks off; not who walks like a shadow
-    bool IsHot = false;     ///< who is fireproof is not harmed
-  };
 
-  TrapKind(std::string_view name, Maker make, const Traits& manner, char sign = 0)
-      : Joined(name), Make(make), How(manner), Sign(sign) {}
+  TrapKind(std::string_view name, Maker make, const TrapTraits& traits, char sign = 0)
+      : Joined(name), Make(make), Traits(traits), Sign(sign) {}
 
   static const TrapKind& Of(Trap trap);
-  std::string_view Family() const { return How.Family.empty() ? Name : How.Family; }
+  std::string_view Family() const { return Traits.Family.empty() ? Name : Traits.Family; }
 
   const Maker Make;
-  const Traits How;
-  const char Sign;  ///< on the map of a stage; 0: there a letter stands for it
+  const TrapTraits Traits;
+  const char Sign;  ///< on the map of a stage; 0: it has none, and a letter stands for it
 };
 
 template <class Kind>

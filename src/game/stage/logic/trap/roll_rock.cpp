@@ -1,6 +1,8 @@
 #include <utility>
 
 #include "game/core/data_asset_enemy.h"
+#include "game/names/combat.h"
+#include "game/names/hit_effect.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/field.h"
 #include "game/world/camera_work.h"
@@ -10,14 +12,15 @@ namespace game::stage {
 
 namespace {
 
-constexpr int kDeepestFall = 7;
-constexpr float kLeg = 0.64f;
-constexpr float kLegRow = 0.1f;  // more for each row after the first
+constexpr int kDeepestFall = 7;      // rows
+constexpr float kFallTime = 0.64f;   // seconds for one row
+constexpr float kTimePerRow = 0.1f;  // for each further row
 
-/// A rock that is loosed by a step and rolls down, cell by cell, over everybody, until it falls off the ground.
+/// A rock that begins to roll when somebody steps on its cell. It falls from one cell to the next lower one, over
+/// everybody who stands there, until no ground is left.
 class RollRock : public Mechanism {
  public:
-  RollRock(TrapSlot& trap, float) : trap_(trap) { leg_.OnEnd.To<&RollRock::OnLanded>(*this); }
+  RollRock(TrapSlot& trap, float) : trap_(trap) { fall_.OnEnd.To<&RollRock::OnLanded>(*this); }
 
   void Trigger() override;
   void Remove() override;
@@ -28,16 +31,16 @@ class RollRock : public Mechanism {
     int Y = -1;
   };
 
-  Cell Below(Cell from) const;  ///< where it lands next, or a row of -1
-  void Roll(Cell to);
+  Cell Below(Cell from) const;  ///< the next cell; its row is -1 when no ground is left
+  void FallTo(Cell to);
   void OnLanded();
 
   TrapSlot& trap_;
-  engine::CountTimer leg_;
-  Cell now_;
+  engine::CountTimer fall_;
+  Cell now_;  // the trap itself keeps the cell where it began
   Cell target_;
-  bool rolling_ = false;
-  bool falls_ = false;  // off the ground
+  bool isRolling_ = false;
+  bool isLastFall_ = false;  // out of sight
 };
 
 RollRock::Cell RollRock::Below(Cell from) const {
@@ -49,54 +52,54 @@ RollRock::Cell RollRock::Below(Cell from) const {
 }
 
 void RollRock::Trigger() {
-  if (rolling_) return;
+  if (isRolling_) return;
   now_ = {trap_.X, trap_.Y};
   const Cell to = Below(now_);
-  if (to.Y < 0) return;
-  rolling_ = true;
-  falls_ = false;
+  if (to.Y < 0) return;  // it rests at an edge, and can be set off again
+  isRolling_ = true;
   trap_.List.OnTrigger(trap_);
   sound::SE::Get().Play(EnumSE::SE008_ONDAMAGE_HEAVY_BLOW);
-  Roll(to);
+  FallTo(to);
 }
 
-void RollRock::Roll(Cell to) {
+void RollRock::FallTo(Cell to) {
   target_ = to;
-  const float time = kLeg + static_cast<float>(to.Y - now_.Y - 1) * kLegRow;
-  if (!falls_) trap_.List.Logic.Field.KeepOut(now_.X, now_.Y, true);
-  leg_.Start(time);
+  const float time = kFallTime + static_cast<float>(to.Y - now_.Y - 1) * kTimePerRow;
+  // Until it lands, the way behind it is shut. At the last fall, which meets nobody, it stays open.
+  if (!isLastFall_) trap_.List.Logic.Field.KeepOut(now_.X, now_.Y, true);
+  fall_.Start(time);
   trap_.List.OnRoll(trap_, time, now_.X, to.X, now_.Y, to.Y);
 }
 
 void RollRock::OnLanded() {
-  if (falls_) return trap_.Remove();
+  if (isLastFall_) return trap_.Remove();
   trap_.Bullet.Target.LandingX = target_.X;
   trap_.Bullet.Target.LandingY = target_.Y;
   trap_.Shoot(target_.X, target_.Y);
-  if (!rolling_) return;  // struck back
+  if (!isRolling_) return;  // the player has struck it back, and it is gone
   world::CameraWork::Get().ShakeY(2, 0.1f, 2);
   sound::SE::Get().Play(EnumSE::SE008_ONDAMAGE_HEAVY_BLOW);
   trap_.List.Logic.Field.KeepOut(now_.X, now_.Y, false);
   now_ = target_;
   const Cell next = Below(now_);
-  falls_ = next.Y < 0;
-  Roll(falls_ ? Cell{now_.X, now_.Y + 1} : next);
+  isLastFall_ = next.Y < 0;
+  FallTo(isLastFall_ ? Cell{now_.X, now_.Y + 1} : next);
 }
 
 void RollRock::Remove() {
-  if (!std::exchange(rolling_, false)) return;
+  if (!std::exchange(isRolling_, false)) return;
   trap_.List.Logic.Field.KeepOut(now_.X, now_.Y, false);
-  trap_.List.Logic.Field.KeepOut(target_.X, target_.Y, false);
+  trap_.List.Logic.Field.KeepOut(target_.X, target_.Y, false);  // only to be safe: the rock shuts no cell ahead
 }
 
-const TrapKind::Traits kHeavy{.Shot = {.Target = {.TriggerFrame = 56},
-                                       .Damage = {.DamageValue = 300, .IgnoreDodge = true},
-                                       .Effect = {.ShootEffect = ShootEffect::ROCK_BALL,
-                                                  .OnDamageEffect = OnDamageEffect::SMASH_SLOW,
-                                                  .OnDamageSound = EnumSE::SE008_ONDAMAGE_HEAVY_BLOW},
-                                       .OnHit = {.AttackElement = AttackElement::BLOW, .StunFrames = 60}},
-                              .Rate = &DataAsset_Enemy::DAMAGE_RATE_TRAP_ROCK,
-                              .Family = "ROCK"};
+const TrapTraits kHeavy{.Shot = {.Target = {.TriggerFrame = 56},  // unused: a rock rolls at once
+                                 .Damage = {.DamageValue = 300, .IgnoreDodge = true},
+                                 .Effect = {.ShootEffect = ShootEffect::ROCK_BALL,
+                                            .OnDamageEffect = OnDamageEffect::SMASH_SLOW,
+                                            .OnDamageSound = EnumSE::SE008_ONDAMAGE_HEAVY_BLOW},
+                                 .OnHit = {.AttackElement = AttackElement::BLOW, .StunFrames = 60}},
+                        .Rate = &DataAsset_Enemy::DAMAGE_RATE_TRAP_ROCK,
+                        .Family = "ROCK"};
 const TrapKind kKinds[] = {{"ROLLING_ROCK_LEFT", Make<RollRock>, kHeavy, '<'},
                            {"ROLLING_ROCK_RIGHT", Make<RollRock>, kHeavy, '>'}};
 

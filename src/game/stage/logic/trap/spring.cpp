@@ -1,5 +1,7 @@
 #include "engine/count_timer.h"
 #include "game/core/data_asset_enemy.h"
+#include "game/names/combat.h"
+#include "game/names/hit_effect.h"
 #include "game/sound/se.h"
 #include "trap.h"
 
@@ -9,7 +11,7 @@ using sound::SE;
 
 namespace {
 
-/// Stepped on, it waits a moment, strikes once and is gone, at once or after it has stood for a while.
+/// A trap that strikes once, a moment after somebody has stepped on it. Needles then stand for a while.
 class Spring : public Mechanism {
  public:
   Spring(TrapSlot& trap, float) : trap_(trap) {
@@ -27,10 +29,10 @@ class Spring : public Mechanism {
  private:
   void OnStrike() {
     SE::Get().Play(EnumSE::SE010_ONDAMAGE_HEAVY_SPEAR);
-    const int stands = trap_.Bullet.Target.LandingFrame;
-    if (stands > 0) stands_.Start(engine::Seconds(stands));
+    const int standingFrames = trap_.Bullet.Target.LandingFrame;
+    if (standingFrames > 0) stands_.Start(engine::Seconds(standingFrames));
     trap_.Shoot(trap_.X, trap_.Y);
-    if (stands == 0) trap_.Remove();
+    if (standingFrames == 0) trap_.Remove();  // a bear trap bites once and is gone
   }
   void OnSunk() { trap_.Remove(); }
 
@@ -50,7 +52,7 @@ const TrapKind kNeedle("NEEDLE", Make<Spring>,
 const TrapKind kBearTrap("BEAR_TRAP", Make<Spring>,
                          {.Shot = {.Target = {.TriggerFrame = 24},
                                    .Damage = {.DamageValue = 4, .IgnoreSwingReflection = true},
-                                   .Debuff = {.BearTrap = 9999},
+                                   .Debuff = {.BearTrap = 9999},  // it holds at once
                                    .OnHit = {.AttackElement = AttackElement::THRUST, .StunFrames = 60}},
                           .IsSpring = true},
                          '*');

@@ -6,9 +6,12 @@
 #include "game/actor_root.h"
 #include "game/core/costume.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/hp.h"
 #include "game/names/costume.h"
+#include "game/names/item_name.h"
 #include "game/names/trap.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
@@ -35,7 +38,7 @@ void TrapSlot::Create(Trap trapName, int x, int y, float seconds) {
   X = x;
   Y = y;
   kind_ = &TrapKind::Of(trapName);
-  Bullet = kind_->How.Shot;
+  Bullet = kind_->Traits.Shot;
   Bullet.Owner.TrapIndex = index_;
   Bullet.Owner.Trap = trapName;
   Bullet.Target.TriggerX = Bullet.Target.LandingX = x;
@@ -56,7 +59,7 @@ void TrapSlot::Remove() {
 }
 
 void TrapSlot::Trigger(bool hasShadowWalk) {
-  if (mechanism_ && !(hasShadowWalk && How().IsSpring)) mechanism_->Trigger();
+  if (mechanism_ && !(hasShadowWalk && Traits().IsSpring)) mechanism_->Trigger();
 }
 
 ItemName TrapSlot::Item() const {
@@ -67,16 +70,16 @@ ItemName TrapSlot::Item() const {
 
 bool TrapSlot::Shoot(int x, int y) {
   auto& player = List.Logic.Actors.Player;
-  auto& enemy = List.Logic.Actors.Enemies;
-  const bool untouchable = player.Dodge.IsDodging() && player.BladeWalk.IsActive() && player.HP.IsInvincible();
-  if (player.Grid.IsAt(x, y) && !untouchable) {
-    if (How().IsHot && IsFireproof()) return false;
-    player.Whole.TakeHit(Bullet);
+  auto& enemies = List.Logic.Actors.Enemies;
+  const bool isOnBlade = player.Dodge.IsDodging() && player.BladeWalk.IsActive() && player.HP.IsInvincible();
+  if (player.Grid.IsAt(x, y) && !isOnBlade) {  // an enemy's blade carries him above the ground
+    if (Traits().IsHot && IsFireproof()) return false;
+    player.Whole.TakeHit(Bullet);  // he counts as hit even if it can't hurt him
     return true;
   }
-  const int index = enemy.IndexAt(x, y, true);
-  if (index < 0 || enemy.All[index].Logic.HP.IsInvincible()) return false;
-  enemy.All[index].Logic.TakeHit(Bullet);
+  const int index = enemies.IndexAt(x, y, true);
+  if (index < 0 || enemies.All[index].Logic.HP.IsInvincible()) return false;
+  enemies.All[index].Logic.TakeHit(Bullet);
   return true;
 }
 
@@ -98,7 +101,7 @@ void Traps::FollowStage(const DataAsset_Field& field) {
 }
 
 bool Traps::Create(Trap trapName, int x, int y, float seconds) {
-  if (trapName == Trap::NONE || x < 0 || y < 0) return true;
+  if (x < 0 || y < 0) return false;  // a shot has landed beside the stage
   const auto free = std::ranges::find_if(All, [](const TrapSlot& trap) { return !trap.Exists(); });
   if (free == All.end()) {
     engine::LogInformation("Trap:FullPool");
@@ -131,20 +134,13 @@ Trap Traps::Find(int x, int y) const {
   return index < 0 ? Trap::NONE : All[index].TrapName;
 }
 
-bool Traps::Has(int x, int y, bool TrapKind::Traits::* manner) const {
+bool Traps::Has(int x, int y, bool TrapTraits::* trait) const {
   const int index = FindIndex(x, y);
-  return index >= 0 && All[index].How().*manner;
+  return index >= 0 && All[index].Traits().*trait;
 }
 
-bool Traps::Trigger(int x, int y, bool hasShadowWalk) {
-  const int index = FindIndex(x, y);
-  if (index < 0) return false;
-  All[index].Trigger(hasShadowWalk);
-  return true;
-}
-
-void Traps::Remove(int trapIndex) {
-  if (trapIndex >= 0 && trapIndex < All.Length) All[trapIndex].Remove();
+void Traps::Trigger(int x, int y, bool hasShadowWalk) {
+  if (const int index = FindIndex(x, y); index >= 0) All[index].Trigger(hasShadowWalk);
 }
 
 void Traps::RemoveAll() {

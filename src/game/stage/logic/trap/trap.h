@@ -7,7 +7,7 @@
 
 namespace game::stage {
 
-/// A place for a trap. It hurts whoever stands on its cell, the player before any enemy.
+/// One of the traps that a stage can hold.
 class TrapSlot {
  public:
   TrapSlot(Traps& list, int index);
@@ -17,14 +17,15 @@ class TrapSlot {
   void Trigger(bool hasShadowWalk);
 
   bool Exists() const { return TrapName != Trap(); }
-  const TrapKind::Traits& How() const { return kind_->How; }  ///< of one that exists
-  ItemName Item() const;                                      ///< as which it can be taken along; `NONE`: it can't
+  const TrapTraits& Traits() const { return kind_->Traits; }  ///< only while it exists
+  ItemName Item() const;  ///< what the player gets who digs it out; `NONE`: he can't
   int Index() const { return index_; }
   float ViewX() const { return ToViewX(X); }
   float ViewY() const { return ToViewY(Y); }
 
-  bool Shoot(int x, int y);  ///< true when somebody was hit
-  bool IsOccupied() const;   ///< by somebody whom the heat of the ground can harm
+  /// Hits whoever stands on that cell, the player before an enemy. False when nobody was hit.
+  bool Shoot(int x, int y);
+  bool IsOccupied() const;  ///< by somebody whom hot ground can hurt
 
   Trap TrapName{};
   int X = -1;
@@ -40,28 +41,26 @@ class TrapSlot {
   engine::Instance<Mechanism> mechanism_;
 };
 
-/// All traps of the stage. Those of different families may share a cell; then only the first is stepped on.
+/// All traps of the stage. When two share a cell, only the first is set off.
 class Traps {
  public:
   engine::Event<const TrapSlot&> OnTrapChange;  ///< set up or gone
   engine::Event<const TrapSlot&> OnTrigger;
-  engine::Event<const TrapSlot&, float, int, int, int, int> OnRoll;  ///< seconds; columns, then rows, from and to
+  engine::Event<const TrapSlot&, float, int, int, int, int> OnRoll;  ///< seconds; columns from, to; rows from, to
 
   explicit Traps(StageLogic& logic) : Logic(logic) {}
 
   void FollowStage(const DataAsset_Field& field);
 
-  /// The time counts for magma that cools down. False when there is no place, or one of its family lies there.
+  /// `seconds` tells when magma cools down; 0: after its usual time. False when the stage can't hold one more trap, or
+  /// one of the same family is there.
   bool Create(Trap trapName, int x, int y, float seconds = 0);
   bool HasRoom() const;
-
-  bool Trigger(int x, int y, bool hasShadowWalk);
-
+  void Trigger(int x, int y, bool hasShadowWalk);
   Trap Find(int x, int y) const;
-  bool IsHot(int x, int y) const { return Has(x, y, &TrapKind::Traits::IsHot); }
-  bool IsSpring(int x, int y) const { return Has(x, y, &TrapKind::Traits::IsSpring); }
+  bool IsHot(int x, int y) const { return Has(x, y, &TrapTraits::IsHot); }
+  bool IsSpring(int x, int y) const { return Has(x, y, &TrapTraits::IsSpring); }
   int FindIndex(int x, int y) const;  ///< -1 when there is none
-  void Remove(int trapIndex);
   void RemoveAll();
   int TrapCount() const;
 
@@ -69,7 +68,7 @@ class Traps {
   StageLogic& Logic;
 
  private:
-  bool Has(int x, int y, bool TrapKind::Traits::* manner) const;
+  bool Has(int x, int y, bool TrapTraits::* trait) const;
 };
 
 }  // namespace game::stage

@@ -1,0 +1,43 @@
+#include "place.h"
+
+#include "game/core/data_asset_root.h"
+#include "game/core/load/load.h"
+#include "game/enemy/enemy_list.h"
+#include "game/names/item_name.h"
+#include "game/names/stage.h"
+#include "game/player/items/inventory.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/player_logic.h"
+#include "game/stage/logic/field.h"
+#include "game/stage/logic/left_things.h"
+#include "game/stage/logic/stage_settings.h"
+
+using namespace game;
+
+DataRoot ReadData() {
+  DataRoot data;
+  if (!load::Load(data, engine::AssetFolder())) throw std::runtime_error("the data has faults");
+  return data;
+}
+
+Place::Place(Album& album, std::string_view name)
+    : World(album.Session.Screen.World), data_(std::make_shared<DataRoot>(ReadData())) {
+  Stage.Load(engine::MemberOf<game::Stage>(name).value());
+  Root.Background.Load(Stage.Settings.Loaded.NowCategory, 0, Stage.Settings.Loaded.Land);
+  Stage.LeftThings.Return(0, 0);
+  const auto& start = Stage.Settings.StartPoint.Location;
+  Hero.Place({start.ViewX(), start.ViewY()});
+  Hero.Wear("USAGI_SWORD_ALIVE");
+  Root.Actors.Enemies.LoadStage();
+}
+
+void Place::Arm() {
+  auto& player = Root.Actors.Player;
+  auto& weapon = player.Inventory.ItemBox[0];
+  weapon.IsUnlocked = true;
+  weapon.EquipState = EquipState::MAIN;
+  weapon.ItemData.Load(ItemName::USAGI_SWORD_ALIVE, 999, 0, 0, 0, {}, {}, Data);
+  player.Whole.Initialize();
+  const auto& start = Stage.Settings.StartPoint.Location;
+  player.Grid.Initialize(start.X, start.Y, Stage.Field.GroundAt(start.X, start.Y)->FieldIndex);
+}
