@@ -1,6 +1,5 @@
 #include <benchmark/benchmark.h>
 
-#include "game/core/data_asset_root.h"
 #include "game/names/enemy.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
@@ -15,7 +14,7 @@ namespace {
 class Crowd : public WorldTest {
  public:
   Crowd() {
-    data = RealData();
+    TakeRealData();
     std::vector<Foe> foes;
     for (int i = 0; i < 32; ++i) foes.push_back({Enemy::LONG_SWORD_LV1_TYPE_WAIT, 1 + i % 4, 0});
     Load("00000000", foes);

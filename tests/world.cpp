@@ -98,11 +98,13 @@ WorldTest::WorldTest()
 
 WorldTest::~WorldTest() = default;
 
+void WorldTest::TakeRealData() { data = RealData(); }
+
 void WorldTest::Load(std::string_view map, const std::vector<Foe>& enemies) {
   DataAsset_Field field;
   field.GROUND = Draw(map);
   for (const Foe& foe : enemies) field.ENEMY.push_back({{foe.X, foe.Y}, foe.Name, foe.AwakeWait, foe.RespawnID});
-  data.Stages = {{.STAGE_ID = Stage::FOREST_01, .AREA = StageCategory::FOREST, .FIELD = {field}}};
+  data.Stages = {{.STAGE_ID = Stage::FOREST_01, .AREA = StageCategory::FOREST, .FIELD = field}};
   world.Enemies.RemoveAll();
   stage.Load(Stage::FOREST_01);
   Wield(ItemName::TREE_STICK);

@@ -60,6 +60,8 @@ class WorldTest : public testing::Test {
 
   void Load(std::string_view map, const std::vector<Foe>& enemies = {});
 
+  void TakeRealData();  ///< instead of the little that most tests need
+
   /// The player begins anew with this weapon and five empty places in his bag.
   void Wield(game::ItemName weapon, const game::GiftList& gifts = {});
 

@@ -20,9 +20,10 @@ need build-essential cmake ninja-build pkg-config ccache mold python3 \
   libsdl2-dev libfreetype-dev libpng-dev libvorbis-dev libbox2d-dev libpugixml-dev \
   libgtest-dev libbenchmark-dev
 
-# Configures once, and anew where the folder was moved; otherwise the build itself sees what has changed.
+# Configures once, and anew where the folder was moved or the presets have changed; all else the build itself sees.
 build() {
+  [ "$1" != dev ] || need clang-19
   home=$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "build/$1/CMakeCache.txt" 2>/dev/null || true)
-  [ -f "build/$1/build.ninja" ] && [ "$home" -ef . ] || cmake --fresh --preset "$1"
+  [ "build/$1/build.ninja" -nt CMakePresets.json ] && [ "$home" -ef . ] || cmake --fresh --preset "$1"
   cmake --build --preset "$@"
 }

@@ -69,7 +69,7 @@ class Stream : public Clip {
   int next_ = 0;  // the sample that the decoder stands at
 };
 
-/// A sound in memory, in one channel: effects have no second one.
+/// A sound in memory, in one channel. If the file has two, they are mixed.
 class Recording : public Clip {
  public:
   explicit Recording(const std::filesystem::path& path) : stream_(std::make_unique<Stream>(path)) {

@@ -28,7 +28,8 @@ void Component::Disable() {
 
 void Component::Schedule(float seconds, DelayedCalls::Call call) {
   const double next = std::nextafter(loop_.gameTime_, std::numeric_limits<double>::infinity());
-  ScheduleAt(std::max(next, loop_.gameTime_ + seconds), call);  // needs no slack: up to 4 s, n frames are n steps
+  // Up to 4 s, n frames are n steps. A longer delay may end a step late, which nobody notices.
+  ScheduleAt(std::max(next, loop_.gameTime_ + seconds), call);
 }
 
 void Component::ScheduleAt(double due, DelayedCalls::Call call) {

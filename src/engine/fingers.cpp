@@ -27,14 +27,18 @@ bool IsSeen(const Node& area) {
 
 void Fingers::Report() {
   reported_.swap(happened_);
-  for (const Happened& happened : reported_) Report(happened);
+  EndHidden();
+  for (const Happened& happened : reported_) {
+    Report(happened);
+    EndHidden();
+  }
   reported_.clear();
 }
 
 void Fingers::Report(const Happened& happened) {
   if (happened.kind == Kind::Press) return ReportPress(happened.finger, happened.place);
   if (happened.kind == Kind::LoseAll) {
-    while (!down_.empty()) Lose(down_.front().finger);
+    while (!down_.empty()) End(down_.front().finger);
     return;
   }
 
@@ -42,31 +46,41 @@ void Fingers::Report(const Happened& happened) {
   if (found == down_.end()) return;  // a mouse that is not pressed, or a press that met no area
   found->touch.Now = happened.place;
   const Finger finger = *found;
-  if (happened.kind == Kind::Release) down_.erase(found);
-  TouchArea* const area = Find(finger.area);
-  if (!area) return;
-  if (happened.kind == Kind::Move) return area->OnDrag(finger.touch);
-  const bool isClick = area->On() && IsSeen(*area) && area->Holds(interface_.FromScreen(happened.place));
-  area->OnRelease(finger.touch);
-  if (isClick && Find(finger.area)) area->OnClick(finger.touch);
+  if (happened.kind == Kind::Move) return Tell(&TouchArea::OnDrag, finger);
+  const auto area = finger.area.lock();
+  const bool isClick = IsSeen(*area) && area->Holds(interface_.FromScreen(happened.place));
+  Tell(&TouchArea::OnRelease, finger);
+  End(happened.finger);
+  if (isClick) Tell(&TouchArea::OnClick, finger);
 }
 
 void Fingers::ReportPress(int finger, Point place) {
-  Lose(finger);  // if the device never told that it left
+  End(finger);  // if the device never told that it left
   TouchArea* const area = AreaAt(place);
-  if (!area || (area->OneFinger && std::ranges::count(down_, area->number_, &Finger::area) > 0)) return;
+  const auto isOn = [area](const Finger& other) { return other.area.lock().get() == area; };
+  if (!area || (area->OneFinger && std::ranges::any_of(down_, isOn))) return;
   const Touch touch{place, place};
-  down_.push_back({finger, area->number_, touch});
+  down_.push_back({finger, area->self_, touch});
   area->OnPress(touch);
 }
 
-void Fingers::Lose(int finger) {
+void Fingers::End(int finger) {
   const auto found = std::ranges::find(down_, finger, &Finger::finger);
   if (found == down_.end()) return;
-  Finger lost = *found;
-  lost.touch.IsLost = true;
+  const Finger ended = *found;
   down_.erase(found);
-  if (TouchArea* const area = Find(lost.area)) area->OnRelease(lost.touch);
+  Tell(&TouchArea::OnEnd, ended);
+}
+
+void Fingers::EndHidden() {
+  for (std::size_t i = down_.size(); i-- > 0;) {
+    const auto area = down_[i].area.lock();
+    if (!area || !area->On() || !area->Shown()) End(down_[i].finger);
+  }
+}
+
+void Fingers::Tell(Event<const Touch&> TouchArea::* what, const Finger& finger) {
+  if (const auto area = finger.area.lock(); area && !area->Gone()) ((*area).*what)(finger.touch);
 }
 
 TouchArea* Fingers::AreaAt(Point pixel) const {
@@ -78,16 +92,6 @@ TouchArea* Fingers::AreaAt(Point pixel) const {
   };
   ForAll(interface_, look);
   return topmost;
-}
-
-TouchArea* Fingers::Find(int number) const {
-  TouchArea* found = nullptr;
-  auto look = [&](Node& node) {
-    auto* const area = dynamic_cast<TouchArea*>(&node);
-    if (area && area->number_ == number && !area->Gone()) found = area;
-  };
-  ForAll(interface_, look);
-  return found;
 }
 
 }  // namespace engine

@@ -17,7 +17,7 @@ class Fingers {
   void Press(int finger, Point place) { happened_.push_back({Kind::Press, finger, place}); }
   void Move(int finger, Point place) { happened_.push_back({Kind::Move, finger, place}); }
   void Release(int finger, Point place) { happened_.push_back({Kind::Release, finger, place}); }
-  void LoseAll() { happened_.push_back({Kind::LoseAll}); }  ///< they are released where they are, and click nothing
+  void LoseAll() { happened_.push_back({Kind::LoseAll}); }  ///< the system takes them away
 
   void Report();  ///< tells the areas
 
@@ -30,15 +30,16 @@ class Fingers {
   };
   struct Finger {
     int finger;  // its number, as the device tells it
-    int area;    // the number of the area that it belongs to
+    std::weak_ptr<TouchArea> area;
     Touch touch;
   };
 
   void Report(const Happened& happened);
   void ReportPress(int finger, Point place);
-  void Lose(int finger);
+  void End(int finger);
+  void EndHidden();
+  static void Tell(Event<const Touch&> TouchArea::* what, const Finger& finger);  // unless the area is gone
   TouchArea* AreaAt(Point pixel) const;
-  TouchArea* Find(int number) const;  // null when the area is gone
 
   Layer& interface_;
   std::vector<Happened> happened_, reported_;

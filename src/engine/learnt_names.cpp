@@ -44,7 +44,7 @@ void Learn(const EnumNames& list, const std::vector<std::string>& names) {
 
 void AddName(const EnumNames& list, std::string_view name) {
   const std::lock_guard lock(mutex);
-  Lists()[&list].Numbers.try_emplace(NumberOf(name), name);
+  Lists()[&list].Numbers.try_emplace(NumberOf(name), name);  // of two with one number, the first keeps it
 }
 
 bool IsLearnt(const EnumNames& list, std::string_view name) {

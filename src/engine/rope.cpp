@@ -14,7 +14,7 @@ namespace {
 constexpr float kUnits = 16;     // in a metre: the solver is made for things of about a metre
 constexpr float kGravity = 480;  // units a second, faster each second
 constexpr float kLongestStep = 1 / 30.f;
-constexpr float kShortestStep = 1 / 200.f;  // after shorter ones, as in a hit stop, its forces would be multiplied
+constexpr float kShortestStep = 1 / 200.f;  // after a shorter one, the solver would begin the next with huge forces
 constexpr float kThickness = 1.2f;          // above the floor
 constexpr float kNoFloor = -1e5f;
 
@@ -129,7 +129,7 @@ void Rope::Swing() {
     one.body->SetTransform(place, 0);
     for (b2Body* const link : links_) link->SetAwake(true);
   }
-  if (seconds_ < kShortestStep) return world_->ClearForces();  // the next pull is for this time, too
+  if (seconds_ < kShortestStep) return world_->ClearForces();  // the next pull counts for this time, too
   const int steps = static_cast<int>(std::ceil(seconds_ / kLongestStep));
   constexpr int kSpeedRounds = 12, kPlaceRounds = 8;  // more keep the links of a long rope closer together
   for (int i = 0; i < steps; ++i) world_->Step(seconds_ / static_cast<float>(steps), kSpeedRounds, kPlaceRounds);

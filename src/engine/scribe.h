@@ -22,8 +22,8 @@ class Scribe {
   using Files = std::map<std::string, std::string>;  ///< bytes by name
   enum class State { Written, Writing, Failed };     ///< of all that was handed over so far
 
-  /// While there is one, `Write` does not wait for the disk, which takes longer than a step. A session has none: it is
-  /// the same each time.
+  /// While there is one, `Write` does not wait for the disk, which takes longer than a step. A `Session` has none,
+  /// so that it runs the same each time.
   struct Haste {
     Haste();
     ~Haste();
@@ -54,6 +54,7 @@ class Scribe {
   bool isMended_ = false;
   bool isAsked_ = false;
   State state_ = State::Written;
+  /// Never runs in a browser: there `Take` does its work.
   std::jthread worker_{[this](const std::stop_token& stop) { Work(stop); }};
 };
 

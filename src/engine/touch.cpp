@@ -4,11 +4,7 @@
 
 namespace engine {
 
-namespace {
-int made = 0;  // areas
-}
-
-TouchArea::TouchArea(Node& parent, Point size, Point place) : Node(parent, place), size_(size), number_(++made) {}
+TouchArea::TouchArea(Node& parent, Point size, Point place) : Node(parent, place), size_(size) {}
 
 bool TouchArea::Holds(Point place) const {
   const Point own = WorldMatrix().Inverse(place);  // an area shrunk to nothing would hold every place: none is

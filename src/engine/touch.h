@@ -1,5 +1,7 @@
 #pragma once
 
+#include <memory>
+
 #include "component.h"
 #include "event.h"
 #include "node.h"
@@ -10,21 +12,21 @@ namespace engine {
 struct Touch {
   Point Pressed;  ///< where it came down
   Point Now;
-  bool IsLost = false;  ///< the system took it away: that is no tap
 };
 
 /// A place of the interface that feels fingers, whatever can be seen there.
 ///
-/// The topmost one that is on takes the press. The finger is its own until it leaves the screen: wherever it moves, and
-/// also when the area is switched off meanwhile. With several fingers, each has its own press and release.
+/// The topmost one that is on takes the press. The finger is its own until it leaves the screen, wherever it moves. An
+/// area that is hidden or switched off meanwhile loses it. With several fingers, each has its own press and end.
 class TouchArea : public Node, private Component {  // a component knows when it is removed
  public:
   TouchArea(Node& parent, Point size, Point place = {});
 
   Event<const Touch&> OnPress;
-  Event<const Touch&> OnDrag;  ///< every movement
-  Event<const Touch&> OnRelease;
-  Event<const Touch&> OnClick;  ///< after the release, if the finger is still on it
+  Event<const Touch&> OnDrag;     ///< every movement
+  Event<const Touch&> OnRelease;  ///< the player lifts the finger, wherever it is
+  Event<const Touch&> OnEnd;      ///< after that, and also when the area loses the finger or the system takes it
+  Event<const Touch&> OnClick;    ///< at last, if the player has lifted it from the area
 
   bool OneFinger = false;  ///< while a finger is on it, it swallows all others
 
@@ -41,7 +43,7 @@ class TouchArea : public Node, private Component {  // a component knows when it
 
   Point size_;
   bool on_ = true;
-  int number_;  // by which a finger finds its area again; no later one has it
+  std::shared_ptr<TouchArea> self_{this, [](auto) {}};  // by which a finger knows whether it is still there
 };
 
 }  // namespace engine

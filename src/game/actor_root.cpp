@@ -12,7 +12,7 @@ struct ActorRoot::Parts {
   Parts(const DataRoot& data, stage::StageLogic& stage)
       : Effect(data, Enemies, View), Player(data, stage, Enemies, Arrows), Enemies(data, stage, Player) {}
 
-  effect::Effect Effect;
+  effect::Effects Effect;
   player::PlayerLogic Player;
   enemy::EnemyList Enemies;
   player::Input Input{Player};

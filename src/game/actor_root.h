@@ -18,7 +18,7 @@ class ActorRoot {
   /// Hides the ropes, posts, marks and arrows of all characters, before the stage changes.
   void HideTraces();
 
-  effect::Effect& Effect;
+  effect::Effects& Effect;
   player::PlayerParts& Player;
   enemy::EnemyList& Enemies;
   player::Input& Input;

@@ -54,7 +54,7 @@ class SharedRoot;
 
 namespace game::effect {
 
-class Effect;
+class Effects;
 
 }  // namespace game::effect
 

@@ -1,6 +1,7 @@
 
 #include <gtest/gtest.h>
 
+#include <functional>
 #include <string>
 
 #include "engine/instance.h"
@@ -9,7 +10,7 @@
 namespace engine {
 namespace {
 
-/// Writes down what its area feels, as "press release click".
+/// Writes down what its area feels, as "press release end click".
 class Key {
  public:
   Key(Node& parent, std::string& log, std::string name, Point place)
@@ -17,6 +18,7 @@ class Key {
     Area.OnPress.To<&Key::Press>(*this);
     Area.OnDrag.To<&Key::Drag>(*this);
     Area.OnRelease.To<&Key::Release>(*this);
+    Area.OnEnd.To<&Key::End>(*this);
     Area.OnClick.To<&Key::Click>(*this);
   }
 
@@ -28,6 +30,7 @@ class Key {
     log_ += name_ + std::to_string(static_cast<int>(touch.Now.x - touch.Pressed.x)) + " ";
   }
   void Release(const Touch&) { log_ += name_ + "release "; }
+  void End(const Touch&) { log_ += name_ + "end "; }
   void Click(const Touch&) { log_ += name_ + "click "; }
 
   std::string& log_;
@@ -54,11 +57,11 @@ TEST_F(TouchTest, TheTopmostAreaThatIsOnTakesThePress) {
   b.Area.Alpha(0);
   fingers.Press(1, both);
   fingers.Release(1, both);
-  EXPECT_EQ(Step(), "bpress brelease bclick ");
+  EXPECT_EQ(Step(), "bpress brelease bend bclick ");
   b.Area.On(false);
   fingers.Press(1, both);
   fingers.Release(1, {0, 0});
-  EXPECT_EQ(Step(), "apress arelease ") << "left it: no click";
+  EXPECT_EQ(Step(), "apress arelease aend ") << "left it: no click";
   a.Area.Visible(false);
   fingers.Press(1, both);
   EXPECT_EQ(Step(), "");
@@ -81,12 +84,31 @@ TEST_F(TouchTest, AFingerBelongsToTheAreaThatItPressed) {
   fingers.Press(1, {80, 100});
   fingers.Press(2, {100, 100});
   EXPECT_EQ(Step(), "apress bpress ");
-  a.Area.On(false);
   fingers.Move(1, {100, 100});
   fingers.Move(1, {101, 100});
   fingers.Move(2, {99, 100});
   fingers.Release(1, {101, 100});
-  EXPECT_EQ(Step(), "a20 a21 b-1 arelease ");
+  EXPECT_EQ(Step(), "a20 a21 b-1 arelease aend ");
+}
+
+TEST_F(TouchTest, AnAreaThatLosesItsFingerIsNotReleased) {
+  const Point onKey{80, 150};
+  Node sheet(program.Screen.Interface);
+  Key key(sheet, log, "key", {0, 50});
+  const std::pair<const char*, std::function<void()>> kWays[] = {{"the system takes it", [&] { fingers.LoseAll(); }},
+                                                                 {"switched off", [&] { key.Area.On(false); }},
+                                                                 {"hidden", [&] { key.Area.Visible(false); }},
+                                                                 {"with its sheet", [&] { sheet.Visible(false); }}};
+  for (const auto& [way, lose] : kWays) {
+    fingers.Press(1, onKey);
+    EXPECT_EQ(Step(), "keypress ") << way;
+    lose();
+    fingers.Release(1, onKey);
+    EXPECT_EQ(Step(), "keyend ") << way;
+    key.Area.On(true);
+    key.Area.Visible(true);
+    sheet.Visible(true);
+  }
 }
 
 TEST_F(TouchTest, ARemovedAreaFeelsNothingMore) {

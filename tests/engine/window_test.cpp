@@ -19,6 +19,7 @@ class BlindWindowTest : public testing::Test {
     window.OnAway.To<&BlindWindowTest::Away>(*this);
     area.OnPress.To<&BlindWindowTest::Press>(*this);
     area.OnRelease.To<&BlindWindowTest::Release>(*this);
+    area.OnEnd.To<&BlindWindowTest::End>(*this);
     area.OnClick.To<&BlindWindowTest::Click>(*this);
   }
   ~BlindWindowTest() override { SDL_ResetHint(SDL_HINT_VIDEODRIVER); }
@@ -59,6 +60,7 @@ class BlindWindowTest : public testing::Test {
     log += std::to_string(std::lround(touch.Now.x)) + "," + std::to_string(std::lround(touch.Now.y)) + " ";
   }
   void Release(const Touch&) { log += "release "; }
+  void End(const Touch&) { log += "end "; }
   void Click(const Touch&) { log += "click "; }
 
   std::vector<std::function<void()>> deeds_;
@@ -70,14 +72,14 @@ TEST_F(BlindWindowTest, FitsOnItsDisplayAndStaysUprightWhenItIsWide) {
   Run({[] { Resize(600, 300); }, [] { Mouse(SDL_MOUSEBUTTONDOWN, 210, 280); },
        [] { Mouse(SDL_MOUSEBUTTONUP, 210, 280); }});
   EXPECT_EQ(program.Screen.Size(), (Point{250, 300}));
-  EXPECT_EQ(log, "35,20 release click ");
+  EXPECT_EQ(log, "35,20 release end click ");
 }
 
 TEST_F(BlindWindowTest, NoFingerStaysDownWhenThePlayerTurnsAway) {
   const auto press = [] { Mouse(SDL_MOUSEBUTTONDOWN, 10, 280); };
   Run({[] { Resize(200, 300); }, press, [] { Change(SDL_WINDOWEVENT_FOCUS_LOST); }, press,
        [] { Change(SDL_WINDOWEVENT_MINIMIZED); }, press, press});
-  EXPECT_EQ(log, "10,20 release 10,20 away back release 10,20 release 10,20 ");
+  EXPECT_EQ(log, "10,20 end 10,20 away back end 10,20 end 10,20 ");
 }
 
 TEST_F(BlindWindowTest, DrawsNoMorePicturesThanThereAreSteps) {

@@ -24,9 +24,7 @@ using namespace game;
 Stage HomeOf(const DataRoot& data, Enemy keeper) {
   const Enemy seen = keeper == Enemy::BOSS_SHARKBEACH_TWINLANCE ? Enemy::IMITATION_SHARK : keeper;
   for (const auto& stage : data.Stages) {
-    for (const auto& field : stage.FIELD) {
-      if (std::ranges::find(field.ENEMY, seen, &DataAsset_FieldEnemy::ID) != field.ENEMY.end()) return stage.STAGE_ID;
-    }
+    if (std::ranges::count(stage.FIELD.ENEMY, seen, &DataAsset_FieldEnemy::ID) > 0) return stage.STAGE_ID;
   }
   throw std::runtime_error(std::string(engine::NameOf(keeper)) + " waits on no stage");
 }

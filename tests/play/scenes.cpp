@@ -101,7 +101,7 @@ void Foes(Stagehand& hand, int) {
     if (foe.ID() == Enemy::NONE || foe.Parameter.UNVISIBLE_HP_BAR) continue;
     foe.Parameter.ENEMY_TEXT = hand.Data.TextOf(names[next++]);
     foe.Parameter.DropGifts[0] = Gift::ATK_S1;
-    foe.HP.Hurt(foe.HP.Max() / 3, HPCause::DAMAGE_DIRECT, 1);
+    foe.HP.Hurt(foe.HP.Max() / 3, HPCause::DAMAGE_DIRECT);
   }
   hand.Pass(0.6f);
   const auto blows = hand.Widest("ABILITY_NAME");
@@ -303,7 +303,7 @@ void Carry(Stagehand& hand) {
 
 void Climb(Stagehand& hand) {
   hand.Arm(ItemName::CARRY_SWORD);
-  hand.UI.SpiderThreadButton.OnVoidSwordDead();
+  hand.UI.SpiderThreadButton.LetDown();
   hand.Stand(60, 11);
 }
 

@@ -77,7 +77,7 @@ class Stagehand {
     Player.Inventory.ItemBox[0].EquipState = game::EquipState::MAIN;
     Player.Whole.FollowWeapon();
     Player.Inventory.OnLoad();
-    UI.SootCount.FollowWeapon();
+    UI.SootCount.FollowSoot();
     UI.ExchangeButton.Follow();
   }
   void Drop(int columnsAhead, game::ItemName name, const Gifts& gifts = {}) {

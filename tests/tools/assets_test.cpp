@@ -34,6 +34,11 @@ click = "Stun"  # New_Stun stuns, and taps lead to it
 holds = { Stun = 100 }  # New_Stun is held: it must be
 lflick = "Chain"  # New_Chain is a flick: the next would come too soon
 ICON_UI = "NOTHING"  # item-nothing is not drawn
+[item.NEW_FOOD]
+like = "crop"
+name = "ITEM_NAME_LOG"
+serves = "greens grens"  # nothing asks for grens
+taste = "gren"  # nothing asks for gren
 [foe]
 NEW_FOE = { like = "LOG_LV1_TYPE_WAIT", figure = "NOBODY" }  # nobody in art/figures.txt is NOBODY
 NEW_GHOST = { like = "LOG_LV1_TYPE_WAIT", figure = "LOG_LV1_TYPE_WAIT" }  # nobody comes by this

@@ -14,7 +14,9 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/core/data_asset_text.h"
+#include "game/core/load/source.h"
 #include "game/names/enemy.h"
+#include "game/names/enum_se.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
@@ -45,6 +47,8 @@ class Pages {
   }
   /// Whether a rule of the code gives that item or gift to the hero: "ItemName SALT".
   bool Gives(const std::string& name) const { return given_.contains(name); }
+  /// Whether the code asks that of a food: "Serves leaf", "Tastes green".
+  bool Asks(const std::string& what) const { return asked_.contains(what); }
 
  private:
   void Read(const std::filesystem::path& file) {
@@ -68,7 +72,12 @@ class Pages {
       }
       at = end;
       if (word == "Named") CheckCall(file, line, {end, text.end()});
-      if (word == "Of" && (before == "Get" || before == "Options")) CheckOption(file, line, {end, text.end()});
+      if (word == "Of" && (before == "Get" || before == "Options")) CheckOption(file, line, "(\"", {end, text.end()});
+      if (word == "Switch") CheckOption(file, line, ">(ui, window, \"", {end, text.end()});
+      if (word == "Play") CheckSound(file, line, {end, text.end()});
+      if (word == "Serves" || word == "Tastes")
+        asked_.insert(std::string(word) + " " + NameAfter("(\"", {end, text.end()}));
+      if (word == "HasTaste") asked_.insert("Tastes " + NameAfter("(content, \"", {end, text.end()}));
       if (before == "tells" && word.starts_with("MSG_") && !engine::IsLearnt(engine::NamesOf<TextID>(), word))
         faults_.Add(file, line, "there is no text " + std::string(word));
       gives |= std::ranges::count(kGiving, word) > 0 || (word == "ItemName" && before == word);
@@ -97,16 +106,30 @@ class Pages {
   }
 
   /// `Options::Get().Of("RoomNames")` asks for a row of the options, which bears that name.
-  void CheckOption(const std::filesystem::path& file, int line, std::string_view call) {
-    if (!call.starts_with("(\"")) return;
-    const std::string name(call.substr(2, call.find('"', 2) - 2));
-    if (windows_.find(" " + name + " ") == windows_.npos) faults_.Add(file, line, "no option is called " + name);
+  void CheckOption(const std::filesystem::path& file, int line, std::string_view head, std::string_view call) {
+    const std::string name = NameAfter(head, call);
+    if (!name.empty() && windows_.find(" " + name + " ") == windows_.npos)
+      faults_.Add(file, line, "no option is called " + name);
+  }
+
+  /// `SE::Get().Play("SE144_DRUM")` names a file.
+  void CheckSound(const std::filesystem::path& file, int line, std::string_view call) {
+    const std::string name = NameAfter("(\"", call);
+    if (name.size() > 2 && name.starts_with("SE") && std::isdigit(static_cast<unsigned char>(name[2])) &&
+        !std::filesystem::exists(faults_.Assets / "sound/SE" / (name + ".ogg")))
+      faults_.Add(file, line, "no sound is called " + name);
+  }
+
+  /// What is quoted there, or "" where the call begins otherwise.
+  static std::string NameAfter(std::string_view head, std::string_view call) {
+    if (!call.starts_with(head)) return {};
+    return std::string(call.substr(head.size(), call.find('"', head.size()) - head.size()));
   }
 
   Faults& faults_;
   const std::string windows_ = engine::ReadFile(faults_.Assets / "art/windows.txt").value_or("");
   std::unordered_map<std::string, int> words_;
-  std::set<std::string> given_;
+  std::set<std::string> given_, asked_;
 };
 
 /// Foes that another foe calls. All others stand on a stage, or grow.
@@ -140,8 +163,8 @@ class Finder {
  public:
   Finder(const DataRoot& data, const Pages& pages) : data_(data) {
     for (const DataAsset_Stage& stage : data.Stages) {
-      for (const DataAsset_FieldEnemy& foe : stage.FIELD[0].ENEMY) Meet(foe.ID);
-      for (const DataAsset_Trap& trap : stage.FIELD[0].TRAP) {
+      for (const DataAsset_FieldEnemy& foe : stage.FIELD.ENEMY) Meet(foe.ID);
+      for (const DataAsset_Trap& trap : stage.FIELD.TRAP) {
         for (const DataAsset_Player& item : data.Player) {
           if (trap.ID != Trap::NONE && item.SETS == trap.ID) Take(item.ITEM_ID);  // cut out of the ground
         }
@@ -220,9 +243,24 @@ class Finder {
   std::vector<ItemData> things_;
 };
 
-/// Sounds and effects begin with a line that names them, and somebody has to play each. `elsewhere` is how often its
-/// name stands in other places without being played. Parts of an effect have names in small letters, and belong to it.
-void CheckHeads(const char* name, const std::regex& head, int elsewhere, const Pages& pages, Faults& faults) {
+/// A food serves for what dishes need or the code asks for.
+void CheckFoods(const DataRoot& data, const Pages& pages, Faults& faults) {
+  std::string needs;
+  for (const DataAsset_Player& item : data.Player) needs += item.NEEDS + " ";
+  for (const DataAsset_Player& item : data.Player) {
+    const auto check = [&](const char* field, std::string_view word, bool isAsked) {
+      if (!isAsked) faults.Of("item", engine::NameOf(item.ITEM_ID), "nothing asks for " + std::string(word), field);
+    };
+    for (const std::string_view word : load::Words(item.SERVES))
+      check("serves", word, IsAmong(word, needs) || pages.Asks("Serves " + std::string(word)));
+    for (const std::string_view word : load::Words(item.TASTE))
+      check("taste", word, pages.Asks("Tastes " + std::string(word)));
+  }
+}
+
+/// Sounds and effects begin with a line that names them, and somebody has to play each. Parts of an effect have names
+/// in small letters, and belong to it.
+void CheckHeads(const char* name, const std::regex& head, const Pages& pages, Faults& faults) {
   const std::filesystem::path file = faults.Assets / name;
   std::istringstream text(engine::ReadFile(file).value_or(""));
   std::map<std::string, std::pair<int, int>> heads;  // how many there are, and the line of the last one
@@ -237,7 +275,9 @@ void CheckHeads(const char* name, const std::regex& head, int elsewhere, const P
     if (!isPart) last = number;
   }
   for (const auto& [called, at] : heads) {
-    if (at.second > 0 && pages.Count(called) <= at.first + elsewhere)
+    const int listed =
+        engine::MemberOf<EnumSE>(called).value_or(EnumSE::LENGTH) < EnumSE::LENGTH;  // in the enumeration
+    if (at.second > 0 && pages.Count(called) <= at.first + listed)
       faults.Add(file, at.second, "nothing plays " + called);
   }
 }
@@ -247,6 +287,7 @@ void CheckHeads(const char* name, const std::regex& head, int elsewhere, const P
 void CheckCalls(const DataRoot& data, Faults& faults) {
   const Pages pages(faults);
   const Finder finder(data, pages);
+  CheckFoods(data, pages, faults);
   std::set<TextID> told;  // by the records of items and gifts
   for (const DataAsset_Player& item : data.Player) {
     finder.Check("item", item.ITEM_ID, faults);
@@ -262,6 +303,6 @@ void CheckCalls(const DataRoot& data, Faults& faults) {
     const int heads = text.TEXT_ID < TextID::LENGTH ? 2 : 1;  // in texts.toml and perhaps in the enumeration
     if (!told.contains(text.TEXT_ID) && pages.Count(name) <= heads) faults.Of("text", name, "is shown nowhere");
   }
-  CheckHeads("sound/sources/effects.txt", std::regex(R"(\[(SE\w+)\].*)"), 1, pages, faults);
-  CheckHeads("art/effects.txt", std::regex("([A-Z][A-Z0-9_]+)"), 0, pages, faults);
+  CheckHeads("sound/sources/effects.txt", std::regex(R"(\[(SE\w+)\].*)"), pages, faults);
+  CheckHeads("art/effects.txt", std::regex("([A-Z][A-Z0-9_]+)"), pages, faults);
 }

@@ -44,7 +44,9 @@ bool Faults::TakeLog(const std::string& where) {
     const std::string_view line = rest.substr(0, rest.find('\n'));
     rest.remove_prefix(std::min(line.size() + 1, rest.size()));
     constexpr std::string_view kError = "error: ";
-    if (line.starts_with(kError)) all_.push_back(where + std::string(line.substr(kError.size())));
+    if (!line.starts_with(kError)) continue;
+    std::string fault = where + std::string(line.substr(kError.size()));
+    if (std::ranges::find(all_, fault) == all_.end()) all_.push_back(std::move(fault));  // some files are read twice
   }
   return all_.size() > before;
 }

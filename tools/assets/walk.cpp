@@ -57,7 +57,7 @@ bool Stays(Enemy foe, bool hasTools) {
 }  // namespace
 
 Spot Walker::StartOf(Stage stage) const {
-  const DataAsset_Cell& start = data_.StageOf(stage).FIELD[0].START_POINT;
+  const DataAsset_Cell& start = data_.StageOf(stage).FIELD.START_POINT;
   return {stage, start.X, start.Y};
 }
 
@@ -88,7 +88,7 @@ Ways Walker::Walk(Stage stage, bool hasTools) {
 void Walker::StandOn(const Ground& here) {
   auto& player = game_.World.Actors.Player;
   player.FlowRequests.Reset();
-  player::Depart(player);
+  player::BreakOff(player);
   player.Whole.Initialize();
   player.Grid.Initialize(here.X, here.Y, here.FieldIndex);
 }

@@ -1,4 +1,4 @@
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/hp.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"

@@ -18,6 +18,7 @@ static const Subject kStage("stage", "NAME [x y]: a stage as the player sees it 
                               Place place(album, words(0, "FOREST_01"));
                               const auto& start = place.Stage.Settings.StartPoint.Location;
                               const int x = words(1, start.X), y = words(2, start.Y);
+                              place.Hero.Place({ToViewX(x), ToViewY(y)});
                               place.World.Camera({ToViewX(x) + 18, ToViewY(y) - paper::Backdrop::kLine});
                               album.Session.Steps(40);
                               album.Take();
@@ -68,7 +69,7 @@ static const Subject kTrap(
       const auto& start = place.Stage.Settings.StartPoint.Location;
       place.World.Camera({start.ViewX() + 20, start.ViewY() + 20});
       place.Stage.Things.Trap.Create(engine::MemberOf<Trap>(words(0, "NEEDLE")).value(), start.X, start.Y);
-      place.Stage.Things.Trap.Trigger(start.X, start.Y, false);
+      place.Stage.Things.Trap.Trigger(start.X, start.Y);
       for (int i = 0; i < words(1, 8); ++i) {
         album.Take({start.ViewX() - 30, start.ViewY() - 20, start.ViewX() + 40, start.ViewY() + 50});
         album.Session.Steps(static_cast<int>(words(2, 0.1f) * 60));

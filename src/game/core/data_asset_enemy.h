@@ -46,7 +46,7 @@ struct DataAsset_Enemy {
   DataAsset_Rates GUARD_RATE;
   DataAsset_Repels REPEL;
   int DEBUFF_POISON_RESIST_PERCENT = 100;  ///< 200: poison does half as much; 0: none at all
-  int DEBUFF_POISON_SPEED_PERCENT = 100;
+  int DEBUFF_POISON_SPEED_PERCENT = 100;   ///< 200: poison bites twice as often
   int DEBUFF_SLEEP_DURABLE = 8;            ///< how much has to come together until it sleeps
   int DEBUFF_SLEEP_COUNT_LENGTH = 13;      ///< its sleep, in steps of two seconds
   int DEBUFF_CHAINBIND_DURABLE = 4;        ///< the same for the chains that hold it

@@ -30,9 +30,9 @@ struct DataAsset_Player {
   int MOVE_FORWARD_FRAME_TOGGLE_ON = 24;
   int MOVE_BACKWARD_FRAME_TOGGLE_OFF = 24;
   int MOVE_BACKWARD_FRAME_TOGGLE_ON = 24;
-  int PARRY_DELAY_FRAME = 0;
-  int PARRY_RECOVERY_FRAME = 60;
-  int DODGE_LV = 1;  ///< 0: a step back dodges nothing
+  int PARRY_DELAY_FRAME = 0;      ///< from a parry by a flick to the next one
+  int PARRY_RECOVERY_FRAME = 60;  ///< from the end of a held parry until its gauge is full again
+  int DODGE_LV = 1;               ///< 0: a step back dodges nothing
   std::vector<PlayersAbility> HAS_ABILITY_ID;
   PlayersAbility INPUT_OFF_CLICK_DEFAULT{};
   PlayersAbility INPUT_OFF_PARRY_COUNTER{};
@@ -59,7 +59,7 @@ struct DataAsset_Player {
   ItemName COOKED{};                       ///< what the skillet makes of it
   std::vector<Enemy> GROWS;                ///< the plant of a crop, and that of a wild crop
   int RIPENS = 12;                         ///< seconds until the plant has grown
-  std::vector<int> LOTS, LOTS_WILD;        ///< the chances of the plant for one more gift, from CROPS_OVER_GROW on
+  std::vector<int> LOTS, LOTS_WILD;        ///< lots of CROPS_OVER_GROW and of each gift after it: the plant draws one
   std::vector<Enemy> MORPHS, MORPHS_WILD;  ///< other plants that the gift CROPS_MORPH may bring
   bool ONCE = false;                       ///< the world holds only one, which never rots
   int BALL = 0;                            ///< the damage when it is batted at an enemy; 0: it can't be batted
@@ -68,11 +68,11 @@ struct DataAsset_Player {
   bool CARVED_NEW = false;                 ///< what it becomes has all its HP
   Trap SETS{};                             ///< the trap that it becomes where it falls
   std::string PEEL;                        ///< the picture of the shavings that fly off at each parry
-  bool IS_DECOY = false;
-  bool IS_SHELL = false;  ///< it breaks with its last blow
-  bool FELLS_TREES = false;
-  bool BREAKS_ROCKS = false;
-  int TREE_DAMAGE_RATE = 1;
+  bool IS_DECOY = false;                   ///< with the gift UTUSEMI it takes a blow for whoever carries it
+  bool IS_SHELL = false;                   ///< it breaks with its last blow
+  bool FELLS_TREES = false;                ///< one cut fells a tree, if by itself it takes a 16th of its HP
+  bool BREAKS_ROCKS = false;               ///< one heavy blow breaks a rock, if by itself it takes half of its HP
+  int TREE_DAMAGE_RATE = 1;                ///< so many times the damage to trees
   int ROCK_DAMAGE_RATE = 1;
 
   bool Tastes(std::string_view of) const { return IsAmong(of, TASTE); }

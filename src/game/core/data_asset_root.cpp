@@ -29,7 +29,8 @@ const Record& Find(const std::vector<Record>& records, Id Record::* id, Name nam
   return records.front();
 }
 
-/// A saved game may hold something that only a later version of the game knows. The record UNKNOWN stands for it.
+/// A saved game may hold a thing or a gift that only a later version of the game knows. The record UNKNOWN stands for
+/// it.
 template <class Name>
 Name ToKnown(Name name) {
   return engine::NameOf(name).empty() ? engine::Named<Name>("UNKNOWN") : name;
@@ -70,10 +71,7 @@ const DataAsset_Stage& DataRoot::StageOf(Stage name) const {
 
 bool DataRoot::HasGround(Stage name, int x, int y) const {
   const auto stage = std::ranges::find(Stages, name, &DataAsset_Stage::STAGE_ID);
-  if (stage == Stages.end()) return false;
-  return std::ranges::any_of(stage->FIELD, [&](const DataAsset_Field& field) {
-    return std::ranges::any_of(field.GROUND, [&](const auto& cell) { return cell.X == x && cell.Y == y; });
-  });
+  return stage != Stages.end() && std::ranges::count(stage->FIELD.GROUND, DataAsset_Cell{x, y}) > 0;
 }
 
 const std::string& DataRoot::TextOf(TextID name) const {

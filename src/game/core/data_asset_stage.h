@@ -23,6 +23,7 @@ struct GroundKind {
   char Sign;  ///< on the map of a stage
   std::string_view Name;
   bool IsBarren = false;  ///< nothing grows on it
+  TextID Tells{};         ///< what it says when it is tapped
 };
 std::span<const GroundKind> Grounds();  ///< the first is the most frequent one
 
@@ -34,7 +35,7 @@ struct DataAsset_Ground : DataAsset_Cell {
   int CAMERA_SHIFT_Y = 0;
   bool CLEAR_COLOR_ON_MAP = false;  ///< the little map does not show it
   std::string_view KIND = "earth";
-  bool NO_ABSORB = false;  ///< nothing grows on it
+  bool NO_ABSORB = false;  ///< nothing grows on it: its kind is barren, or something stands there that must stay free
 };
 
 struct DataAsset_FieldEnemy : DataAsset_Cell {
@@ -91,11 +92,11 @@ struct DataAsset_Field {
 struct DataAsset_Stage {
   Stage STAGE_ID{};
   StageCategory AREA{};
-  std::string MAP_VIEW_NUMBER;         ///< "3" for the third stage of its area; empty when there is only one
-  std::string MAP_VIEW_LENGTH;         ///< how many stages the area has
-  std::string LAND;                    ///< its scenery; empty: that of its area
-  std::vector<DataAsset_Field> FIELD;  ///< always one
-  bool IGNORE_AD_FIELD = false;        ///< no advert comes before it
+  std::string MAP_VIEW_NUMBER;  ///< "3" for the third stage of its area; empty when there is only one
+  std::string MAP_VIEW_LENGTH;  ///< how many stages the area has
+  std::string LAND;             ///< its scenery; empty: that of its area
+  DataAsset_Field FIELD;
+  bool IGNORE_AD_FIELD = false;  ///< no advert comes before it
 };
 
 }  // namespace game

@@ -19,11 +19,10 @@
 
 namespace game {
 
-using namespace save;
-
 namespace {
 
-/// 0.29f * 100 is a little less than 29. Without the addition the volume would become lower at each start.
+/// Saved volumes are cut off, not rounded. 0.29f * 100 is a little less than 29: without the addition the volume would
+/// become lower at each start.
 int ToPercent(float volume) { return static_cast<int>(volume * 100 + 0.001f); }
 
 }  // namespace

@@ -32,7 +32,7 @@ bool AddGift(GiftList& gifts, Gift gift, const DataRoot& data) {
 
 void ItemData::Load(game::ItemName itemName, int hp, int overHeal, int soot, int respawnID,
                     const RespawnIDs& eatenRespawnIDs, const GiftList& gifts, const DataRoot& data) {
-  ItemData loaded;
+  ItemData loaded;  // without a name nothing stays, not even the soot that `Remove` keeps
   if (itemName != ItemName::NONE) {
     loaded.itemName_ = itemName;
     loaded.kind_ = &data.ItemOf(itemName);
@@ -103,7 +103,8 @@ bool ItemData::Devour(const ItemData& eaten, std::span<const int> respawnIDs, co
 
 bool Inherit(GiftList& gifts, Gift eaten, const DataRoot& data) {
   if (eaten == Gift::NONE || IsLostByEating(eaten)) return true;
-  const Gift inherited = eaten == Gift::POISON_MUSHROOM  ? Gift::POISON  // for whom the weapon strikes
+  // Such a mushroom harms whoever eats it, but a weapon that has eaten it harms those whom it strikes.
+  const Gift inherited = eaten == Gift::POISON_MUSHROOM  ? Gift::POISON
                          : eaten == Gift::SLEEP_MUSHROOM ? Gift::SLEEP
                                                          : eaten;
   return AddGift(gifts, inherited, data);

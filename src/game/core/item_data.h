@@ -42,7 +42,7 @@ class ItemData {
   int CountGifts() const;
   int Cost() const { return cost_; }  ///< how many of the nine places for gifts are taken
 
-  int RespawnID() const { return respawnID_; }  ///< of the enemy that has dropped the item; 0 without one
+  int RespawnID() const { return respawnID_; }  ///< of the enemy that dropped it, and stays dead while it exists; or 0
   const RespawnIDs& EatenRespawnIDs() const { return eatenRespawnIDs_; }
   bool HasRespawnID(int respawnID) const;
   int CountEatenRespawnIDs() const;

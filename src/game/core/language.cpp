@@ -12,16 +12,16 @@ namespace game {
 namespace {
 
 std::vector<Language> Read(const load::Source& file) {
+  static const std::map<std::string_view, std::string Language::*> kMembers = {{"texts", &Language::ShortName},
+                                                                               {"name", &Language::Name},
+                                                                               {"code", &Language::Code},
+                                                                               {"device", &Language::Device},
+                                                                               {"font", &Language::Font}};
   std::vector<Language> languages;
   for (const auto& [name, row] : engine::All<engine::Toml::Table>(&file.Data)) {
     const auto id = engine::MemberOf<SystemLanguage>(name);
     Language& language = languages.emplace_back(id.value_or(engine::Named<SystemLanguage>(name)));
     for (const auto& [word, value] : engine::All<engine::Toml::Table>(&row)) {
-      static const std::map<std::string_view, std::string Language::*> kMembers = {{"texts", &Language::ShortName},
-                                                                                   {"name", &Language::Name},
-                                                                                   {"code", &Language::Code},
-                                                                                   {"device", &Language::Device},
-                                                                                   {"font", &Language::Font}};
       const auto member = kMembers.find(word);
       const std::string* const text = value.As<std::string>();
       if (member == kMembers.end() || !text) {
@@ -31,6 +31,9 @@ std::vector<Language> Read(const load::Source& file) {
       } else {
         language.*member->second = *text;
       }
+    }
+    for (const auto& [word, member] : kMembers) {
+      if ((language.*member).empty()) file.Fault(row.Line, name, " lacks \"", word, "\"");
     }
   }
   return languages;

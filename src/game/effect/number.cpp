@@ -7,7 +7,7 @@
 #include "engine/log.h"
 #include "engine/random.h"
 #include "engine/screen.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/hp.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
@@ -32,10 +32,7 @@ std::string_view StyleOf(HPCause cause, std::string_view common) {
   switch (cause) {
     case HPCause::DAMAGE_DIRECT:
     case HPCause::DAMAGE_TWIN: return common;
-    case HPCause::DAMAGE_GUARD: return "PlayerDamage";  // also a foe's: what comes through a guard looks alike
-    case HPCause::DAMAGE_CRITICAL: return "CriticalDamage";
     case HPCause::DAMAGE_DOT_POISON: return "PoisonDamage";
-    case HPCause::DAMAGE_DOT_FIRE: return "FireDamage";
     case HPCause::HEAL_FOOD:
     case HPCause::HEAL_OVERHEAL: return "Healing";
     case HPCause::HEAL_REGEN: return "Regenerate";
@@ -87,7 +84,7 @@ void Number::Hide() {
 }
 
 void Number::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const {
-  const bool hidesLesson = risen_ > 0 && Effect::Get().PopUpTag.IsLessonAbove(X());  // others do not reach it
+  const bool hidesLesson = risen_ > 0 && Effects::Get().PopUpTag.IsLessonAbove(X());  // others do not reach it
   if (tint.a == 0 || hidesLesson) return;
   paper::DrawDigits(canvas, place * engine::Matrix::At({0, risen_}), {digits_, length_}, kHeight * scale_,
                     Multiply(way_.Body, tint), Multiply(way_.Frame, tint));

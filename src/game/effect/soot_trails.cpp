@@ -13,7 +13,7 @@ using engine::Point;
 
 namespace {
 constexpr int kFlights = 4;           // at a time; the next takes the place of the oldest
-constexpr float kFollowTime = 0.12f;  // seconds from look to look
+constexpr float kFollowTime = 0.12f;  // seconds from look to look: they turn after the player a little late
 }  // namespace
 
 SootFlight::Trail::Trail(const engine::Curve& x, const engine::Curve& y)

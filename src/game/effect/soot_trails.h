@@ -32,7 +32,7 @@ class SootFlight : engine::Component {
   engine::Point start_, end_;
   bool toPlayer_ = false;
   float time_ = 0;
-  float sinceLook_ = 0;  // at where the player is
+  float sinceLook_ = 0;  // seconds since it last looked where the player is
 };
 
 /// Soot that flies from where it was released to who takes it: to the player wherever he goes.

@@ -24,6 +24,7 @@ bool StepBackEscapes(const EnemyLogic& enemy, const DataAsset_EnemysAbility& abi
   if (ability.ATTACK_FILL_RANGE || !player.CanStepBackward()) return false;  // what fills its range hits there, too
   const int advance = enemy.Action.IsCharging() ? std::max(0, ability.ATTACK_MOVE_AMOUNT) : 0;
   const int distance = enemy.Grid.X() - player.X();
+  // What goes into other rows counts, too. At worst the sign for a step back comes later than it could.
   return std::ranges::none_of(
       ability.SHOT, [&](const DataAsset_Shot& shot) { return shot.VALUE > 0 && advance + shot.RANGE_X > distance; });
 }

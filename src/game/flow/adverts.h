@@ -5,7 +5,7 @@
 
 namespace game::flow {
 
-/// A service that shows adverts over the whole screen. This one has none, and is never ready.
+/// A service that shows adverts over the whole screen. This one has none, and stands in until a real one is derived.
 class Interstitial {
  public:
   enum class State { Loading, Loaded, Failed };

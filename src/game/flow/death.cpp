@@ -5,7 +5,7 @@
 #include "engine/log.h"
 #include "engine/random.h"
 #include "game/core/game_root.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
@@ -51,7 +51,6 @@ void HideInterface(Sequence& flow) {
   flow.UI.TakeButtons.HideAll();
   flow.UI.SootCount.Hide();
   flow.UI.FingerGesture.Hide();
-  flow.Player.Inventory.Close();
 }
 
 void ShowDeath(Sequence& flow) {
@@ -90,10 +89,10 @@ int DropItem(Sequence& flow, int number, ItemData item) {
   return soot;
 }
 
-/// Only a sooty killer takes items, but not in the void, and not from a slime. The soot of all of them is returned.
+/// Only a sooty killer takes items, but not in the void, and not from a player who is a slime. Their soot is returned.
 int LoseItems(Sequence& flow) {
   auto& inventory = flow.Player.Inventory;
-  inventory.LoseItems(flow.Player.HP.IsStruckBySootyMonster(), flow.Stage.Settings.Loaded.NowCategory,
+  inventory.LoseItems(flow.Player.HP.IsStruckBySoot(), flow.Stage.Settings.Loaded.NowCategory,
                       flow.Stage.DropItems.CountFree());
   int soot = 0;
   int number = 0;
@@ -106,14 +105,15 @@ void RewardKiller(Sequence& flow, int index, int soot) {
   if (index < 0) return;
   auto& killer = flow.World.Actors.Enemies.All[index].Logic;
   killer.SootReward.RewardValue(killer.SootReward.RewardValue() + soot);
-  if (!flow.Player.HP.IsStruckBySootyMonster() || soot <= 0) return;
-  engine::LogInformation("PlayAbsrobLine");
+  if (!flow.Player.HP.IsStruckBySoot() || soot <= 0) return;
+  engine::LogInformation("PlayAbsrobLine");  // the log has always spelt it so
   flow.World.Actors.Effect.SootTrails.Play(flow.View.DrawnPlace.ViewX(), flow.View.DrawnPlace.ViewY(),
                                            killer.Grid.ViewX(), killer.Grid.ViewY(), false);
   killer.HP.Heal(soot * 10, HPCause::HEAL_REGEN, 1);
 }
 
-/// In the void the player can only go home; at home he can only go on there.
+/// In the void the player can only go home. At home, and on the first stages, from which no way leads home, he can only
+/// go on there.
 void ShowChoice(Sequence& flow) {
   const auto& stage = flow.Stage.Settings.Loaded;
   const bool isVoid = stage.NowCategory == StageCategory::VOID;
@@ -153,7 +153,7 @@ engine::Script RunDeath(Sequence& flow) {
   flow.Save.RequestSave();
   RewardKiller(flow, killer, soot);
   flow.UI.DeathFade.Play(0.64f, 0, kFadeAlpha);
-  HideTargetMarks(flow);
+  HideTargetMarks(flow);  // the foes have struck on until now
   flow.World.CameraWork.FollowStep();
   co_await flow.Wait(1.28f);
   if (!IsIntroduction(flow)) {  // there the player stays lying on the ground
@@ -169,7 +169,6 @@ engine::Script RunDeath(Sequence& flow) {
 engine::Script RunRespawnSelect(Sequence& flow) {
   const auto& retry = flow.Player.FlowRequests.Retry;
   const bool isKeeperFight = flow.UI.KeepersGauges.IsOpen();
-  flow.Player.Grid.Freeze.Start();  // again: a shorter freeze may have taken its place, and ended
   co_await flow.NextStep();
   ShowChoice(flow);
   co_await flow.Wait(0.05f);

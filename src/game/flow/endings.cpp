@@ -3,7 +3,7 @@
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/game_root.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enemy.h"
 #include "game/names/text_id.h"
@@ -40,7 +40,8 @@ namespace {
 constexpr float kBesideSword = 13;       // where the player stands when he pulls it or strikes it
 constexpr float kInterfaceFade = 0.64f;  // seconds
 
-/// The player keeps what he carries. All else in the world is as it was in the beginning, and he is in the ash drift.
+/// The player keeps what he carries, his chest and his pan, and the soil stays as good as it is. All else in the world
+/// is as it was in the beginning, and he is in the ash drift.
 void BeginNewCycle(Sequence& flow) {
   LeaveStage(flow, {.PlantsWither = true});
   flow.UI.Map.Hide();
@@ -67,7 +68,7 @@ void ShowDrift(Sequence& flow) {
   engine::LogInformation("CamViewXY = ", x, ",", y);
   flow.World.Background.Center();
   flow.World.CameraWork.Suspend();
-  flow.World.CameraWork.ViewXY(x, y - 40);
+  flow.World.CameraWork.ViewXY(x, y - 40);  // he lands above the middle, where no thumb covers him
 }
 
 engine::Script FallIntoNewCycle(Sequence& flow) {
@@ -101,7 +102,7 @@ engine::Script RunEndingLastPullSword(Sequence& flow) {
   flow.View.DrawnPlace.ViewXY(flow.Player.Grid.ViewX() + kBesideSword, flow.Player.Grid.ViewY());
   flow.UI.LastPullButton.Hide();
   flow.UI.Fade.HideInterface(kInterfaceFade);
-  flow.UI.EndRoll.Close();
+  flow.UI.EndRoll.Close();  // it ran while he held the button
   flow.StageView.StageObject.LastPullSword.PinSword(false);
   flow.View.PullSword.Pull();
   flow.Body.Hide();
@@ -177,7 +178,6 @@ engine::Script RunEndingLastKillVoidSword(Sequence& flow) {
   co_await flow.Wait(6.59f);
   BeginNewCycle(flow);
   flow.Player.Inventory.TurnIntoVoidSword();
-  flow.Player.Gifts.FollowWeapon();
   SaveNewCycle(flow);
   co_await flow.NextStep();
   flow.UI.Fade.Hide();

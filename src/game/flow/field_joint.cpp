@@ -4,7 +4,7 @@
 
 #include "engine/log.h"
 #include "game/core/game_root.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/hp.h"
@@ -148,8 +148,8 @@ void Arrive(Sequence& flow, const Way& way) {
 
 engine::Script RunFieldJoint(Sequence& flow) {
   sound::SE& sounds = flow.Root.Shared.Sound.SE;
-  player::Depart(flow.Player);  // what he has shot flies on: he stays on this stage
-  co_await flow.NextStep();
+  player::BreakOff(flow.Player);  // what he has shot flies on: he stays on this stage
+  co_await flow.NextStep();       // the fight that he leaves gives the camera back; the next two are only pauses
   const Way way = FindWay(flow);
   HideSigns(flow);
   co_await flow.NextStep();
@@ -157,7 +157,7 @@ engine::Script RunFieldJoint(Sequence& flow) {
   co_await flow.NextStep();
   if (way.UsesHook) {
     flow.Body.WhipHook();
-    flow.View.DrawnPlace.ViewX(flow.Player.Grid.ViewX());
+    flow.View.DrawnPlace.ViewX(flow.Player.Grid.ViewX());  // once more: a slide may have moved him since
     flow.World.Actors.Effect.WhipHook.HookLedge(flow.View.DrawnPlace.ViewX(), flow.View.DrawnPlace.ViewY(), way.Height);
     sounds.Play(EnumSE::SE057_TRANS_FIELD_CHAIN, 0.15f);
     co_await flow.Wait(0.36f);

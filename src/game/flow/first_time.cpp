@@ -5,7 +5,7 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/game_root.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/names/flow_state.h"
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
@@ -57,7 +57,7 @@ engine::Script RunFirstTimeIntroIn(Sequence& flow) {
   sound::SoundRoot& sound = flow.Root.Shared.Sound;
   const auto& start = flow.Stage.Settings.StartPoint.Location;
   EnterCell(flow, start.X, start.Y, true);                  // again, but now it counts as a step
-  flow.Body.Load(flow.Player.Inventory.InHand().ItemData);  // again, now that the stage is known: here he has no ears
+  flow.Body.Load(flow.Player.Inventory.InHand().ItemData);  // again: on this stage he has no rabbit's ears yet
   flow.Body.Hide();
   flow.World.CameraWork.TrackDefault(0.1f);
   co_await flow.NextStep();
@@ -72,11 +72,9 @@ engine::Script RunFirstTimeIntroIn(Sequence& flow) {
   flow.UI.Opening.FadeOut(1.44f);
   flow.World.Actors.Effect.BlackSheet.Play(3.08f, 1, kPlayerShadowDepth, 1, 0);
   co_await flow.Wait(0.01f);
-  flow.Body.ExtraRun(2.88f, 111);
+  flow.Body.ExtraRun(2.88f, 3 * kColumnWidth);
   co_await flow.Wait(1.08f);
-  flow.UI.Opening.Hide();
   flow.UI.Opening.Close();
-  flow.UI.OpeningLogo.Close();  // it has long been closed, and nothing happens
   co_await flow.Wait(1.04f);
   flow.Body.Wait();
   PlayMusicOfPlace(flow);
@@ -111,7 +109,7 @@ void TakeRabbitSword(Sequence& flow) {
   flow.Body.PlayPose("EX_STANDUP_EAR", 0.06f);
   flow.UI.Command.FollowWeapon();
   flow.UI.ExchangeButton.Follow();
-  flow.UI.SootCount.FollowWeapon();
+  flow.UI.SootCount.FollowSoot();
   flow.Player.Gifts.FollowWeapon();
   flow.UI.StateBars.ShowTitle();
 }
@@ -153,7 +151,6 @@ engine::Script RunFirstTimeAshIn(Sequence& flow) {
   flow.UI.LandTitle.Show();
   sound.BGM.Play(EnumBGM::BGM_03_FIELD_ASH, 0);
   flow.UI.Map.FollowStage();
-  flow.UI.FirstAshInWindow.Hide();
   flow.UI.FirstAshInWindow.Close();
   co_await flow.NextStep(2);  // a short pause, too
   ReleasePlayer(flow);

@@ -17,7 +17,7 @@ class FlowRoot : engine::Component {
   game::FlowState State() const { return current_; }
   void GoTo(game::FlowState next);  ///< once a frame at most: a second change is refused
 
-  std::array<ItemName, kBagSlots> ItemNamesAtJoint{};  ///< what the bag held when the player last crossed a joint
+  std::array<ItemName, kBagSlots> ItemNamesAtJoint{};  ///< in the bag at the last joint; the next saves if they changed
 
  private:
   void OnFrame(float seconds) override;

@@ -30,10 +30,9 @@ namespace game::flow {
 
 namespace {
 
-/// In the first wood the player has no button for the way home: with one, he would stay there.
+/// The ash nest. Out of the void, the player comes back to the drift.
 Stage FindHome(const Sequence& flow) {
-  if (flow.Stage.Settings.Loaded.NowCategory == StageCategory::VOID) return Stage::ASH_DRIFT_02;  // where he came from
-  return flow.StageNow() == Stage::INTRODUCTION ? Stage::INTRODUCTION : Stage::LOBBY;
+  return flow.Stage.Settings.Loaded.NowCategory == StageCategory::VOID ? Stage::ASH_DRIFT_02 : Stage::LOBBY;
 }
 
 /// The lamp, once the player has passed it.
@@ -46,23 +45,22 @@ stage::ObjectLocation FindRetryPoint(const Sequence& flow) {
 
 engine::Script RunRecallToLobby(Sequence& flow) {
   const Stage home = FindHome(flow);
-  flow.Player.FlowRequests.Stage.Set(home);  // until he is there, nothing can hit him
+  flow.Player.FlowRequests.Stage.Set(home);  // until the player is there, nothing can hit him
   co_await flow.NextStep();
   flow.UI.EnemyHP.Hide(true);
   flow.World.CameraWork.TrackRecall(1.44f);
   flow.World.Background.ScrollFieldOut(1.44f);
   co_await WaitAndDarken(flow, 1.44f, 0.5f);
-  LeaveStage(flow, {.PlantsWither = true});  // the slain whose items lie here stay dead for now
+  LeaveStage(flow, {.PlantsWither = true});  // unlike at a door, the slain whose items lie here don't come back
   flow.Player.Whole.Initialize();
   EnterStage(flow, home, {.Arrival = Arrival::WARP_POINT});
   Brighten(flow);
   flow.Body.Hide();
-  if (home == Stage::INTRODUCTION) flow.Body.Wait();  // there he does not appear out of smoke
   co_await flow.NextStep();
   flow.World.Background.ScrollFieldIn(2.12f);
   LandCamera(flow, 2.24f);
   flow.UI.Map.FollowStage();
-  flow.Root.Shared.Sound.BGM.Play(EnumBGM::BGM_27_ASH_NEST, 5);  // at any home, until he appears
+  flow.Root.Shared.Sound.BGM.Play(EnumBGM::BGM_27_ASH_NEST, 5);  // at any home, until the player appears
   co_await flow.Wait(2);
   co_await flow.NextStep();
   flow.Player.Grid.Freeze.Stop();
@@ -88,21 +86,21 @@ engine::Script RunRecallToStartPoint(Sequence& flow) {
   flow.UI.Map.FollowStage();
   flow.Body.Hide();
   co_await flow.NextStep(3);       // a short pause: nothing has to happen in these frames
-  flow.Player.Grid.Freeze.Stop();  // he may move as soon as he lives, while he still appears
+  flow.Player.Grid.Freeze.Stop();  // the player may move as soon as he lives, while he still appears
   flow.GoTo(FlowState::DEAD_RECALL_FIELD_IN);
 }
 
 engine::Script RunRecallFieldIn(Sequence& flow) {
   co_await flow.NextStep();
   flow.Player.HP.Revive();
-  flow.UI.SootCount.FollowWeapon();
+  flow.UI.SootCount.FollowSoot();
   flow.UI.ExchangeButton.Show();
   flow.UI.SkilletWindow.OnStep();
   flow.UI.TakeButtons.OnStep();
   flow.UI.OptionWindow.Close();  // while it is open, the player can't move
   co_await flow.Wait(0.16f);
   if (flow.StageNow() == Stage::INTRODUCTION) {
-    flow.Body.Wait();
+    flow.Body.Wait();  // there he has lain on the ground; elsewhere he was gone, and appears again
   } else {
     flow.Body.Appeal();
     flow.Player.Gifts.ChainGift.UpdateChain();

@@ -2,7 +2,7 @@
 
 #include "engine/log.h"
 #include "game/core/game_root.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/flow_state.h"
 #include "game/player/gifts/gifts.h"
@@ -68,7 +68,7 @@ void LeaveStage(Sequence& flow, const Leaving& how) {
   flow.World.Actors.HideTraces();
   flow.World.Actors.Effect.SandBag.Hide();
   flow.World.Actors.Enemies.RemoveAll();  // what they hold falls down, and is left on the stage
-  for (auto& slot : flow.World.Actors.Enemies.All) slot.Logic.KeepsSlot = false;
+  for (auto& slot : flow.World.Actors.Enemies.All) slot.Logic.KeepsSlot = false;  // the dead, too, give up their places
   flow.Stage.LeftThings.Leave(how.EnemiesComeBack, how.Along);
   if (how.PlantsWither) flow.Stage.ExtraRespawnTable.Wither();
   // Else what grows here might come out of the ground of the next stage.
@@ -79,7 +79,7 @@ void LeaveStage(Sequence& flow, const Leaving& how) {
 void EnterStage(Sequence& flow, Stage stage, const Entering& how) {
   flow.Stage.Load(stage);
   const ObjectLocation arrival = FindArrival(flow, how);
-  flow.Player.Inventory.RevertCarriedSword();
+  flow.Player.Inventory.RevertCarriedSword();  // first: `Return` asks whether he has a rabbit's sword
   flow.Stage.LeftThings.Return(arrival.X, arrival.Y);
   EnterCell(flow, arrival.X, arrival.Y, how.IsAnnounced);
   flow.World.Actors.Enemies.LoadStage();
@@ -92,7 +92,7 @@ void EnterCell(Sequence& flow, int x, int y, bool isAnnounced) {
   const Ground* ground = flow.Stage.Field.GroundAt(x, y);
   if (!ground) ground = &flow.Stage.Field.AnyGround();
   flow.Player.Grid.Enter(ground->X, ground->Y, ground->FieldIndex, isAnnounced);
-  flow.StageView.StageObject.WayDown.FollowStep(flow.Stage);
+  flow.StageView.StageObject.BackArrows.FollowStep(flow.Stage);
   flow.View.DrawnPlace.Stop();
   flow.View.DrawnPlace.ViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
 }
@@ -105,7 +105,7 @@ engine::Script TurnBack(Sequence& flow) {
 
 void ShowInterface(Sequence& flow) {
   flow.UI.Map.FollowStage();
-  flow.UI.SootCount.FollowWeapon();
+  flow.UI.SootCount.FollowSoot();
   flow.Root.PlayPads.Show();
   flow.UI.BagButton.FollowBag();
   flow.UI.ExchangeButton.Show();
@@ -121,7 +121,7 @@ void HidePlaceSigns(Sequence& flow) {
   flow.UI.EnemyHP.Hide(true);
   flow.UI.VoidJumpButton.Hide();
   flow.UI.CookingButton.Hide();
-  flow.UI.TakeButtons.Clear();
+  flow.UI.TakeButtons.HideAll();
 }
 
 engine::Script WaitAndDarken(Sequence& flow, float seconds, float darkenTime) {

@@ -6,7 +6,7 @@ namespace game::flow {
 
 /// What becomes of a stage that the player leaves.
 struct Leaving {
-  bool EnemiesComeBack = false;  ///< those whose items still lie there; coffers always do
+  bool EnemiesComeBack = false;  ///< those whose items are lost with the stage; coffers always do
   bool PlantsWither = false;     ///< those that grew out of items
   Stage Along{};  ///< the skillet and the rabbit's sword follow the player there, if they are in his field
 };

@@ -53,7 +53,7 @@ Journey FindJourney(Sequence& flow) {
   journey.IsFirstTimeHome =
       journey.To == Stage::LOBBY && journey.From == Stage::ASH_DRIFT_05 && !(home && home->Remembered);
   // On a stage with a monument, and on that of the last keeper, the player comes down from the sky.
-  const bool hasMonument = flow.Stage.Data.StageOf(journey.To).FIELD[0].MONUMENT.Exists();
+  const bool hasMonument = flow.Stage.Data.StageOf(journey.To).FIELD.MONUMENT.Exists();
   journey.IsSeamless =
       !journey.ChangesBackdrop && !journey.IsFirstTimeHome && !hasMonument && journey.To != Stage::BOTTOM_02;
   return journey;
@@ -126,11 +126,12 @@ void Land(Sequence& flow) {
 
 }  // namespace
 
+/// Nothing has to happen in the single frames between its parts: they are short pauses.
 engine::Script RunStageChange(Sequence& flow) {
   world::CameraWork& camera = flow.World.CameraWork;
   if (flow.Player.FlowRequests.Stage.StageName == Stage::NONE) co_return co_await TurnBack(flow);
   const Journey journey = FindJourney(flow);
-  player::Depart(flow.Player);
+  player::BreakOff(flow.Player);
   player::CatchShots(flow.Player);
   co_await flow.NextStep();
   HidePlaceSigns(flow);
@@ -166,8 +167,8 @@ engine::Script RunStageChange(Sequence& flow) {
   co_await flow.NextStep();
 
   if (flow.Root.Adverts.Offer(flow.Stage.Data.StageOf(journey.To))) {
-    flow.Save.RequestSave();  // the player may end the program during the advert
-    co_await flow.NextStep();
+    flow.Save.RequestSave();   // the player may end the program during the advert
+    co_await flow.NextStep();  // the game is saved at the end of the frame
     flow.Root.Adverts.ShowAdvert();
     do co_await flow.NextStep();
     while (flow.Root.Adverts.IsShowing());
@@ -186,7 +187,6 @@ engine::Script RunStageChange(Sequence& flow) {
     co_await flow.Wait(journey.ChangesBackdrop ? 1.44f : 0.16f);
     flow.View.DrawnPlace.Stop();
     flow.View.DrawnPlace.ViewXY(-256, 9999);  // out of sight until he lands
-    flow.Body.Hide();
     co_await flow.NextStep();
     if (!journey.IsFirstTimeHome) {
       co_await flow.NextStep();
@@ -194,13 +194,13 @@ engine::Script RunStageChange(Sequence& flow) {
       co_await flow.Wait(1);
     }
   }
-  co_await flow.NextStep(2);  // a short pause: nothing has to happen in these frames
+  co_await flow.NextStep(2);
 
   if (!journey.IsFirstTimeHome) {
     flow.Player.Gifts.ChainGift.UpdateChain();
     flow.UI.LandTitle.FollowJoint();
     if (!journey.IsSeamless) camera.TrackDefault(1);
-    co_await flow.NextStep(2);         // a short pause, too
+    co_await flow.NextStep(2);
     flow.Player.FlowRequests.Reset();  // else the next state does that
   }
   flow.GoTo(journey.IsFirstTimeHome ? FlowState::FIRST_TIME_LOBBY_IN : FlowState::WAIT_FIELD);

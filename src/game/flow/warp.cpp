@@ -1,7 +1,6 @@
 // The player warps from one monument to another.
 
 #include "game/core/game_root.h"
-#include "game/names/flow_state.h"
 #include "game/paper/kit.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
@@ -23,7 +22,7 @@ namespace game::flow {
 
 engine::Script RunWarp(Sequence& flow) {
   sound::SoundRoot& sound = flow.Root.Shared.Sound;
-  player::Depart(flow.Player);
+  player::BreakOff(flow.Player);
   player::CatchShots(flow.Player);
   co_await flow.NextStep();
   flow.Player.Inventory.Close();
@@ -45,7 +44,7 @@ engine::Script RunWarp(Sequence& flow) {
   flow.World.Background.ScrollFieldOut(1.44f);
   co_await WaitAndDarken(flow, 1, 0.4f);
 
-  flow.Body.Hide();
+  flow.Body.Hide();  // once more, for the same reason
   flow.StageView.GroundView.Hide();
   LeaveStage(flow, {.EnemiesComeBack = true});  // unlike at a door, plants stay, and no thing follows the player
   co_await flow.NextStep();
@@ -57,7 +56,7 @@ engine::Script RunWarp(Sequence& flow) {
   flow.World.Background.ScrollFieldIn(2.24f);
   co_await flow.Wait(1);
 
-  sound.SE.Play(EnumSE::SE117_DROP_TO_ASH_DRIFT);
+  sound.SE.Play(EnumSE::SE117_DROP_TO_ASH_DRIFT);  // his weapon falls from the sky, and he appears where it lands
   const float x = flow.View.DrawnPlace.ViewX(), y = flow.View.DrawnPlace.ViewY();
   const auto& weapon = flow.Player.Inventory.InHand().ItemData;
   const engine::Picture* const picture = paper::Kit::Get().Icon("item", weapon.Icon2D());
@@ -68,7 +67,7 @@ engine::Script RunWarp(Sequence& flow) {
   flow.Player.Gifts.ChainGift.UpdateChain();
   sound.SE.Play(EnumSE::SE108_DROP_LINK_SMOKE);
   if (flow.StageNow() == Stage::LOBBY) {
-    sound.BGM.Play(EnumBGM::BGM_30_BOSS_DEAD, 5);  // a soft beginning: the nest's own follows before it is loud
+    sound.BGM.Play(EnumBGM::BGM_30_BOSS_DEAD, 5);  // a soft beginning: the ash nest's own follows before it is loud
   } else {
     PlayMusicOfPlace(flow);
   }
@@ -77,10 +76,9 @@ engine::Script RunWarp(Sequence& flow) {
   co_await flow.Wait(0.32f);
   PlayMusicOfPlace(flow);     // the nest's own follows only now; elsewhere it plays already
   co_await flow.NextStep(2);  // a short pause: nothing has to happen in these frames
-  flow.Player.FlowRequests.Reset();
   flow.Player.Warp.Reset();
+  ReleasePlayer(flow);
   flow.World.Actors.Presenter.Grid.OnArrival();
-  flow.GoTo(FlowState::WAIT_FIELD);
 }
 
 }  // namespace game::flow

@@ -6,19 +6,25 @@ namespace game {
 
 ENUM_LIST(Direction, FORWARD, BACK)
 
+/// How a blow strikes; each thing yields to some of these more. BLADE is the thin cut of a katana or a sickle, best for
+/// plants, and SMASH the blow of a hammer, best for stone.
 ENUM_LIST(AttackElement, NONE, SLASH, BLOW, THRUST, BLADE, SMASH, RANGED)
 
+/// How the player keeps his guard up. HOLD: with his finger. FLICK: it stays up until an ability lowers it. PASSIVE:
+/// the same, but he can strike from behind it. An enemy's guard is the same with each.
 ENUM_LIST(GuardCategory, NONE, HOLD, FLICK, PASSIVE)
 
 /// What has changed the HP of a body.
-ENUM_LIST(HPCause, NONE, DAMAGE_DIRECT, DAMAGE_GUARD, DAMAGE_CRITICAL, DAMAGE_TWIN, DAMAGE_DOT_POISON, DAMAGE_DOT_FIRE,
-          HEAL_FOOD, HEAL_REGEN, HEAL_OVERHEAL, SELF_KILL)
+ENUM_LIST(HPCause, NONE, DAMAGE_DIRECT, DAMAGE_TWIN, DAMAGE_DOT_POISON, HEAL_FOOD, HEAL_REGEN, HEAL_OVERHEAL, SELF_KILL)
 
-ENUM_LIST(InvincibleKind, DEFAULT, PARRY, DODGE, HIDING, UTUSEMI, BLADE_CATCH)
+/// Why a blow does the player no harm. UTUSEMI: a log in his bag has taken it.
+ENUM_LIST(InvincibleKind, DEFAULT, PARRY, DODGE, UTUSEMI, BLADE_CATCH)
 
 /// Why a body moves to another cell.
 ENUM_LIST(MoveCategory, NONE, FORWARD, BACKWARD, TARGET_PUSH, TARGET_PULL, ATTACK_MOVE, RUN)
 
-ENUM_LIST(StaggerKind, NONE, RECOIL_PARRY, RECOIL_GUARD, GUARD_BREAK, GUARD_CRASH, BLADE_CATCH, COLLIDE_WEAPON)
+/// Why a body staggers. GUARD_CRASH: the player's guard is broken again soon after the last time, which costs him twice
+/// as much.
+ENUM_LIST(StaggerKind, NONE, RECOIL_PARRY, RECOIL_GUARD, GUARD_BREAK, GUARD_CRASH, BLADE_CATCH)
 
 }  // namespace game

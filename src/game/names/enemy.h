@@ -4,7 +4,7 @@
 
 namespace game {
 
-/// The foes that code treats in a way of their own, spelt as in data, which has all others, too.
+/// The foes that code or tests call by name, spelt as in data, which has all others, too.
 ENUM_LIST(Enemy, NONE, BARRICADE_LEAF_GREEN, BARRICADE_ASHDRIFT_CLAYMORE_PILE, BARRICADE_TREE, BARRICADE_NINJIN_SINGLE,
           BARRICADE_NINJIN_DOUBLE, BARRICADE_MUGI_SINGLE, BARRICADE_TOMATO_SINGLE, BARRICADE_TOMATO_DOUBLE,
           BARRICADE_MUSHROOM_RED_SINGLE, BARRICADE_BIG_TREE_COLLAPSE_L, BARRICADE_BIG_TREE_BRIDGE,

@@ -4,7 +4,7 @@
 
 namespace game {
 
-/// The music, by the names of its files.
+/// The music, by the names of its files. To play `SILENCE` ends the music, to play `NONE` changes nothing.
 ENUM_LIST(EnumBGM, NONE, SILENCE, BGM_01_FIELD_RABBIT_A, BGM_02_FIELD_RABBIT_B, BGM_03_FIELD_ASH, BGM_04_FIELD_FOREST,
           BGM_05_FIELD_CASTLE_A, BGM_06_FIELD_CASTLE_B, BGM_07_FIELD_BEACH, BGM_08_FIELD_MAGMINE, BGM_09_FIELD_BAMBOO,
           BGM_10_FIELD_TOWER_A, BGM_11_FIELD_TOWER_B, BGM_12_BOSS_ASH_A, BGM_13_BOSS_ASH_B, BGM_14_BOSS_FOREST,

@@ -4,7 +4,8 @@
 
 namespace game {
 
-/// The sounds of what happens, by the names of their files.
+/// The sounds of what happens, by the names of their files. These are decoded as the game starts; data may name others,
+/// which are decoded when they are first heard.
 ENUM_LIST(EnumSE, NONE, SE001_ALERT, SE003_OPEN_WINDOW, SE004_RESPAWN_LEAF, SE005_ONDAMAGE_LIGHT_SLASH,
           SE006_ONDAMAGE_HEAVY_SLASH, SE007_ONDAMAGE_LIGHT_BLOW, SE008_ONDAMAGE_HEAVY_BLOW, SE009_ONDAMAGE_LIGHT_SPEAR,
           SE010_ONDAMAGE_HEAVY_SPEAR, SE011_ONDAMAGE_LIGHT_SMASH, SE012_ONDAMAGE_HEAVY_SMASH,

@@ -5,6 +5,8 @@
 namespace game {
 
 // Players' games hold these numbers: none of them ever changes. A new one is born in data and needs no place here.
+// Some are Japanese: NINJIN is a carrot, TAKENOKO a bamboo shoot, KOGECAS a burnt crust, FUKAHIRE a shark's fin, KOME
+// rice, MUGI wheat, MAGRO a tuna, and USAGI a rabbit.
 ENUM_LIST(ItemName, NONE = 0, USAGI_SWORD_ALIVE = 1, USAGI_SWORD_BUNNY = 2, CLAYMORE = 3, LONG_LANCE = 4,
           BAMBOO_LANCE = 5, PONPON_LANCE = 6, TREE_STICK = 7, HUNTER_BOW = 8, BOW_GUN = 9, HUNTER_KNIFE = 10,
           SKILLET = 11, RAW_HAM_LOG = 12, LOG = 13, BIG_LOG = 14, CATANA = 15, CATANA_DANDARA = 16, TREE_AXE = 17,

@@ -18,7 +18,8 @@ Point Felt(Point way, const Matrix& place) {
   return {x > 0 ? Dot(way, place.x) / x : 0, y > 0 ? Dot(way, place.y) / y : 0};
 }
 
-/// Whether that hand holds something that leaves a trail. A shield, which lies before the body, leaves none.
+/// Whether that hand holds something that leaves a trail. A shield leaves none: it is drawn before the whole body, and
+/// not where the hand is.
 bool HasBlade(const Dress& dress, Slot hand) {
   return std::ranges::any_of(dress.Pieces, [hand](const Dress::Piece& piece) { return piece.Before == hand; });
 }

@@ -114,7 +114,7 @@ void EffectBook::Reader::Read(const Line& line) {
   } else if (first == "curve") {
     std::string keys;
     for (const Word word : line.From(2)) keys.append(word).append(" ");
-    book_.curves_.emplace(line[1], engine::Curve(keys));
+    book_.curves_.insert_or_assign(std::string(line[1]), engine::Curve(keys));
   } else if (first == "==") {
     Begin(line);
   } else if (!plan_) {

@@ -20,6 +20,9 @@ constexpr float kShadowAlpha = 0.4f;
 constexpr Colour kHeart{255, 250, 240, 255};  // nearly white
 constexpr Colour kLine{29, 27, 38, 255};      // around letters and digits
 
+// The numbers of a piece: a ring or an arc has its width as the third, a trail its seconds and its width, a text its
+// height.
+
 bool IsRim(const Piece& piece) { return piece.What == Piece::Kind::Ring || piece.What == Piece::Kind::Arc; }
 
 /// Length and width of a rim are cut, those of all others are scaled.
@@ -29,7 +32,8 @@ Matrix PlaceOf(const Channels& at, bool isRim) {
   return Matrix::At({at.X + ray.x, at.Y + ray.y * at.Flat}, at.Way + at.Turn, scale * at.Size);
 }
 
-/// How much of a pixel the slimmest side of a piece covers. What is slimmer than a pixel shows so much less.
+/// How much of a pixel the slimmest side of a cut or a rim covers. What is slimmer than a pixel shows so much less; the
+/// rest is never slim, and fades only as it shrinks to nothing.
 float Cover(const Piece& piece, const Channels& at, const Matrix& place, float pixel) {
   Point size{1, 1};
   if (piece.What == Piece::Kind::Cut) size = piece.Cut->Bounds().Size();

@@ -105,7 +105,7 @@ bool Figure::Play(std::string_view name, float from) {
 bool Figure::Strike(std::string_view ability, std::span<const float> times) {
   if (!Play(std::string(ability) + "_ATTACK")) return false;
   std::string_view form;
-  body_->Moving.Hit(times, Find(std::string(ability) + "_AGAIN", form));
+  body_->Moving.Hit(times, Find(std::string(ability) + "_AGAIN", form));  // from the second blow on
   return true;
 }
 

@@ -68,7 +68,7 @@ void GroundCutter::CutFloors() {
     const Ring edge = EdgeOf(floor);
     if (floor.Hangs) {
       Ring foot = edge;
-      for (Point& p : foot) p = p - Point{2, kSlab};
+      for (Point& p : foot) p = p - Point{2, kSlab};  // both ends lean a little to the left
       strata_.Add(edge, foot, tones, Strata::Heights(crest.size(), edge[0].y), earth_.Cover());  // a slab is level
     } else {
       strata_.Add(edge, FootBelow(edge), tones, crest, earth_.Cover());
@@ -76,7 +76,7 @@ void GroundCutter::CutFloors() {
   }
 }
 
-/// Draws one tile of the land on the face of each cell. Its pieces are fainter the lower they lie.
+/// Draws one tile of the land on the face of each cell. Its pieces are fainter the lower they lie, down to 30 units.
 void GroundCutter::CutFace(const Floor& floor) {
   const auto& faces = land_.Ground.Faces;
   if (faces.empty()) return;

@@ -88,11 +88,18 @@ void Lands::Read(const Line& line) {
 
 void Lands::ReadStyle(const Line& line) {
   Land::Style style;
-  for (const Word& word : line.From(2)) {  // other keys are passed over
-    if (word.Key() == "cut") style.Cut = word.Value().Number();
-    if (word.Key() == "gap") style.Gap = word.Value().Number();
-    if (word.Key() == "tuft") style.Tufts = PartsIn(word.Value());
-    if (word.Key() == "face") style.Faces = PartsIn(word.Value());
+  for (const Word& word : line.From(2)) {
+    if (word.Key() == "cut") {
+      style.Cut = word.Value().Number();
+    } else if (word.Key() == "gap") {
+      style.Gap = word.Value().Number();
+    } else if (word.Key() == "tuft") {
+      style.Tufts = PartsIn(word.Value());
+    } else if (word.Key() == "face") {
+      style.Faces = PartsIn(word.Value());
+    } else {
+      throw Fault("\"" + std::string(word) + "\" is unknown");
+    }
   }
   if (!style.Tufts.empty() && style.Gap <= 0) throw Fault("tufts need a gap");
   styles_[std::string(line[1])] = std::move(style);

@@ -39,10 +39,10 @@ class Part {
   struct Piece {
     engine::Shape Shape;
     int Tone = 0;
-    bool Flat = false;  ///< takes no light
-    bool Soft = false;  ///< a face: its shade is narrower
-    bool Halo = false;  ///< it has a glow around it
-    engine::Point Size;
+    bool Flat = false;   ///< takes no light
+    bool Soft = false;   ///< a face: its shade is narrower
+    bool Halo = false;   ///< it has a glow around it
+    engine::Point Size;  ///< of the shape: its shade is as deep as the shorter side allows
   };
 
   /// Its pieces are read when they are first needed.

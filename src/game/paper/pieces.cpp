@@ -59,7 +59,7 @@ engine::Ring EdgeOf(const Land::Piece& piece) {
     } else if (piece.What == Kind::Dunes) {
       wide = gap;
       edge.insert(edge.end(), {{x, y}, {x + gap * 0.7f, y + rise}});
-    } else {
+    } else {  // a cloud
       const float high = rise * (0.4f + 0.6f * chance);
       edge.insert(edge.end(), {{x, y},
                                {x + wide * 0.08f, y + high * 0.6f},

@@ -11,7 +11,7 @@ using engine::Point;
 namespace {
 
 constexpr float kArm = 8.5f, kLeg = 8, kAnkle = 3;
-constexpr float kLeastRise = 0.25f;  // a degree: things are hardly turned for a corner that rises less by it
+constexpr float kLeastRise = 0.25f;  // units for each degree: where a corner rises less, turning hardly helps
 constexpr float kEdgeOn = 0.55f;  // a body that turns round gets no thinner than this, or it would vanish for a moment
 
 /// Angles of a body turn forwards, those of the picture against the clock.

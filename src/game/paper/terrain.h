@@ -7,7 +7,7 @@
 
 namespace paper {
 
-constexpr float kColumn = 37, kRow = 15;  ///< their width and height
+constexpr float kColumn = 37, kRow = 15;  ///< their width and height, as game/core/measures.h has them
 constexpr int kBeside = 4;                ///< columns of earth beside a stage
 
 constexpr float MiddleOf(int column) { return static_cast<float>(column) * kColumn; }

@@ -138,7 +138,7 @@ Dress Wardrobe::Made(const Words& words) const {
   return dress;
 }
 
-/// "part,~part@x,y": what a slot wears, and where it is joined to the body.
+/// "part,~part@x,y": what a slot wears, and where it is joined to the body. In the text y counts downwards.
 void Wardrobe::PutOn(Dress& dress, Slot slot, Word value) const {
   const std::vector<Word> words = value.Split('@');
   if (words.size() > 1) {

@@ -12,7 +12,7 @@ class MasterVolume;
 /// Plays one track: its intro, if it has one, and its main part, which may loop.
 class BGMPlayer {
  public:
-  BGMPlayer(engine::Sound& sound, Clips& clips, const MasterVolume& volume, int slot = 0);  // all slots are alike
+  BGMPlayer(engine::Sound& sound, Clips& clips, const MasterVolume& volume, int slot = 0);  // for `engine::Slots`
 
   /// `startPoint` counts from the beginning of the intro, in seconds.
   void StartPlaying(EnumBGM track, float fadeIn, float startPoint, bool loop, bool hasIntro);

@@ -47,7 +47,6 @@ Background::Picture::Picture(std::string_view land) : Land(engine::Screen::Get()
 
 void Background::Load(StageCategory newCategory, float initialY, std::string_view own) {
   constexpr float kFade = 0.5f;
-  if (newCategory == StageCategory::NONE) return;
   const bool isSameArea = std::exchange(stageCategory_, newCategory) == newCategory;
   if (isSameArea && own == own_) return;
   own_ = own;

@@ -57,7 +57,7 @@ void CameraWork::TrackDefault(float seconds) {
 
 void CameraWork::TrackCenter() {
   const Framing& framing = framings_[FramingName::Center];
-  TrackPlayer(framing, framing.TrackingTime, 0, 0);  // on purpose without the ground's shift
+  TrackPlayer(framing, framing.TrackingTime, 0, 0);  // the ground shifts nothing: he is in the middle
 }
 
 void CameraWork::TrackFieldForward(float seconds, int rows, float shiftViewX, float shiftViewY) {
@@ -123,7 +123,7 @@ void CameraWork::TrackLongShot(PlayersAbility abilityName) {
   const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(abilityName);
   if (ability.ONHIT_ATTACK_ELEMENT != AttackElement::RANGED || ability.SHOT.empty()) return;
   const ShootEffect shot = ability.SHOT.front().SHOOT_EFFECT_ID;  // where the first one lands is shown
-  if (shot != ARC_ARROW && shot != FALL_ARROW && shot != STRAIGHT_JABELIN) return;  // on purpose not even a storm
+  if (shot != ARC_ARROW && shot != FALL_ARROW && shot != STRAIGHT_JABELIN) return;  // a storm begins close to him
   const Framing& framing = framings_[FramingName::RANGED_1];
   const float x = player_.Grid.ViewX() + kAhead;
   if (tracking_.EndX() > x || engine::Screen::Get().World.Camera().x > x) return;  // never back

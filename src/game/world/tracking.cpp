@@ -76,7 +76,8 @@ void Tracking::FitScreen() {
   for (engine::Layer* const layer : {&engine::Screen::Get().Backdrop, &engine::Screen::Get().Interface})
     layer->HalfHeight(defaultSize_);
   if (before > 0 && engine::Screen::Get().Changed()) return ShowZoom(World().HalfHeight() / before);
-  ShowSize(static_cast<float>(engine::Nearest(defaultSize_)));  // the first move takes it to the exact size
+  // A whole number at first. The first move takes it to the exact size, which nobody sees.
+  ShowSize(static_cast<float>(engine::Nearest(defaultSize_)));
 }
 
 float Tracking::InArea(float x) const {

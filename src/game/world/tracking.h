@@ -39,8 +39,8 @@ class Shake : engine::Component {
   explicit Shake(void (*push)(float distance)) : push_(push) {}
 
   /// Moves it by -`distance`, back, and so on: `times` + 1 moves, one every `interval` seconds. After an even number of
-  /// `times` it stays aside until the camera moves next. Does nothing while it shakes already, and
-  /// hardly shows while the camera moves: that sets its place anew in each step.
+  /// `times` it stays aside until the camera moves next. Does nothing while it shakes already, and hardly shows while
+  /// the camera moves: that sets its place anew in each step.
   void Start(float distance, float interval, int times);
 
  private:

@@ -40,7 +40,7 @@ TEST(DataTest, EachFaultIsOneLineWithFileAndLine) {
     const char* text;
     const char* fault;
   } kCases[] = {
-      {"data/families/stick.toml", "[item.TREE_STICK]\nhp = 'much'\n", "stick.toml:2: TREE_STICK: this is no HP_MAX"},
+      {"data/families/stick.toml", "[item.TREE_STICK]\nhp = 'much'\n", "stick.toml:2: TREE_STICK: much is no HP_MAX"},
       {"data/families/stick.toml", "[item.TREE_STICK]\nhops = 1\n", "stick.toml:2: TREE_STICK: unknown word \"hops\""},
       {"data/families/stick.toml", "[item.TREE_STIC]\n", "kinds.toml:7: there is no item TREE_STICK"},
       {"data/families/stick.toml", "[items.TREE_STICK]\n", "stick.toml:1: a family has no items"},
@@ -48,7 +48,11 @@ TEST(DataTest, EachFaultIsOneLineWithFileAndLine) {
       {"data/families/stick.toml", "[text.MSG_NEW]\nEN = 'New'\n", "stick.toml:1: MSG_NEW has no text in JP"},
       {"data/fields.toml", "[item]\nHP_MAX = 5\n", "fields.toml:2: HP_MAX is [what it holds, "},
       {"data/families/stick.toml", "[item.TREE_STICK]\nname = 'LENGTH'\n",
-       "stick.toml:2: TREE_STICK: this is no ITEM_NAME_TEXT_ID"},
+       "stick.toml:2: TREE_STICK: LENGTH is no ITEM_NAME_TEXT_ID"},
+      {"data/families/stick.toml", "[item.TREE_STICK]\ngrows = ['BARRICADE_TREE', 'BARRICADE_TRE']\n",
+       "stick.toml:2: TREE_STICK: BARRICADE_TRE is wrong here"},
+      {"texts/languages.toml", "English = { texts = 'EN', name = 'English', device = 'en' }\n",
+       "languages.toml:1: English lacks \"code\""},
       {"data/families/gifts.toml", "[gift.HP_S1\n", "gifts.toml:1: "},
       {"data/families/stick.toml", "[ability]\nWoodSword_Slash1 = { like = 'cut' }\n",
        "stick.toml:2: WoodSword_Slash1 needs a shot"},
@@ -108,7 +112,7 @@ ZH_Si = "New"
   EXPECT_EQ(root.EnemyOf(newcomer).DROP_ENCHANT_TABLE[0][0], engine::Named<Gift>("NEW_GIFT"));
   const TextID called = root.GiftOf(engine::Named<Gift>("NEW_GIFT")).ENCHANT_NAME_TEXT_ID;
   EXPECT_EQ(root.TextOf(called), "New") << "it is written beside the gift";
-  EXPECT_EQ(root.StageOf(engine::Named<Stage>("VOID_03")).FIELD[0].ENEMY[0].ID, newcomer);
+  EXPECT_EQ(root.StageOf(engine::Named<Stage>("VOID_03")).FIELD.ENEMY[0].ID, newcomer);
 
   ItemData planted;
   planted.Load(engine::Named<ItemName>("NEW_ROOT"), 1, 0, 0, 0, {}, {}, root);

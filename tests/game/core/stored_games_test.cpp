@@ -100,7 +100,7 @@ TEST_F(StoredGamesTest, KnowTheSameStonesWhenThereAreMore) {
 
   DataRoot data = RealData();
   for (const Stage stage : {Stage::FOREST_09, Stage::FOREST_03}) {
-    auto& field = std::ranges::find(data.Stages, stage, &DataAsset_Stage::STAGE_ID)->FIELD[0];
+    auto& field = std::ranges::find(data.Stages, stage, &DataAsset_Stage::STAGE_ID)->FIELD;
     static_cast<DataAsset_Cell&>(field.MONUMENT) = field.GROUND.front();
     root.reset();
     root = std::make_unique<GameRoot>(data);

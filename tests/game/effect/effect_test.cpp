@@ -1,4 +1,4 @@
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 
 #include "engine/canvas.h"
 #include "engine/log.h"

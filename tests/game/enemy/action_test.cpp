@@ -1,5 +1,4 @@
 #include "game/enemy/logic/action.h"
-#include "game/core/data_asset_root.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
@@ -30,7 +29,7 @@ TEST_F(EnemyActionTest, WhoFallsAsleepWhileHeWindsUpStrikesNobody) {
 
 /// Some of the third level are so quick that a blow lands in the step in which it is fired.
 TEST_F(EnemyActionTest, HeRestsAfterAHitAsAfterAMiss) {
-  data = RealData();
+  TakeRealData();
   int rests[2] = {};
   for (const int distance : {1, 5}) {
     Load("0000000000", {{Enemy::CLAYMORE_LV3_TYPE_FOUR_KNIGHT, 9, 0, 60000}});

@@ -32,7 +32,7 @@ class AnswerCueTest : public WorldTest {
     bool ShineEndsWithBlow = false;
   };
 
-  AnswerCueTest() { data = RealData(); }
+  AnswerCueTest() { TakeRealData(); }
 
   /// He answers in that step; -1: never.
   Fight Strike(Enemy name, const DataAsset_EnemysAbility& ability, int range, int answerAt) {

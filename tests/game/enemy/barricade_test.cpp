@@ -71,7 +71,7 @@ TEST_F(BarricadeTest, TheMapComesBackWhenTheGreatRockIsBroken) {
   enemy.AI->NoticeAlarm();
   Frames(60 * 2);
   EXPECT_FALSE(ui.Map.IsShown()) << "its bar lies there";
-  enemy.HP.Hurt(50, HPCause::DAMAGE_DIRECT, 1);
+  enemy.HP.Hurt(50, HPCause::DAMAGE_DIRECT);
   Frames(60 * 3);  // until that is seen empty
   EXPECT_TRUE(ui.Map.IsShown());
 }
@@ -87,13 +87,16 @@ TEST_F(BarricadeTest, TheHoleIsClosedAgainAlsoWhenItsCofferIsGone) {
 }
 
 TEST_F(BarricadeTest, AWhiteSlimeGivesItselfUpBesideAQuietPlayer) {
-  Stand(Enemy::SLIME_WHITE_LINK, "AI_WhiteLinkSlime", 20);
-  world.Player.Grid.Enter(1, 0, 0, false);
-  Frames(60 * 12);
-  EXPECT_GT(enemy.HP.Current(), 0);
-  Frames(60 * 3);
-  EXPECT_EQ(enemy.HP.Current(), 0);
-  EXPECT_EQ(Count(ItemName::ASH_NINJIN), 1);
+  for (const bool isStruck : {true, false}) {
+    Stand(Enemy::SLIME_WHITE_LINK, "AI_WhiteLinkSlime", 20);
+    world.Player.Grid.Enter(1, 0, 0, false);
+    Frames(60 * 13);
+    EXPECT_GT(enemy.HP.Current(), 0);
+    if (isStruck) Strike();  // in its last second
+    Frames(60 * 3);
+    EXPECT_EQ(enemy.HP.Current(), 0);
+    EXPECT_EQ(Count(ItemName::ASH_NINJIN), isStruck ? 0 : 1);
+  }
 }
 
 }  // namespace

@@ -15,7 +15,7 @@ namespace {
 class CatalogueTest : public WorldTest {};
 
 TEST_F(CatalogueTest, EveryBehaviourLivesSomeSeconds) {
-  data = RealData();
+  TakeRealData();
   std::set<std::string> tried;
   for (const DataAsset_Enemy& kind : RealData().Enemy) {
     if (kind.AI_OBJECT.empty() || !tried.insert(kind.AI_OBJECT).second) continue;

@@ -33,7 +33,7 @@ class ForkTest : public WorldTest {
 
 TEST_F(ForkTest, EachFamilyChoosesByTheDistance) {
   engine::SeedRandom(1);
-  data = RealData();
+  TakeRealData();
   const struct {
     const char* mind;
     int distance;

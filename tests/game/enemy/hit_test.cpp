@@ -1,3 +1,4 @@
+#include "game/enemy/logic/hit.h"
 #include "game/core/bullet.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
@@ -103,6 +104,20 @@ TEST_F(EnemyHitTest, ABlowOfAnotherEnemyIsNothingToThePlayer) {
   EXPECT_TRUE(world.Player.Stagger.IsActive());
 }
 
+TEST_F(EnemyHitTest, AWeaponBreaksAtTheFirstOfThoseThatItsLastBlowStrikes) {
+  data.Player = RealData().Player;
+  Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 100});
+  Wield(ItemName::SHELL_SWORD);
+  struct {
+    void Note(const Bullet&, const enemy::HitResult& result) { Broken.push_back(result.BrokenWeapon); }
+    std::vector<ItemName> Broken;
+  } seen;
+  enemy::Hit hit(enemy);
+  hit.OnDamage.To<&decltype(seen)::Note>(seen);
+  for (int i = 0; i < 2; ++i) hit.TakeHit({.Owner = {.PlayersAbility = PlayersAbility::GreatSword_BigSwordSlash}});
+  EXPECT_EQ(seen.Broken, (std::vector{ItemName::SHELL_SWORD, ItemName::NONE}));
+}
+
 TEST_F(EnemyHitTest, AGuardWearsDownBreaksAndHeals) {
   Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 100, .GUARD = 30});
   enemy.Guard.HealDelay(1);
@@ -171,7 +186,7 @@ TEST_F(EnemyHitTest, ABorderLineStopsOneFall) {
   Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 100});
   enemy.HP.StopAtShare(0.5f);
   for (const int left : {50, 0}) {
-    enemy.HP.Hurt(80, HPCause::DAMAGE_DIRECT, 1);
+    enemy.HP.Hurt(80, HPCause::DAMAGE_DIRECT);
     EXPECT_EQ(enemy.HP.Current(), left);
   }
 }

@@ -1,7 +1,6 @@
 #include <algorithm>
 #include <sstream>
 
-#include "game/core/data_asset_root.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
@@ -38,7 +37,7 @@ namespace {
 class KeeperTest : public WorldTest {
  protected:
   void Meet(Enemy name, int distance, const std::vector<Foe>& others = {}) {
-    data = RealData();
+    TakeRealData();
     engine::SeedRandom(1);
     std::vector<Foe> enemies{{name, distance, 0, 0, kRow}};
     enemies.insert(enemies.end(), others.begin(), others.end());
@@ -51,7 +50,7 @@ class KeeperTest : public WorldTest {
   void Strike(int damage) { keeper.TakeHit({.Damage = {.DamageValue = damage}}); }
   void Leave(float share) {
     const int hp = static_cast<int>(share * static_cast<float>(keeper.HP.Max()));
-    keeper.HP.Hurt(keeper.HP.Current() - hp, HPCause::DAMAGE_DIRECT, 1);
+    keeper.HP.Hurt(keeper.HP.Current() - hp, HPCause::DAMAGE_DIRECT);
   }
 
   /// What he does in so many seconds: each action once, in order, without steps and without his name. The player may
@@ -171,6 +170,18 @@ TEST_F(KeeperTest, TheMinesBurnsHisFloorAndFallsIntoIt) {
   Beat(20);
 }
 
+TEST_F(KeeperTest, TheMinesMusicOutlivesAnEruptionThatIsBrokenOff) {
+  Meet(Enemy::BOSS_MAGMAMINE_GIGANTHAMMER, 3);
+  Strike(1);
+  Act(20);
+  Leave(0.5f);
+  while (Act(1).find("VOLCANIC") == std::string::npos) ASSERT_GT(keeper.HP.Current(), 0);
+  Act(1);  // the old music has ended
+  keeper.BeginStagger(StaggerKind::GUARD_BREAK, 1);
+  Act(3);
+  EXPECT_EQ(sound::BGM::Get().Track(), EnumBGM::BGM_18_BOSS_MAGMINE_B);
+}
+
 TEST_F(KeeperTest, TheBamboosBladeIsDrawnAndSheathedByTurnsAndCanBeBroken) {
   Meet(Enemy::BOSS_VALLEY_MIMIKIRIMARU, 2);
   EXPECT_TRUE(Act(6).starts_with("ISSEN_SLASH_A ISSEN_SLASH_B "));
@@ -247,7 +258,7 @@ TEST_F(KeeperTest, TheBeachsIsGoneForGoodOnceHisFireIsThereAndItIsHeardWhenItIsS
   Meet(Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
   world.Player.Inventory.InHand().ItemData.Soot(99);
   se.Played.clear();
-  keeper.HP.Hurt(keeper.HP.Current(), HPCause::DAMAGE_DIRECT, 1);
+  keeper.HP.Hurt(keeper.HP.Current(), HPCause::DAMAGE_DIRECT);
   const auto fire = [this] {
     return std::ranges::find(stage.DropItems, ItemName::BOSS_FIRE,
                              [](const auto& drop) { return drop.ItemData.ItemName(); });
@@ -379,6 +390,14 @@ TEST_F(KeeperTest, TheVoidSwordFallsByCount) {
   EXPECT_TRUE(world.Player.FlowRequests.Ending.KillVoidSword);
 }
 
+TEST_F(KeeperTest, NoBlowKillsTheVoidSwordBeforeTheLastOneThatCounts) {
+  Meet(Enemy::BOSS_VOID_SWORD, 2);
+  Wield(ItemName::USAGI_SWORD_BUNNY, {Gift::USAGI_LINK, Gift::VOID_MASK});
+  keeper.AI->NoticeAlarm();
+  for (int blow = 0; blow < 108; ++blow) Strike(9999);
+  EXPECT_TRUE(world.Player.FlowRequests.Ending.KillVoidSword);
+}
+
 TEST_F(KeeperTest, OnlyTheMaskedRabbitWoundsTheVoidSword) {
   using enum Gift;
   const struct {
@@ -400,6 +419,11 @@ TEST_F(KeeperTest, OnlyTheMaskedRabbitWoundsTheVoidSword) {
 class AshDriftTest : public KeeperTest {
  protected:
   AshDriftTest() { Meet(Enemy::BOSS_ASHDRIFT_CLAYMORE, 2); }
+
+  bool HasGivenCarrot() const {
+    return std::ranges::any_of(stage.DropItems,
+                               [](const auto& item) { return item.ItemData.ItemName() == ItemName::ASH_NINJIN; });
+  }
 };
 
 TEST_F(AshDriftTest, HisChainsTakeTheFirstFiveBlows) {
@@ -435,8 +459,16 @@ TEST_F(AshDriftTest, WhoeverWaitsBesideHimIsGivenTheCarrot) {
   EXPECT_GT(keeper.HP.Current(), 0);
   Frames(60 * 10);
   EXPECT_EQ(keeper.HP.Current(), 0);
-  EXPECT_TRUE(std::ranges::any_of(stage.DropItems,
-                                  [](const auto& item) { return item.ItemData.ItemName() == ItemName::ASH_NINJIN; }));
+  EXPECT_TRUE(HasGivenCarrot());
+}
+
+TEST_F(AshDriftTest, WhoeverStrikesHimAtTheLastMomentGetsNoCarrot) {
+  world.Player.Grid.Enter(1, 0, 0, false);
+  for (int step = 0; step < 60 * 25 && keeper.HP.Current() == keeper.HP.Max(); ++step) Frames(1);
+  Strike(1);
+  ASSERT_GT(keeper.HP.Current(), 0);
+  Beat(40);
+  EXPECT_FALSE(HasGivenCarrot());
 }
 
 TEST_F(AshDriftTest, TheDeadDoNothingMore) {

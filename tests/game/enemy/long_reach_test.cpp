@@ -43,9 +43,9 @@ class LongReachTest : public WorldTest {
   };
 
   LongReachTest() {
-    data = RealData();
+    TakeRealData();
     for (auto& home : data.Stages) {
-      for (auto& foe : home.FIELD[0].ENEMY) foe.AWAKE_WAIT = 0;
+      for (auto& foe : home.FIELD.ENEMY) foe.AWAKE_WAIT = 0;
     }
     stage.RespawnTable.LoadAll();
   }

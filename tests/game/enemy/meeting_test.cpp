@@ -246,7 +246,7 @@ class FightTest : public testing::TestWithParam<std::tuple<Enemy, int>>, protect
   /// Some blows are stopped by what he has just suffered.
   void Slay(HPCause by) {
     for (int step = 0; step < 1200 && Keeper().HP.Current() > 0; ++step) {
-      Keeper().HP.Hurt(99999, by, 1);
+      Keeper().HP.Hurt(99999, by);
       session_.Steps(1);
     }
     EXPECT_LE(Keeper().HP.Current(), 0);

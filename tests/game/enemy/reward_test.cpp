@@ -28,7 +28,7 @@ class RewardTest : public WorldTest {
     Main().Soot(soot);
   }
   void Slay() {
-    enemy.HP.Hurt(999, HPCause::DAMAGE_DIRECT, 1);
+    enemy.HP.Hurt(999, HPCause::DAMAGE_DIRECT);
     Frames(30);
   }
   ItemData& Main() { return world.Player.Inventory.InHand().ItemData; }
@@ -77,7 +77,7 @@ TEST_F(RewardTest, OnlySootThatIsGoneHasPaid) {
 }
 
 TEST_F(RewardTest, SootBreaksWhatKeepsHarmAway) {
-  data = RealData();
+  TakeRealData();
   Load("00000000");
   Wield(ItemName::CLAYMORE, {Gift::SHELL_FLAME});
   world.Player.GainSoot(1, 0);

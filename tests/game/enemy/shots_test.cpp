@@ -43,7 +43,7 @@ TEST_F(EnemyShotsTest, AnArrowPassesItsCellWhenItLandsAndFliesOn) {
 /// With the real foes and their blows.
 class RealShotsTest : public WorldTest {
  protected:
-  RealShotsTest() { data = RealData(); }
+  RealShotsTest() { TakeRealData(); }
 };
 
 /// What is seen of a shot is on its cell when it lands there.

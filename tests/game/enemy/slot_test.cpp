@@ -25,7 +25,7 @@ namespace {
 
 class EnemySlotTest : public WorldTest {
  protected:
-  void Kill() { enemy.HP.Hurt(999, HPCause::DAMAGE_DIRECT, 1); }
+  void Kill() { enemy.HP.Hurt(999, HPCause::DAMAGE_DIRECT); }
   bool Summon(int x = 3) { return world.Enemies.Summon(Enemy::LONG_SWORD_LV1_TYPE_WAIT, x, 0, 0.5f, 6000); }
   int Soot() { return world.Player.Inventory.InHand().ItemData.Soot(); }
 
@@ -50,12 +50,12 @@ TEST_F(EnemySlotTest, WhoDiesTwiceInASecondIsPaidTwice) {
 }
 
 TEST_F(EnemySlotTest, WhoDiesInAStepIsNotSeenAgain) {
-  data = RealData();
+  TakeRealData();
   Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 6000}});
   const engine::Node& figure = *world.Enemies.All[0].View.DrawnPlace.Place().First();
   ASSERT_TRUE(figure.Visible());
   enemy.Grid.StepBackward(60);
-  enemy.HP.Hurt(999, HPCause::DAMAGE_DOT_POISON, 1);
+  enemy.HP.Hurt(999, HPCause::DAMAGE_DOT_POISON);
   Frames(90);
   EXPECT_FALSE(figure.Visible());
 }
@@ -79,7 +79,7 @@ TEST_F(EnemySlotTest, TheNextOneInheritsNothing) {
 
 /// Who was there before was in the middle of a step, a slide or a shot.
 TEST_F(EnemySlotTest, TheNextOneIsDrawnWhereItStands) {
-  data = RealData();
+  TakeRealData();
   auto& view = world.Enemies.All[0].View;
   for (const bool sameStage : {true, false}) {
     Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 6, 0, 6000}});
@@ -89,7 +89,7 @@ TEST_F(EnemySlotTest, TheNextOneIsDrawnWhereItStands) {
     Frames(5);
     ASSERT_NE(view.DrawnPlace.ViewX(), enemy.Grid.ViewX());
     if (sameStage) {
-      enemy.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1);
+      enemy.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
       ASSERT_TRUE(world.Enemies.Summon(Enemy::BARRICADE_TREE, 2, 0, 1, 0));
     } else {
       world.Enemies.RemoveAll();
@@ -105,7 +105,7 @@ TEST_F(EnemySlotTest, TheNextOneIsDrawnWhereItStands) {
 }
 
 TEST_F(EnemySlotTest, StoneAsksForAHammerWhoeverStrikesItInVain) {
-  data = RealData();
+  TakeRealData();
   const auto asks = [this] {
     Frames(2);
     const engine::Node& body = world.Enemies.All[0].View.DrawnPlace.Place();

@@ -136,7 +136,7 @@ TEST_F(EndingsTest, TheLastSwordWaitsForWhoeverHasFelledItsKeeper) {
   const auto keeper =
       std::ranges::find(World().Enemies.All, Enemy::BOSS_SHELL_FLAME, [](const auto& slot) { return slot.Logic.ID(); });
   ASSERT_NE(keeper, World().Enemies.All.end());
-  for (int i = 0; i < 99; ++i) keeper->Logic.HP.Hurt(999, HPCause::DAMAGE_DIRECT, 1);
+  for (int i = 0; i < 99; ++i) keeper->Logic.HP.Hurt(999, HPCause::DAMAGE_DIRECT);
   Pass(4);  // it does not stand yet
   ASSERT_FALSE(Logic().Things.LastPullSword.IsActive());
   root->Shared.SaveData.Save();
@@ -162,6 +162,17 @@ TEST_F(EndingsTest, WhoStrikesTheVoidSwordDownWearsItsMaskInANewWorld) {
   EXPECT_TRUE(session.Screen.Interface.First()->Visible());
   ExpectNewWorld(0);
   EXPECT_TRUE(Player().Inventory.InHand().ItemData.Has(Gift::VOID_MASK));
+}
+
+TEST_F(EndingsTest, WhoWarpsOntoTheLastMonumentCanLeapFromItAtOnce) {
+  Start(Stage::LOBBY);
+  Player().RabbitLinkTrack.Burn();
+  Player().Warp.Start(Stage::BOTTOM_02);
+  ASSERT_GE(StepsTo(WARP), 0);
+  ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+  ASSERT_TRUE(Logic().Things.Monument.Location.IsAt(Player()));
+  HoldMonument(2);
+  EXPECT_TRUE(Player().FlowRequests.IsTransporting());
 }
 
 TEST_F(EndingsTest, WhoCarriesTheVoidSwordUpTheThreadIsSeenNoMore) {

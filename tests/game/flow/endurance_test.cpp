@@ -153,7 +153,7 @@ class Restless : public GameTest {
     }
     Steps(60);
     if (Random(4) == 0) {
-      Hands().Take(ActionKey::KEY_TAKE_SKILLET);
+      Hands().Take(ActionKey::KEY_TAKE_ITEM_FROM_FLICK);
       return Steps(120);
     }
     for (const ItemData& item : pan.ContentData) ledger_[item.RespawnID()].Passing = true;

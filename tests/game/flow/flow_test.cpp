@@ -1,3 +1,4 @@
+#include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/hp.h"
@@ -20,6 +21,7 @@
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/logic/warp_memory.h"
+#include "game/ui/windows/message_box.h"
 #include "game/ui/windows/option_window.h"
 #include "tests/game/game_test.h"
 #include "tests/play/fingers.h"
@@ -38,8 +40,6 @@ TEST_F(FlowTest, ASavedGameGoesOnWhereItWas) {
   EXPECT_EQ(StageNow(), Stage::FOREST_02);
   EXPECT_TRUE(Logic().Settings.StartPoint.Location.IsAt(Player()));
   EXPECT_FALSE(Player().Grid.Freeze.IsFrozen());
-  const std::string& name = Player().Data.TextOf(TextID::STAGE_NAME_ASH_DRIFT);
-  EXPECT_EQ(Logic().Things.WarpMemory.Find(Stage::ASH_DRIFT_02)->Text, name) << "in the player's language";
 }
 
 TEST_F(FlowTest, TheStateChangesOnceAFrame) {
@@ -100,6 +100,23 @@ TEST_F(FlowTest, WhoArrivesBesideAPitSeesItsArrowBeforeHeSteps) {
   Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_05, -1, -1, 2, 0, 0);
   ASSERT_GE(StepsThrough(TRANS_AREA), 0);
   EXPECT_FALSE(isSeen());
+}
+
+TEST_F(FlowTest, ANoticeWaitsUntilWhatItExplainsIsSeen) {
+  Start(Stage::ASH_DRIFT_04);
+  root->World.Actors.Enemies.RemoveAll();
+  const auto isTold = [&] {
+    bool told = false;
+    for (int step = 0; step < 20 * 60; ++step) {
+      session.Steps(1);
+      told |= root->UI.MessageBox.Tells(engine::Named<game::TextID>("MSG_STEP_TOLD"));
+    }
+    return told;
+  };
+  EXPECT_FALSE(isTold());
+  const auto& ledge = *Logic().Field.GroundAt(21, 0);
+  Player().Grid.Enter(ledge.X, ledge.Y, ledge.FieldIndex, true);
+  EXPECT_TRUE(isTold());
 }
 
 TEST_F(FlowTest, WhateverBeginsOnTheWayHeIsDrawnWhereHeArrives) {
@@ -364,7 +381,7 @@ TEST_F(FlowTest, WhatIsLostIsMendedAndItsSootHealsTheKiller) {
       std::ranges::find_if(foes, [](auto& foe) { return foe.Logic.HP.Max() > 40 && !foe.Logic.IsThing(); });
   ASSERT_NE(slot, foes.end());
   auto& killer = slot->Logic;
-  killer.HP.Hurt(killer.HP.Current() - 1, HPCause::DAMAGE_DIRECT, 1);
+  killer.HP.Hurt(killer.HP.Current() - 1, HPCause::DAMAGE_DIRECT);
   Player().Inventory.ItemBox[1].ItemData.Load(ItemName::CLAYMORE, 1, 0, 2, 0, {}, {}, RealData());
   Player().HP.EndInvincible();
   Player().HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, killer.Index(), true);

@@ -201,7 +201,7 @@ TEST_F(LeftThingsTest, ATreasureThatHasSunkIsAPlantAndThenInItsCofferAgain) {
     });
   };
   auto& foes = Player().Enemies.All;
-  find(Enemy::COFFER_TREE_AXE, coffer)->Logic.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1);
+  find(Enemy::COFFER_TREE_AXE, coffer)->Logic.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
   session.Steps(60);
   ASSERT_TRUE(Lies(ItemName::TREE_AXE));
   session.Steps(20 * 60);
@@ -272,7 +272,7 @@ TEST_F(LeftThingsTest, AKeepersFireWaitsForWhoeverHasEarnedItAndFallsWithHim) {
   const auto keeper =
       std::ranges::find(foes, Enemy::BOSS_DARKFOREST_ARCHER, [](const auto& slot) { return slot.Logic.ID(); });
   ASSERT_NE(keeper, foes.end());
-  for (int i = 0; i < 99; ++i) keeper->Logic.HP.Hurt(999, HPCause::DAMAGE_DIRECT, 1);
+  for (int i = 0; i < 99; ++i) keeper->Logic.HP.Hurt(999, HPCause::DAMAGE_DIRECT);
   Player().Inventory.ItemBox[1].ItemData = Thing(ItemName::CLAYMORE, {});
   ASSERT_EQ(Player().Equip(1), Equipped::IN_HAND);
   session.Steps(60);

@@ -80,7 +80,7 @@ class PassageTest : public GameTest, public testing::WithParamInterface<Passage>
   }
 
   const Passage& way = GetParam();
-  const DataAsset_Field& field = RealData().StageOf(way.To).FIELD[0];
+  const DataAsset_Field& field = RealData().StageOf(way.To).FIELD;
   const ObjectLocation lastCell{field.GROUND.back().X, field.GROUND.back().Y};
 };
 

@@ -186,7 +186,7 @@ class EachGiftTest : public ItemTest {
   float BlowAtARock() { return static_cast<float>(Blow().Damage.RockDamageRate); }
   float BlowAtAKeeper() { return static_cast<float>(Blow().Damage.MimiDamageRate); }
   float SootOfAFoe() {
-    world.Enemies.All[0].Logic.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1);
+    world.Enemies.All[0].Logic.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
     return Run(1), static_cast<float>(Main().Soot());
   }
   float SootOfHunger() { return Main().Soot(50), gifts.Hunger.Update(), Run(1.7f), static_cast<float>(Main().Soot()); }

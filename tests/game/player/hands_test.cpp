@@ -5,6 +5,7 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/logic/hp.h"
+#include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/player/input/input.h"
@@ -13,6 +14,7 @@
 #include "game/player/logic/dodge.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/guard.h"
+#include "game/player/logic/hp.h"
 #include "game/player/logic/parry.h"
 #include "game/player/logic/player_logic.h"
 
@@ -204,6 +206,20 @@ TEST_F(HandsTest, AChangeOfTheScreenAloneChangesNothingThatIsKeptOfThePads) {
   EXPECT_EQ(after, before);
   resize(first);
   EXPECT_EQ(pads.LEFT.Y(), -120);
+}
+
+TEST_F(HandsTest, WhatHeHasBegunEndsWithHim) {
+  Wield(ItemName::TREE_AXE);
+  hands.Command.LoadWeapon();
+  player.Grid.Enter(2, 0, 0, false);
+  for (const ActionKey key : {ActionKey::KEY_R_CLICK, ActionKey::KEY_L_HOLD}) {
+    player.HP.Revive();
+    hands.Take(key);
+    Steps(10);
+    ASSERT_FALSE(player.Action.IsReady());
+    player.HP.Hurt(9999, HPCause::DAMAGE_DOT_POISON, 1, -1, false);
+    EXPECT_TRUE(player.Action.IsReady()) << engine::NameOf(key);
+  }
 }
 
 }  // namespace

@@ -139,7 +139,7 @@ TEST_F(HitTest, AGuardThatBreaksAgainTooSoonCrashes) {
   Anew();
   for (const auto& c : cases) {
     Frames(60 * c.wait);
-    player.Guard.FollowWeapon(30, 1);
+    player.Guard.FollowWeapon(30);
     player.StartGuard(GuardCategory::HOLD);
     player.TakeHit(Cut(31));
     EXPECT_EQ(player.Stagger.Category(), c.category) << c.wait;

@@ -138,7 +138,7 @@ TEST_F(PresenterTest, WhatLiesOnHisWayIsTakenUp) {
 
 /// A blow that waits for the finger says so, but who wants to catch a blade or to send back a shot has to wait.
 TEST_F(PresenterTest, WhoHoldsABlowForTooLongIsToldToLetGo) {
-  data = RealData();
+  TakeRealData();
   Load("00000");
   for (const auto& [weapon, told] :
        {std::pair(ItemName::TREE_AXE, true), {ItemName::NINJA_GANTLET, false}, {ItemName::TREE_STICK, false}}) {
@@ -156,7 +156,7 @@ TEST_F(PresenterTest, WhoHoldsABlowForTooLongIsToldToLetGo) {
 
 /// It has no marks where he stood before a blow that carried him on.
 TEST_F(PresenterTest, TheReachOfHisNextBlowIsShownAheadOfHim) {
-  data = RealData();
+  TakeRealData();
   Load("00000000");
   Wield(ItemName::JAVELIN);
   ASSERT_TRUE(player.StartAction(engine::Named<PlayersAbility>("Javelin_Tetuzan")));

@@ -20,6 +20,7 @@
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/stagger.h"
 #include "game/player/logic/weapon_modes.h"
+#include "game/stage/logic/drop.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
 #include "tests/play/sight.h"
@@ -120,7 +121,7 @@ TEST_F(ViewTest, HeRunsAlongABladeAndLeapsBack) {
   Frames(102);
   isDown();
   leap();
-  world.Enemies.All[0].Logic.HP.Hurt(999, HPCause::DAMAGE_DOT_POISON, 1);
+  world.Enemies.All[0].Logic.HP.Hurt(999, HPCause::DAMAGE_DOT_POISON);
   isDown();
 }
 
@@ -137,6 +138,36 @@ TEST_F(ViewTest, WhoeverStrikesAsHeLeapsOntoABladeComesDown) {
     EXPECT_EQ(view.DrawnPlace.ViewY(), 0) << steps;
     EXPECT_NEAR(view.DrawnPlace.ViewX(), player.Grid.ViewX(), 8) << steps << ": he stands in his own column";
   }
+}
+
+TEST_F(ViewTest, WhomPoisonKillsOnABladeLeapsNoMore) {
+  data.PlayersAbility[1].CATEGORIZE_BLADE_WALK_SLASH = true;
+  for (const int steps : {1, 8, 100}) {
+    Load("0000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 2, 0, 6000}});
+    Wield(ItemName::TREE_STICK);
+    ASSERT_TRUE(player.BladeWalk.Start(0));
+    Frames(steps);
+    player.HP.Hurt(9999, HPCause::DAMAGE_DOT_POISON, 1, -1, false);
+    for (int i = 0; i < 240; ++i) {
+      Frames(1);
+      ASSERT_EQ(view.DrawnPlace.ViewY(), 0) << steps << ", " << i;
+    }
+    EXPECT_NEAR(view.DrawnPlace.ViewX(), player.Grid.ViewX(), 8);
+  }
+}
+
+TEST_F(ViewTest, TheLastStepOfADeadManWakesNoMonument) {
+  Load("0000");
+  auto& point = stage.Things.WarpMemory.Data[0];
+  point.StageName = Stage::FOREST_01;
+  point.Remembered = false;
+  stage.Things.Monument.Location = {1, 0, 0};
+  player.StartAction(PlayersAbility::MoveForward);
+  Frames(2);
+  player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, false);
+  Frames(60);
+  EXPECT_EQ(player.Grid.X(), 1) << "he lies where it led him";
+  EXPECT_FALSE(point.Remembered);
 }
 
 TEST_F(ViewTest, AMonumentIsRememberedOnceAndNotBesideAFoe) {
@@ -171,8 +202,12 @@ TEST_F(ViewTest, AMealThatIsBrokenOffIsHeardNoMore) {
   player.Inventory.ItemBox[1].ItemData.Load(ItemName::APPLE, 5, 0, 0, 0, {}, {}, data);
   player.OpenBag();
   const auto letGo = [this] { world.Input.TakeFromBag(ActionKey::KEY_ITEMBOX_EAT_CANCEL, 1); };
+  const auto throwsInVain = [this] {
+    while (stage.PutDropItem({.Stays = true, .ItemData = player.Inventory.ItemBox[1].ItemData}, 0)) continue;
+    world.Input.TakeFromBag(ActionKey::KEY_ITEMBOX_THROW_UP, 1);
+  };
   const auto isStruck = [this] { player.TakeHit({.Damage = {.DamageValue = 1}}); };
-  const std::pair<std::function<void()>, int> kCases[] = {{[] {}, 7}, {letGo, 0}, {isStruck, 0}};
+  const std::pair<std::function<void()>, int> kCases[] = {{[] {}, 7}, {letGo, 0}, {throwsInVain, 0}, {isStruck, 0}};
   for (const auto& [happens, chews] : kCases) {
     se.Played.clear();
     world.Input.TakeFromBag(ActionKey::KEY_ITEMBOX_EAT_START, 1);

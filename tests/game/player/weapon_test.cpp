@@ -13,6 +13,7 @@
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/player/input/input.h"
+#include "game/player/items/guitar_mode.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/grid.h"
@@ -22,6 +23,7 @@
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/recast.h"
 #include "game/player/logic/weapon_drawn.h"
+#include "game/stage/logic/stage_settings.h"
 
 using namespace game;
 
@@ -159,6 +161,17 @@ TEST_F(WeaponTest, AShellWeaponBreaksWithItsOneGreatBlow) {
     EXPECT_NE(world.Input.Command.Hold(), blow);
     EXPECT_EQ(player.HP.Max(), player.Parameter.MaxHP());
     EXPECT_EQ(player.Guard.MaxAmount(), player.Parameter.GuardValue());
+  }
+}
+
+TEST_F(WeaponTest, ATuneThatHeNoLongerKnowsIsNotChosen) {
+  Load("0");
+  for (const int completed : {1, 0}) {
+    stage.Settings.Loaded.CompletedGameCount = completed;
+    player.GuitarMode.Activate();
+    EXPECT_LT(player.GuitarMode.Choice(), player.GuitarMode.CountTunes());
+    player.GuitarMode.Previous();  // the last one
+    player.GuitarMode.Deactivate();
   }
 }
 

@@ -210,7 +210,7 @@ TEST_F(DropItemTest, WhoseRewardFindsNoPlaceIsMetAgain) {
   Load("00000", {{Enemy::BARRICADE_MUGI_SINGLE, 4, 0, 6000, 7}, {Enemy::BARRICADE_MUGI_SINGLE, 3, 0, 6000, 8}});
   for (int i = 1; i < stage.DropItems.Length(); ++i) Drop(Make(ItemName::LEAF), 1, 0, 0);
   for (const int slot : {0, 1}) {
-    world.Enemies.All[slot].Logic.HP.Hurt(99, HPCause::DAMAGE_DIRECT, 1);
+    world.Enemies.All[slot].Logic.HP.Hurt(99, HPCause::DAMAGE_DIRECT);
   }
   EXPECT_EQ(stage.RespawnTable.FindRow(7)->State(), KillState::KILL);
   EXPECT_EQ(stage.RespawnTable.FindRow(8)->State(), KillState::INITIAL);
@@ -287,7 +287,7 @@ TEST_F(DropItemTest, WhoCutsOnePlantLeavesTheOtherToGrow) {
   plant(1);
   Frames(61);
   ASSERT_TRUE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
-  world.Enemies.All[0].Logic.HP.Hurt(99, HPCause::DAMAGE_DIRECT, 1);
+  world.Enemies.All[0].Logic.HP.Hurt(99, HPCause::DAMAGE_DIRECT);
   Frames(60);
   EXPECT_TRUE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
 }
@@ -321,7 +321,7 @@ TEST_F(DropItemTest, ASlainEnemyGrowsBackOutOfWhatItDropped) {
 
 /// Also those whose names only data bears.
 TEST_F(DropItemTest, EachFoeComesUpAsThePlantOfItsWeapon) {
-  data = RealData();
+  TakeRealData();
   constexpr std::pair<const char*, Enemy> kFoes[] = {{"CLAYMORE_LV2_TYPE_WALK", Enemy::BARRICADE_MUGI_SINGLE},
                                                      {"LONG_SWORD_LV2_TYPE_JUMP", Enemy::BARRICADE_NINJIN_SINGLE},
                                                      {"LONG_SWORD_LV3_TYPE_ASH", Enemy::BARRICADE_NINJIN_DOUBLE},

@@ -39,7 +39,7 @@ TEST_F(StageLogicTest, LocksCloseTheJointsOfAField) {
   field.GROUND = Draw("000 111");
   field.GROUND[0].JOINT_LEFT = {9, 9};
   field.GROUND[2].JOINT_RIGHT = {4, 0};
-  data.Stages = {{.STAGE_ID = Stage::FOREST_01, .AREA = StageCategory::FOREST, .FIELD = {field}}};
+  data.Stages = {{.STAGE_ID = Stage::FOREST_01, .AREA = StageCategory::FOREST, .FIELD = field}};
   stage.Load(Stage::FOREST_01);
   stage.Field.LockJoints(0, true);
   EXPECT_EQ(stage.Field.LeftLock()->X, 0);

@@ -31,7 +31,7 @@ TEST_F(TrapTest, ANeedleWaitsStrikesOnceAndSinks) {
   ASSERT_TRUE(Traps().Create(Trap::NEEDLE, 0, 0));
   Traps().Trigger(0, 0, true);
   EXPECT_EQ(FramesUntilHit(60), 0) << "who walks like a shadow is spared";
-  Traps().Trigger(0, 0, false);
+  Traps().Trigger(0, 0);
   EXPECT_EQ(FramesUntilHit(60), 24);
   Frames(143);
   EXPECT_EQ(Traps().Find(0, 0), Trap::NEEDLE);
@@ -42,7 +42,7 @@ TEST_F(TrapTest, ANeedleWaitsStrikesOnceAndSinks) {
 TEST_F(TrapTest, ABearTrapIsGoneWithItsBite) {
   Load("00000");
   Traps().Create(Trap::BEAR_TRAP, 3, 0);
-  Traps().Trigger(3, 0, false);
+  Traps().Trigger(3, 0);
   Frames(23);
   EXPECT_EQ(Traps().TrapCount(), 1);
   Frames(1);
@@ -52,7 +52,7 @@ TEST_F(TrapTest, ABearTrapIsGoneWithItsBite) {
 TEST_F(TrapTest, MagmaSmokesThreeTimesBeforeItBurns) {
   Load("00000");
   Traps().Create(Trap::MAGMA_INFINITE, 0, 0);
-  Traps().Trigger(0, 0, false);
+  Traps().Trigger(0, 0);
   EXPECT_EQ(FramesUntilHit(100), 29 + 15 + 8 + 3);
   EXPECT_EQ(FramesUntilHit(100), 5);
   Traps().RemoveAll();
@@ -68,7 +68,7 @@ TEST_F(TrapTest, ARockRollsDownAndOffTheEdge) {
   Load("\n\n     0\n\n      0\n\n       0");
   Traps().Create(Trap::ROLLING_ROCK_RIGHT, 5, 2);
   const auto keepsOut = [this](int x, int y) { return stage.Field.GroundAt(x, y)->KeepOut; };
-  Traps().Trigger(5, 2, false);
+  Traps().Trigger(5, 2);
   EXPECT_TRUE(keepsOut(5, 2));
   Frames(45);  // 0.74 s
   EXPECT_FALSE(keepsOut(5, 2));
@@ -83,13 +83,13 @@ TEST_F(TrapTest, ARockRollsDownAndOffTheEdge) {
 TEST_F(TrapTest, ARockThatRestsOrIsTakenAwayBarsNoCell) {
   Load("0000\n 0");
   Traps().Create(Trap::ROLLING_ROCK_RIGHT, 2, 0);
-  Traps().Trigger(2, 0, false);
+  Traps().Trigger(2, 0);
   EXPECT_FALSE(stage.Field.GroundAt(2, 0)->KeepOut) << "it never rolls level";
   stage.Field.KeepOut(2, 0, true);
   Traps().RemoveAll();
   EXPECT_TRUE(stage.Field.GroundAt(2, 0)->KeepOut) << "the mark is another's";
   Traps().Create(Trap::ROLLING_ROCK_LEFT, 2, 0);
-  Traps().Trigger(2, 0, false);
+  Traps().Trigger(2, 0);
   Traps().RemoveAll();
   EXPECT_FALSE(stage.Field.GroundAt(2, 0)->KeepOut);
 }

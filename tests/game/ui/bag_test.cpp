@@ -18,6 +18,7 @@
 #include "game/ui/windows/bag_button.h"
 #include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/exchange_button.h"
+#include "game/ui/windows/game_over_button.h"
 #include "game/ui/windows/item_detail_window.h"
 #include "game/ui/windows/message_box.h"
 #include "tests/play/sight.h"
@@ -391,6 +392,40 @@ TEST_F(OpenBagTest, AFingerThatStaysOpensTheBagOnceHisHandsAreFree) {
   EXPECT_TRUE(IsOpen()) << "as long as always, however long he reeled";
   Hold(kBag, 70);
   EXPECT_FALSE(IsOpen()) << "closed, and not opened again";
+}
+
+TEST_F(OpenBagTest, AFingerThatIsLostPressesNothing) {
+  stage.Things.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
+  ui.RetryButton.Show();
+  Open();
+  const auto& player = world.Player;
+  const auto state = [&] {
+    return std::tuple(player.Inventory.InHandIndex(), player.Inventory.CountItems(), Boxes()[2].ItemData.Soot(),
+                      player.Warp.IsWarping, player.FlowRequests.Retry.Here);
+  };
+  const struct {
+    const char* Button;
+    Point Place;
+    int Steps;
+  } kButtons[] = {{"swap", kSwap, 4},     {"weapon", Slot(2), 4},           {"soot on its card", {-52, -16.5f}, 120},
+                  {"food", Slot(3), 130}, {"to the nest", {-13, -87}, 160}, {"get up again", {39, -28}, 4}};
+  for (const auto& [button, place, steps] : kButtons) {
+    const auto before = state();
+    for (const bool hides : {false, true}) {
+      Press(place);
+      Steps(steps);
+      if (!hides) screen.Fingers.LoseAll();  // the system takes it away
+      screen.Interface.Visible(!hides);
+      Steps(1);
+      screen.Interface.Visible(true);
+      Release(place);
+      Steps(30);
+      EXPECT_EQ(state(), before) << button << (hides ? ", hidden under it" : "");
+    }
+    Hold(place, steps);
+    Steps(30);
+    EXPECT_NE(state(), before) << button << ", let go";
+  }
 }
 
 TEST_F(OpenBagTest, TheSwapIsAskedForUntilHeCan) {

@@ -1,6 +1,6 @@
 #include <regex>
 
-#include "game/core/data_asset_root.h"
+#include "engine/file.h"
 #include "game/names/text_id.h"
 #include "game/ui/widgets/item_button.h"
 #include "game/ui/widgets/slider.h"
@@ -19,7 +19,7 @@ using ui::View;
 
 class LayoutTest : public WorldTest {
  protected:
-  LayoutTest() { data = RealData(); }
+  LayoutTest() { TakeRealData(); }
 
   template <class Look>
   void EachPart(Look look) {
@@ -87,6 +87,19 @@ TEST_F(LayoutTest, AMissingPartIsToldOnceAndTheRestIsShown) {
   view.Play("LOST", 1);
   const std::string more = engine::TakeLog();
   EXPECT_EQ(std::ranges::count(more, '\n'), 4) << more;
+}
+
+TEST_F(LayoutTest, AWordForAPartThatTheModelLacksIsToldWithItsLine) {
+  const std::filesystem::path folder = engine::PrivateFolder() / "layout";
+  std::filesystem::create_directories(folder);
+  engine::WriteFile(folder / "windows.txt",
+                    "== Old mid\n"
+                    "  text TAG 0,0 48@6 OPTION_TITLE_BGM\n"
+                    "== New mid like=Old TAG=OPTION_TITLE_SE\n"
+                    "== Newer mid like=Old TGA=OPTION_TITLE_SE\n");
+  engine::TakeLog();
+  const Layout layout(Layout::Get().Data, folder);
+  EXPECT_EQ(engine::TakeLog(), "error: windows.txt:4: Old has no part TGA\n");
 }
 
 /// A finger needs 14 units. What lies on the ground in a row may be smaller.

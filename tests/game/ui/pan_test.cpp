@@ -55,6 +55,11 @@ TEST_F(PanTest, TheKeyIsHeldUntilTheDishIsReady) {
   Hold(key, 140);
   EXPECT_TRUE(Pan().IsFilled()) << "2.5 s";
   EXPECT_FALSE(Heard(SE070_COOKING_COMPLATE));
+  Press(key);
+  Steps(155);
+  screen.Fingers.LoseAll();
+  Steps(1);
+  EXPECT_TRUE(Pan().IsFilled()) << "the system took the finger away";
   Hold(key, 155);
   EXPECT_TRUE(Heard(SE070_COOKING_COMPLATE));
   EXPECT_FALSE(Pan().IsFilled());
@@ -76,7 +81,7 @@ TEST_F(PanTest, WhatDoesNotFitIntoTheBagStaysInThePan) {
   EXPECT_EQ(Pan().ContentData[0].ItemName(), ItemName::TOMATO) << "no dish falls to the ground";
   const auto take = [&] {
     for (const int after : {5, 60}) {  // in a hurry
-      world.Input.Take(ActionKey::KEY_TAKE_SKILLET);
+      world.Input.Take(ActionKey::KEY_TAKE_ITEM_FROM_FLICK);
       Steps(after);
     }
     EXPECT_EQ(stage.DropItems.CountFree(), stage.DropItems.Length()) << "nothing lies on the ground";

@@ -207,10 +207,10 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
     const std::string& meaning = hand->Data.TextOf(*engine::MemberOf<TextID>(text));
     EXPECT_TRUE(!meaning.empty() && told.ends_with(meaning)) << text << ": " << told;
   };
-  const auto over = [](const auto& cell) { return ui::ToInterface({cell.ViewX(), cell.ViewY() + 12}); };
+  const auto over = [](const auto& cell) { return WorldToInterface({cell.ViewX(), cell.ViewY() + 12}); };
   hand->Stand(22, 0);
   const auto& map = *Views("Map").at(0);
-  constexpr engine::Point kArrow{-23, 4};
+  constexpr engine::Point kArrow{-16, 18};
   tells(over(*hand->Stage.Field.GroundAt(21, 0)) + kArrow, "MSG_STEP_TOLD");
   tells(over(hand->Player.Grid), "MSG_HERO_TOLD");
   tells(map.Get("StageNameTag").WorldPlace(), "MSG_LAND_TOLD");
@@ -301,7 +301,7 @@ TEST_P(RoomTest, ATreeTellsOfItsNotchAndABearerOfALogHasNone) {
     const auto& grid = found->Logic.Grid;
     hand->Stand(grid.X() - 1, grid.Y());
     hand->UI.MessageBox.Close();
-    session.Tap(ui::ToInterface({grid.ViewX(), grid.ViewY() + 12}));
+    session.Tap(WorldToInterface({grid.ViewX(), grid.ViewY() + 12}));
     const auto notices = Views("MessageBox");
     ASSERT_EQ(notices.size(), 1u);
     EXPECT_EQ(notices[0]->Get<ui::Text>("UI_GlyphText").Label::Text(), told);
@@ -421,7 +421,7 @@ TEST_P(RoomTest, WhatIsExplainedIsReadOnWhileAFoeStrikes) {
   hand->Pass(0.5f);
   ASSERT_TRUE(hand->UI.MessageBox.IsShown());
   constexpr float kOverHisHead = 51;
-  const engine::Point head = ui::ToInterface({archer->Logic.Grid.ViewX(), archer->Logic.Grid.ViewY() + kOverHisHead});
+  const engine::Point head = WorldToInterface({archer->Logic.Grid.ViewX(), archer->Logic.Grid.ViewY() + kOverHisHead});
   EXPECT_FALSE(Around(Views("MessageBox").at(0), "UI_Image").Holds(head)) << "there the ring closes";
 }
 

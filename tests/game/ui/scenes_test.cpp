@@ -83,7 +83,7 @@ TEST(SignSceneTest, OnlyWhatIsPaintedOnTheNestsWallIsThereToLookAt) {
   const auto& hero = hand.Player.Grid;
   for (const auto& [height, isPainted] : {std::pair{50.f, true}, {6.f, false}}) {
     hand.UI.MessageBox.Close();
-    session.Tap(ui::ToInterface({hero.ViewX() + kColumnWidth, hero.ViewY() + height}));
+    session.Tap(WorldToInterface({hero.ViewX() + kColumnWidth, hero.ViewY() + height}));
     EXPECT_EQ(hand.UI.MessageBox.Tells(engine::Named<TextID>("MSG_NEST_TOLD")), isPainted) << height;
   }
 }

@@ -48,6 +48,8 @@ namespace {
 using player::StateKind;
 using ui::LookOf;
 
+constexpr auto kLost = engine::Named<MsgBoard>("LOST"), kDodge = engine::Named<MsgBoard>("DODGE");
+
 class StatesTest : public InterfaceTest {
  protected:
   StatesTest() { Load("111111"); }
@@ -169,7 +171,7 @@ TEST_F(StatesTest, WhoeverComesInTheSlotOfADeadFoeHasABarOfHisOwn) {
   using enum Enemy;
   Load("111111", {{LONG_SWORD_LV1_TYPE_WAIT, 3, 0}});
   auto& foe = world.Enemies.All[0].Logic;
-  const auto strike = [&](int damage) { foe.HP.Hurt(damage, HPCause::DAMAGE_DIRECT, 1); };
+  const auto strike = [&](int damage) { foe.HP.Hurt(damage, HPCause::DAMAGE_DIRECT); };
   strike(999);
   const std::string dead(foe.Parameter.ENEMY_TEXT);
   EXPECT_TRUE(Reads(dead));
@@ -183,9 +185,9 @@ TEST_F(StatesTest, WhoeverComesInTheSlotOfADeadFoeHasABarOfHisOwn) {
 
 TEST_F(StatesTest, EachBoardTellsItsOwnText) {
   const auto says = [this](TextID title) { return Reads(data.TextOf(title)); };
-  ui.TipWindow.Show(MsgBoard::LOST, 0, 0);
+  ui.TipWindow.Show(kLost, 0, 0);
   EXPECT_TRUE(says(TextID::TIP_TITLE_LOST));
-  ui.TipWindow.Show(MsgBoard::DODGE, 1, 0);
+  ui.TipWindow.Show(kDodge, 1, 0);
   Steps(1);
   EXPECT_FALSE(says(TextID::TIP_TITLE_LOST));
   EXPECT_TRUE(says(TextID::TIP_TITLE_DODGE));
@@ -242,10 +244,10 @@ TEST_F(StatesTest, ANoticeGoesOnAtTheFountainWhereNothingElseCovers) {
 }
 
 TEST_F(StatesTest, ABoardThatIsAskedAgainIsThereToBeRead) {
-  ui.TipWindow.Show(MsgBoard::DODGE, 0, 0);
+  ui.TipWindow.Show(kDodge, 0, 0);
   Steps(200);
   world.Player.Grid.Enter(2, 0, 1, true);
-  ui.TipWindow.Ask(MsgBoard::DODGE, 0, 0);
+  ui.TipWindow.Ask(kDodge, 0, 0);
   Steps(170);
   EXPECT_TRUE(Reads(data.TextOf(TextID::TIP_TITLE_DODGE)));
   Steps(100);
@@ -255,7 +257,7 @@ TEST_F(StatesTest, ABoardThatIsAskedAgainIsThereToBeRead) {
 TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
   stage.Settings.Loaded.CompletedGameCount = 1;  // he knows what a notch is
   ASSERT_TRUE(world.Enemies.Summon(Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
-  ui.TipWindow.Show(MsgBoard::DODGE, 0, 0);
+  ui.TipWindow.Show(kDodge, 0, 0);
   const engine::Node* const title = Find(data.TextOf(TextID::TIP_TITLE_DODGE));
   ASSERT_TRUE(title);
   const auto isRead = [&] {
@@ -266,7 +268,7 @@ TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
   Steps(60);
   EXPECT_TRUE(isRead());
   ASSERT_TRUE(world.Enemies.Summon(Enemy::BARRICADE_TREE, 5, 0, 1, 9999, 0, false, {}));
-  for (const int struck : {0, 1}) world.Enemies.All[struck].Logic.HP.Hurt(1, HPCause::DAMAGE_DIRECT, 1);
+  for (const int struck : {0, 1}) world.Enemies.All[struck].Logic.HP.Hurt(1, HPCause::DAMAGE_DIRECT);
   Steps(20);
   EXPECT_FALSE(isRead());
   Steps(100);
@@ -284,7 +286,7 @@ TEST_F(StatesTest, ANoticeMakesRoomForTheBarsOfAFight) {
   Steps(1);
   const engine::Node* const notice = Find("It is read in peace");
   const float before = notice->WorldPlace().y;
-  world.Enemies.All[0].Logic.HP.Hurt(1, HPCause::DAMAGE_DIRECT, 1);
+  world.Enemies.All[0].Logic.HP.Hurt(1, HPCause::DAMAGE_DIRECT);
   Steps(20);
   const engine::Node* const bar = Find(foe.Parameter.ENEMY_TEXT)->Parent();
   EXPECT_EQ(bar->Alpha(), 1);

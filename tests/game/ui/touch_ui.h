@@ -8,7 +8,7 @@
 /// The interface over a small real world, with the game's own things, read and touched as a player does it.
 class InterfaceTest : public WorldTest {
  protected:
-  InterfaceTest() { data = RealData(); }
+  InterfaceTest() { TakeRealData(); }
 
   void Steps(int count) {
     for (int i = 0; i < count; ++i) {

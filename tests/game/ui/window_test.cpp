@@ -88,6 +88,11 @@ TEST_F(WindowTest, TheNameIsTappedInAndTheCarrotHeld) {
   EXPECT_FALSE(root->UI.Opening.IsCompleted()) << "two fingers that waited for it pull no faster";
   Hold(kCarrot, 4.8f);
   EXPECT_FALSE(root->UI.Opening.IsCompleted()) << "too early";
+  session.Press(kCarrot);
+  session.Steps(300);
+  session.Screen.Fingers.LoseAll();
+  session.Steps(2);
+  EXPECT_FALSE(root->UI.Opening.IsCompleted()) << "the system took the finger away";
   Hold(kCarrot, 4.9f);
   EXPECT_TRUE(root->UI.Opening.IsCompleted());
   session.Steps(60);
@@ -202,7 +207,10 @@ TEST_F(WindowTest, TheGaugesSpringBackWithTheirHandle) {
   session.Steps(1);
   EXPECT_EQ(heart(), before + 79);
   session.Release(to);
+  session.Steps(1);
+  root->UI.OptionWindow.Close();  // on their way
   session.Steps(10);
+  OpenOptions();
   EXPECT_EQ(root->UI.CockpitFrame.Place().x, 75);
   EXPECT_EQ(heart(), before + 75);
   EXPECT_LE(handle().x, 75) << "it can still be seized";
@@ -340,6 +348,7 @@ TEST_F(WindowTest, WhatLiesThereIsOfferedAsLongAsItCanBeTaken) {
   drop(ItemName::COCONUT);
   EXPECT_TRUE(isNamed() && isOffered());
   Logic().DropItems.RemoveAll();  // batted away
+  session.Steps(1);
   EXPECT_FALSE(isNamed() || isOffered());
 
   auto& boxes = Player().Inventory.ItemBox;
@@ -447,7 +456,7 @@ TEST_F(WindowTest, TheFirstFoodOfAshComesWithAWarning) {
 
 TEST_F(WindowTest, WhatStandsThereTellsWhatItIs) {
   const auto tap = [this](engine::Point thing) {
-    session.Tap(ui::ToInterface(thing));
+    session.Tap(WorldToInterface(thing));
     session.Steps(10);
   };
   Start(Stage::LOBBY);

@@ -235,7 +235,7 @@ void Make(DataRoot& root, const Source& fields, const Source& kinds, const std::
   for (const Source& family : families) {
     for (const auto& [section, value] : *family.Data.As<Toml::Table>()) {
       static constexpr std::string_view kSections[] = {"idea", "mind",   "item", "ability",
-                                                       "foe",  "attack", "gift", "text"};
+                                                       "foe",  "attack", "gift", "text"};  // ideas are for readers
       if (std::ranges::find(kSections, section) == std::end(kSections)) {
         family.Fault(value.Line, "a family has no ", section);
       }

@@ -61,7 +61,7 @@ void Record::SpellOut(const Toml& written, Values& values) {
       flag.Value = word == "on";
       flag.Line = value.Line;
       for (const std::string_view name : Words(&value)) Say(values, name, flag);
-    } else if (ends && word != "holds" && word != "on_holds") {
+    } else if (ends && word != "holds" && word != "on_holds") {  // those two are tables themselves
       const std::string beginning = word + "_";
       if (const Toml* const all = value.Find("*")) {
         for (int i = 0; i < fields_.Length(); ++i) {

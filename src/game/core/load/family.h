@@ -21,6 +21,8 @@ struct FieldRow {
 /// which fill more than one field, have the places after them.
 class FieldList {
  public:
+  // `like` names records to inherit from, `kit` the weapon whose abilities it has. `holds` tells what letting go
+  // starts, `on_holds` the same with the weapon drawn. `stack` is how often a dropped weapon has its `gifts`.
   enum Special { Like, Shots, Holds, OnHolds, Kit, Gifts, Stack, SpecialCount };
 
   FieldList(const Source& fields, std::string_view kind);
@@ -85,7 +87,7 @@ class Record {
   }
 
   /// Puts the values of a table to the places of their fields. `on` and `off` name fields that hold a truth, and
-  /// `REPEL = { SLASH = true }` means the field REPEL_SLASH.
+  /// `REPEL = { SLASH = true }` means the field REPEL_SLASH; `*` there means all fields that begin so.
   void SpellOut(const engine::Toml& written, Values& values);
 
  private:

@@ -40,6 +40,11 @@ void CheckRange(const Record& record, const FieldRow& row, const Toml& value) {
   record.File.Fault(value.Line, record.Name, ": ", row.Name, " goes from ", row.Least, " to ", row.Most);
 }
 
+std::string Told(const Record& record, const Toml& value) {
+  std::string word;
+  return Put(record, value, word) && !word.empty() ? word : "this";
+}
+
 bool Put(const Record&, const Toml& value, int& to) {
   const int* const number = value.As<int>();
   if (number) to = *number;
@@ -115,9 +120,8 @@ void ReadShots(Record& record, std::vector<DataAsset_Shot>& shots) {
       const Toml* said = own[static_cast<std::size_t>(place)];
       if (!said && !(word->IsOnce && isTogether)) said = record.Said(place);
       const FieldRow& field = fields[place];
-      if (!Put(record, said ? *said : *field.Default, to)) {
-        record.File.Fault(row.Line, record.Name, ": this is no ", name);
-      }
+      const Toml& value = said ? *said : *field.Default;
+      if (!Put(record, value, to)) record.File.Fault(row.Line, record.Name, ": ", Told(record, value), " is no ", name);
       if (said) CheckRange(record, field, *said);
     });
   }

@@ -72,6 +72,9 @@ PlayersAbility ToAbility(const Record& record, const std::string& name, int line
 /// Reports a number that is beyond the limits of its field.
 void CheckRange(const Record& record, const FieldRow& row, const engine::Toml& value);
 
+/// What a fault calls a value: its word, or "this" where it has none.
+std::string Told(const Record& record, const engine::Toml& value);
+
 /// Puts a value into a member. False when it is of another kind.
 bool Put(const Record& record, const engine::Toml& value, int& to);
 bool Put(const Record& record, const engine::Toml& value, bool& to);
@@ -91,9 +94,12 @@ requires std::is_enum_v<E> bool Put(const Record& record, const engine::Toml& va
 template <class T>
 bool Put(const Record& record, const engine::Toml& value, std::vector<T>& to) {
   const auto* const list = value.As<engine::Toml::List>();
-  bool sound = list != nullptr;
-  for (std::size_t i = 0; list && i < list->size(); ++i) sound &= Put(record, (*list)[i], to.emplace_back());
-  return sound;
+  for (std::size_t i = 0; list && i < list->size(); ++i) {
+    const engine::Toml& part = (*list)[i];
+    if (!Put(record, part, to.emplace_back()))
+      record.File.Fault(part.Line, record.Name, ": ", Told(record, part), " is wrong here");
+  }
+  return list != nullptr;
 }
 
 /// Fills records of the kind `T`. It knows the place of the field for each member.
@@ -123,7 +129,8 @@ class FieldMap {
     if (place < 0) return;
     const engine::Toml* const said = record.Said(place);
     const engine::Toml& value = said ? *said : *fields_[place].Default;
-    if (!Put(record, value, to)) record.File.Fault(said ? said->Line : record.Line, record.Name, ": this is no ", name);
+    if (!Put(record, value, to))
+      record.File.Fault(said ? said->Line : record.Line, record.Name, ": ", Told(record, value), " is no ", name);
     CheckRange(record, fields_[place], value);
   }
 

@@ -46,7 +46,7 @@ const Toml* TrapOf(char sign) {
 }
 
 /// Words with the kinds of their values: t is a text, n a number, y a truth, p a place [x, y], l a list, w a table of
-/// words.
+/// words. The `idea` of a stage is only for whoever reads its file.
 using Vocabulary = std::span<const std::pair<std::string_view, std::string_view>>;
 constexpr std::pair<std::string_view, std::string_view> kStageWords[] = {
     {"idea", "t"},   {"map", "t"},    {"origin", "p"},   {"one_way", "t"}, {"music", "t"},

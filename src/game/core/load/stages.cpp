@@ -22,7 +22,7 @@ namespace {
 
 using Lands = std::set<std::string, std::less<>>;
 
-/// The lands for which there is scenery.
+/// The lands for which there is scenery. Without that file there are none, and no land of a stage counts as a fault.
 Lands LandsIn(const std::filesystem::path& scenery) {
   Lands lands;
   const std::string text = engine::ReadFile(scenery).value_or("");
@@ -48,7 +48,7 @@ class StageReader {
       stage_.File.Fault(stage_.File.Data.Find("land")->Line, "there is no land ", record.LAND);
     }
     record.IGNORE_AD_FIELD = !Word("advert", true);
-    record.FIELD.push_back(ReadField());
+    record.FIELD = ReadField();
     return record;
   }
 
@@ -122,7 +122,7 @@ class StageReader {
       const auto kind = std::ranges::find(Grounds(), cell.Ground, &GroundKind::Sign);
       if (kind == Grounds().end()) continue;  // `StageFile` has reported it
       ground.KIND = kind->Name;
-      constexpr std::string_view kKeptFree = "ABMWFIG";  // no plant bars what the player uses; a board may be overgrown
+      constexpr std::string_view kKeptFree = "ABMWFIG";  // what the player uses; a board or a lamp may be overgrown
       ground.NO_ABSORB = kind->IsBarren || kKeptFree.find(cell.Sign) != kKeptFree.npos;
     }
     std::ranges::stable_sort(field.GROUND, {}, &DataAsset_Ground::FIELD_INDEX);

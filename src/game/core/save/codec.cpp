@@ -92,7 +92,7 @@ class Reader {
 };
 
 /// Items, gifts and stages that only a later version of the game knows keep their numbers. Any other number without a
-/// name becomes 0, which is `NONE`.
+/// name becomes 0, which is `NONE`. So does `LENGTH`, which only counts the names.
 std::int32_t ToKnown(const Member& member, std::int32_t value) {
   if (!member.Names) return value;
   const std::string_view name = member.Names->Name(value);

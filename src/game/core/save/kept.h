@@ -29,7 +29,7 @@ class Kept : public SaveFile<Record> {
   Kept(engine::Scribe& scribe, std::string name, const Record& fresh = {})
       : SaveFile<Record>(scribe, std::move(name), fresh), joined_(scribe, [this](SavePoint& point, bool erases) {
           if (erases) return this->Erase(point);
-          this->Save(point, this->Found() == FileState::Damaged);  // a sound file takes its place
+          this->Save(point, this->Found() == FileState::Damaged);  // a new file takes its place
         }) {}
 
  private:

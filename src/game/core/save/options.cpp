@@ -1,7 +1,5 @@
 #include "options.h"
 
-#include <algorithm>
-
 #include "engine/learnt_names.h"
 #include "engine/log.h"
 #include "save_data.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <array>
 #include <string_view>
 
@@ -10,12 +11,15 @@
 namespace game::save {
 
 struct Options_BinaryData {
+  /// What the saved file calls its record.
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.Options_BinaryData";
 
   std::array<int, 64> Names{};  ///< by `engine::NumberOf`
   std::array<float, 64> Shares{};
 
-  void Bound() {}
+  void Bound() {
+    for (float& share : Shares) share = std::clamp(share, 0.f, 1.f);
+  }
   bool operator==(const Options_BinaryData&) const = default;
 };
 FIELDS(Options_BinaryData, Names, Shares)

@@ -9,7 +9,7 @@ namespace game::save {
 namespace {
 
 constexpr int kMostHP = 9999;
-constexpr float kWidest = 400;  // units of the picture; no screen is larger
+constexpr float kWidest = 400;  // units of the interface; no screen is larger
 
 template <class T>
 void Limit(T& value, T least, T most) {

@@ -10,9 +10,9 @@
 
 namespace game::save {
 
-// The records of a saved game. The files hold their members in this order and under these names. A new member comes
-// last, and its default must suit games that were saved without it. `Bound` limits each value to what the game can have
-// set.
+// The records of a saved game. A file names its record (`kClass`), and has the members in this order, with their names.
+// A new one comes last, and its default must suit games that were saved without it. `Bound` limits numbers to what the
+// game can have set. Enumerations are checked as they are read, places in the world when something is put there.
 
 /// The player's settings, and how far he has come. Volumes are percents, places and sizes units of the interface.
 struct Property_BinaryData {
@@ -24,8 +24,8 @@ struct Property_BinaryData {
   int Nutrient = 32;     // of the soil
   int SoundVolume_BGM = 75;
   int SoundVolume_SE = 60;
-  int FlickRatioVolume = 15;
-  int DPIFactorVolume = 100;
+  int FlickRatioVolume = 15;     // how far a finger has to move for a flick
+  int DPIFactorVolume = 100;     // how finely the picture is drawn
   bool OptionMapDisplay = true;  // read from games of the first version; `Options` holds it now
   float InventoryWindow_X = 22, InventoryWindow_Y = -40;
   float BagToggleWindow_X = 66, BagToggleWindow_Y = 19;
@@ -53,7 +53,7 @@ struct SavedItem {
   int OverHeal = 0;
   int CountSoot = 0;
   int ThisRespawnID = 0;
-  std::array<int, kMostEaten> EatedRespawnID{};
+  std::array<int, kMostEaten> EatedRespawnID{};  ///< of what was cooked into a dish, or eaten with a weapon in the hand
   std::array<Gift, kGiftSlots> IntEnchants{};
 
   void Item(const ItemData& item);

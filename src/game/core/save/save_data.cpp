@@ -73,23 +73,24 @@ void SaveData::Complete() {
   if (!point.empty()) Scribe.Write(point);
 }
 
-/// A lost record is new, but a player who has come further must not be on the first stage or get the first sword again.
+/// A lost record is new, but a player who has gone on must not be on the first stage or get the first sword again: that
+/// one has turned into another as he left, so its slot had a file.
 void SaveData::Mend(SavePoint& point) {
-  const bool hasPlayed = std::ranges::any_of(RespawnTable.CacheData().IntState, [](int state) { return state != 0; }) ||
+  const bool hasGoneOn = std::ranges::any_of(RespawnTable.CacheData().IntState, [](int state) { return state != 0; }) ||
                          std::ranges::count(WarpPoint.CacheData().UnlockedWarpPoint, true) > 1;  // one is known at once
   Property_BinaryData property = Property.CacheData();
   property.NowStageNumber = StageIn(Scribe.Read("PropertySaveData").value_or(""));
   if (property.NowStageNumber == Stage::NONE) {
-    property.NowStageNumber = hasPlayed ? Stage::LOBBY : Stage::INTRODUCTION;
-    isMended_ |= hasPlayed;
+    property.NowStageNumber = hasGoneOn ? Stage::LOBBY : Stage::INTRODUCTION;
+    isMended_ |= hasGoneOn;
   }
   if (property != Property.CacheData()) Property.Put(point, property);
 
-  const bool isUnderWay = hasPlayed || property.NowStageNumber != Stage::INTRODUCTION;
+  const bool isUnderWay = hasGoneOn || property.NowStageNumber != Stage::INTRODUCTION;
   for (auto& file : Inventory.Files) {
     const bool isFirst = &file == &Inventory.Files.front();
     const bool isLost = file.Found() == FileState::Damaged ? isUnderWay || !isFirst
-                                                           : isFirst && hasPlayed && file.Found() == FileState::Missing;
+                                                           : isFirst && hasGoneOn && file.Found() == FileState::Missing;
     if (isLost) file.Put(point, {.Unlock = true});  // only an unlocked slot had a file
   }
 }

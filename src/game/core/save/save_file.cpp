@@ -5,7 +5,7 @@
 
 namespace game::save {
 
-static std::vector<const SavePointMember*> joined;
+static std::vector<const SavePointMember*> joined;  // of all scribes
 
 bool Write(engine::Scribe& scribe, const SavePoint& point) {
   return scribe.Write(point) != engine::Scribe::State::Failed;

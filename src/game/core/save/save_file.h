@@ -41,6 +41,7 @@ class SaveFile {
     return found_;
   }
 
+  /// The record counts as saved from now on: what a `Scribe` cannot write, it tries again with the next save point.
   void Put(SavePoint& point, const Record& record) {
     cache_ = record;
     point[name_] = ToBytes(cache_, rest_);

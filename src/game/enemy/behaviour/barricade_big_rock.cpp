@@ -82,14 +82,13 @@ class BarricadeBigRock : public Keeper {
     }
   }
 
-  void OnStagger() override { Begin(nullptr); }  // it looks once more, and the roll goes on
-  void OnStun() override { Begin(nullptr); }
+  void OnShaken() override { Begin(nullptr); }  // it looks once more, and the roll goes on
 
   void OnFightEnd() override { Stage().Field.ReleaseAllKeepOut(); }
 
   void OnRetry() override {
     Wait(3);
-    Logic().HP.Heal(Logic().HP.Max(), HPCause::HEAL_FOOD, 1);
+    Logic().HP.Heal(Logic().HP.Max(), HPCause::HEAL_FOOD, 1);  // the cause only chooses how the number looks
     View().DrawnPlace.XY(Logic().Grid.ViewX(), Logic().Grid.ViewY(), false);
     rollCount_ = 0;
     Roll.Reset();
@@ -129,17 +128,17 @@ class BarricadeBigRock : public Keeper {
     const int enemy = Logic().Enemies.IndexAt(x, y, true);
     if (Player().Grid.IsAt(x, y)) Player().Whole.TakeHit(blow);
     if (enemy >= 0) Logic().Enemies.All[enemy].Logic.TakeHit(blow);
-    world::CameraWork::Get().ShakeY(4, 0.08f, 11);
+    ShakeCamera();
     PlayFall();
   }
 
-  /// The rock lies on the next cell now. Nobody may step onto that, but onto the last cell of the field.
+  /// The rock lies on the next cell now, and shuts it. Only the last cell of the field stays open, or nobody could
+  /// come in over that end.
   void Enter() {
     auto& field = Stage().Field;
-    if (!HasGroundAhead()) return field.ReleaseAllKeepOut();
     auto& grid = Logic().Grid;
     grid.Enter(grid.X() - 1, grid.Y(), grid.FieldIndex());
-    Stage().Things.Trap.Trigger(grid.X(), grid.Y(), false);
+    Stage().Things.Trap.Trigger(grid.X(), grid.Y());
     field.ReleaseAllKeepOut();
     if (field.MinXOf(grid.FieldIndex()) < grid.X()) field.KeepOut(grid.X(), grid.Y(), true);
   }

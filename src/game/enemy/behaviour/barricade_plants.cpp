@@ -100,7 +100,8 @@ class BarricadeBamboo : public Barricade {
   engine::CountTimer shake_;
 };
 
-/// Loses leaves with the first blow and with every third one after it, and falls in the end.
+/// Loses leaves with the first blow and with every third one after it, and falls in the end. The blow that fells it
+/// shows no leaves: a dead enemy plays nothing more.
 class BarricadeTree : public Barricade {
  public:
   using Barricade::Barricade;
@@ -137,7 +138,8 @@ class BarricadeAppleTree : public Plant {
   int damageCount_ = 0;
 };
 
-/// A palm that leans to the left or to the right. Its second nut, if it bears one, falls as a bomb at half of its HP.
+/// A palm that leans to the left or to the right. If it bears a second nut, that shakes with every third blow, and
+/// falls as a bomb at half of the palm's HP.
 class BarricadeCoconutTree : public Plant {
  public:
   using Plant::Plant;

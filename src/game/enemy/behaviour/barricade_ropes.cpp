@@ -1,7 +1,6 @@
-#include <string_view>
-
 #include <algorithm>
 #include <iterator>
+#include <string_view>
 
 #include "barricade.h"
 #include "behaviour_kind.h"
@@ -107,7 +106,7 @@ class BarricadeHanging : public Barricade {
     } else if (isHeld) {
       hold_.Next(end.x, end.y).Play("RING");
     }
-    After<&BarricadeHanging::Hide>(0.1f);
+    View().EnemyAnimation.Hide();  // the rope takes the place of its figure
   }
 
   void OnDead() override {
@@ -116,8 +115,6 @@ class BarricadeHanging : public Barricade {
     ropes.Pull(rope_, 5, 1600);
     ropes.Pull(rope_, 7, 1600);
   }
-
-  void Hide() { View().EnemyAnimation.Hide(); }  // the rope takes the place of its figure
 
   const Hanging& hanging_;
   int rope_ = -1;

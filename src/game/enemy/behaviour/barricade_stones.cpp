@@ -46,7 +46,8 @@ class BarricadeShellWall : public Barricade {
   using Barricade::Barricade;
 
  private:
-  void OnLoad() override { Logic().HP.StopAt(1); }  // a strong blow of an enemy leaves the player the last one
+  /// No single blow breaks it: so the strong one of an enemy leaves the last one to the player.
+  void OnLoad() override { Logic().HP.StopAt(1); }
 
   void OnDamage() override {
     const auto& hit = Logic().Hit.LastHit();
@@ -100,7 +101,7 @@ class BarricadeRockSalt : public Barricade {
   }
 };
 
-/// Magma breaks out where it stood, and so burns nobody at once.
+/// Magma breaks out where it stood. Nobody stands there, so it burns nobody at once.
 class BarricadeMagmaRock : public Barricade {
  public:
   using Barricade::Barricade;
@@ -124,7 +125,7 @@ class BarricadeRockTrap : public Barricade {
     const int y = Logic().Grid.Y();
     auto& traps = Stage().Things.Trap;
     const Trap rock = IsHole(x - 1) ? Trap::ROLLING_ROCK_LEFT : IsHole(x + 1) ? Trap::ROLLING_ROCK_RIGHT : Trap::NONE;
-    if (rock != Trap::NONE && traps.Create(rock, x, y)) traps.Trigger(x, y, false);
+    if (rock != Trap::NONE && traps.Create(rock, x, y)) traps.Trigger(x, y);
   }
 
   bool IsHole(int x) const {

@@ -1,6 +1,6 @@
 #include "barricade.h"
 #include "behaviour_kind.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
 #include "game/names/combat.h"
@@ -39,7 +39,7 @@ class BarricadeBigTreeBridge : public Barricade {
   void Open() {
     world::CameraWork::Get().ShakeY(-2, 0.064f, 4);
     for (const float along : {44.f, 62.f, 80.f}) {  // its crown
-      effect::Effect::Get().BreakLeaf.Play(Logic().Grid.ViewX() + along, Logic().Grid.ViewY() + 8);
+      effect::Effects::Get().BreakLeaf.Play(Logic().Grid.ViewX() + along, Logic().Grid.ViewY() + 8);
     }
     KeepOut(false);
   }
@@ -54,7 +54,7 @@ class BarricadeBigTreeCollapse : public Barricade {
  public:
   BarricadeBigTreeCollapse(EnemyLogic& logic, int awakeWaitFrames, EnemysAbility fall)
       : Barricade(logic, awakeWaitFrames), fall_(fall) {
-    // So that no single blow both fells it and clears it away.
+    // However strong they are, one blow fells it, and it takes two more to clear it away.
     logic.HP.StopAtShare(kCollapseShare);
     logic.HP.StopAtShare(0.05f);
   }
@@ -118,6 +118,7 @@ class BarricadeHoleTrapCoffer : public Barricade {
     drawn.SlideXY(0.32f, drawn.ViewX(), below->ViewX(), nullptr, drawn.ViewY(), below->ViewY());
   }
 
+  /// Both have the trace of soot that a weapon has when it is found.
   void OnDead() override {
     if (Player().Inventory.Has(ItemName::HALBERD)) return Leave({.ItemName = ItemName::KOGECAS, .Soot = 1});
     constexpr Gift kAdrenaline = Gift::ADLENALIN;
@@ -133,7 +134,7 @@ class BarricadeHoleTrapCoffer : public Barricade {
     if (IsAlive()) {
       View().EnemyAnimation.PlayPose("BRIDGE_FALL", kHoleTime);
     } else {
-      After<&BarricadeHoleTrapCoffer::BreakOpen>(0);
+      After<&BarricadeHoleTrapCoffer::BreakOpen>(0);     // the pose of its death comes first
       After<&BarricadeHoleTrapCoffer::ShowHole>(0.25f);  // when the pieces of the coffer have gone
     }
     Stage().Field.KeepOut(Logic().Grid.X() - 1, Logic().Grid.Y(), true);
@@ -173,7 +174,7 @@ class BarricadeWaitingBigRock : public Barricade {
 
   void SummonBigRock() { Logic().Enemies.Summon(Enemy::BOSS_BIG_ROCK, Logic().Grid.X(), Logic().Grid.Y(), 1, 0); }
 
-  void SelfKill() { Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL, 1); }
+  void SelfKill() { Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL); }
 
   bool isSummoned_ = false;
 };

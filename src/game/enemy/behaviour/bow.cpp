@@ -2,7 +2,7 @@
 
 #include "behaviour_kind.h"
 #include "blow.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
@@ -41,7 +41,7 @@ constexpr Step kShootR4[] = {Shot(HUNTER_BOW_SHOOT_R4), kRest};
 constexpr Step kDoubleShoot[] = {Shot(HUNTER_BOW_DOUBLE_SHOOT, TextID::ABILITY_NAME_DOUBLE_SHOT), kRest};
 constexpr Step kTripleShoot[] = {Shot(HUNTER_BOW_TRIPLE_SHOOT, TextID::ABILITY_NAME_TRIPLE_SHOT), kRest};
 constexpr Step kFallShootR3[] = {Shot(HUNTER_BOW_FALL_SHOOT_R3), kRest};
-constexpr Step kCrossBowShoot[] = {{.Action = CROSS_BOW_SHOOT}, kRest};
+constexpr Step kCrossBowShoot[] = {{.Action = CROSS_BOW_SHOOT}, kRest};  // silent: it is drawn already
 
 /// What all who bear a hunter's bow can do. After three shots they draw the bow without an arrow.
 class HunterBow : public Archer {
@@ -53,7 +53,7 @@ class HunterBow : public Archer {
         DoubleShoot(*this, kDoubleShoot),
         TripleShoot(*this, kTripleShoot),
         FallShootR3(*this, kFallShootR3),
-        EmptyShoot([this] { return DoEmptyShoot(HUNTER_BOW_EMPTY_SHOOT, 0.9166667f, 2); }) {}
+        EmptyShoot([this] { return DoEmptyShoot(HUNTER_BOW_EMPTY_SHOOT, engine::Seconds(55), 2); }) {}
 
  protected:
   Routine* ChooseRoutine() final { return Weariness() > 2 ? &EmptyShoot : ChooseAim(); }
@@ -74,7 +74,7 @@ class HunterBow : public Archer {
       Wait(1.16f);  // only after loading: in a fight, the pause that follows takes its place
     }
     ChangeDamageRate(Logic(), hide ? 300 : 100);
-    effect::Effect::Get().BreakLeaf.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
+    effect::Effects::Get().BreakLeaf.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
   }
 
   bool IsHiding() const { return isHiding_; }
@@ -170,7 +170,7 @@ class HideBow : public HunterBow {
 
   void OnLoad() override {
     Hide(true);
-    SleepUntilStruck();
+    SleepUntilMet();
   }
 
   void OnDamage() override {
@@ -193,9 +193,9 @@ class SleepKillerBow : public HunterBow {
       if (Player().Debuff.Sleep.IsActive() || Player().Debuff.BearTrap.IsActive()) {
         if (distance > 3) return Pause(1);
         SeesPlayer(true);
-        return &TripleShoot;  // from under the leaves, and even if he is behind it
+        return &TripleShoot;  // from under the leaves; it misses whoever is behind it
       }
-      if (distance <= 0) return Pause(1);  // there only a helpless player is in danger
+      if (distance <= 0) return Pause(1);  // he stands on its cell or behind it
       if (distance == 1) {
         Hide(false);
         return ShootAtSight();
@@ -278,7 +278,7 @@ class ShadowArcherDark : public Behaviour {
  private:
   Routine* ChooseRoutine() override {
     if (hasShot_) {
-      Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL, 1);
+      Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL);
       return nullptr;
     }
     hasShot_ = true;

@@ -25,7 +25,8 @@ constexpr DaggerStyle kCatana{{80, 200, 0.24f}, {80, 200, 0.8f}, {100, 200, 2.24
 constexpr DaggerStyle kHunterKnife{{150, 50, 0.16f}, {150, 50, 0.24f}, {180, 50, 1.92f}};
 constexpr DaggerStyle kNinjaSickle{{120, 150, 0.24f}, {130, 150, 0.8f}, {140, 150, 2.24f}};
 
-/// Strikes three times, again three times, and then five times. It steps back when the player attacks.
+/// Strikes three times, again three times, and then five times. It steps back when the player attacks,
+/// and now and then by itself.
 class Dagger : public Behaviour {
  public:
   Dagger(EnemyLogic& logic, int awakeWaitFrames, const DaggerStyle* style)

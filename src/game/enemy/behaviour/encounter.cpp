@@ -57,7 +57,7 @@ void Encounter::End() {
   CameraWork::Get().UnlimitX();
   LookBack();
   ui::UIRoot::Get().KeepersGauges.Close();
-  ui::UIRoot::Get().EnemyHP.Hide(keeper_.Logic().Index());
+  ui::UIRoot::Get().EnemyHP.Free(keeper_.Logic().Index());
   ui::UIRoot::Get().Map.FollowStage();
 }
 

@@ -25,6 +25,7 @@ class GreatSword : public Behaviour {
         ComboSlash(*this, kComboSlash) {}
 
  protected:
+  /// Unlike a hammer's, an attack from before goes on when the player comes back: only this breaks it off.
   void OnShaken() override { BreakOff(FallSlash, DashFallSlash, ComboSlash); }
 
   Routine FallSlash;

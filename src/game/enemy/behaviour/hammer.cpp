@@ -96,7 +96,8 @@ class StandingHammer : public Hammer {
   }
 };
 
-/// Steps back when the player is close, and strikes six times from two steps away. It never stamps.
+/// Steps back when the player is close, and strikes six times from two steps away. It never stamps: with no ground
+/// behind the player, it swings as it runs.
 class BigHammer : public Hammer {
  public:
   BigHammer(EnemyLogic& logic, int awakeWaitFrames) : Hammer(logic, awakeWaitFrames), ComboSwing(*this, kComboSwing) {}
@@ -176,13 +177,12 @@ class BigLog : public Behaviour {
 
   void OnShaken() override { BreakOff(BigStamp, BigSwing); }
 
-  /// Only FOREST_10 is home to one. Those that have grown out of buried weapons have no home, and no music.
+  /// The music belongs to the middle boss who lives on FOREST_10. His like on other stages has none.
   void OnAlarm() override {
-    const bool hasHome = HomeStage(Logic()) != Stage::NONE;
-    if (hasHome && Stage().Settings.Loaded.Now == Stage::FOREST_10) PlayMiniBossMusic(Logic());
+    if (Stage().Settings.Loaded.Now == Stage::FOREST_10) PlayMiniBossMusic(Logic());
   }
 
-  void OnDead() override { StopMiniBossMusic(); }
+  void OnDead() override { StopMiniBossMusic(); }  // if it plays
 
   Routine BigStamp;
   Routine BigSwing;

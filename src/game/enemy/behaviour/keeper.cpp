@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <string>
 
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
@@ -53,7 +53,7 @@ void Keeper::Slip() {
   isSlipping_ = true;
   const float x = View().DrawnPlace.ViewX();
   const float y = View().DrawnPlace.ViewY();
-  auto& effects = effect::Effect::Get();
+  auto& effects = effect::Effects::Get();
   effects.BlackSheet.Play(0.88f, 1, kPlayerShadowDepth, 0.52f, 0);
   effects.Smoke.LandingSmoke.GoBothWays(0.016f, x, y);
   world::TimeSpeed::Get().Start(0.88f, 0.16f);
@@ -74,18 +74,18 @@ void Keeper::EndSlip() {
   Logic().Stun.Start(1.2f);
   isSlipping_ = false;
   OnSlipEnd();
-  if (IsAlive()) View().EnemyAnimation.PlayPose("STAND_UP", 1.2f);
+  View().EnemyAnimation.PlayPose("STAND_UP", 1.2f);
 }
 
 void Keeper::Fall(float musicDelay, bool leavesRabbitSmoke, KeeperSmoke smoke) {
-  PlayDeadSmoke({}, smoke);
+  BeginFall({}, smoke);
   After<&Keeper::PlayDeadMusic>(musicDelay);
   After<&Keeper::Vanish>(0.88f);
   if (leavesRabbitSmoke) After<&Keeper::PlayRabbitSmoke>(0.92f);
   After<&Keeper::EndFall>(1.44f);
 }
 
-void Keeper::PlayDeadSmoke(engine::Point shift, KeeperSmoke smoke) {
+void Keeper::BeginFall(engine::Point shift, KeeperSmoke smoke) {
   CancelAll();
   CloseChance();
   weapon_ = static_cast<std::size_t>(Player().Inventory.InHandIndex());
@@ -94,7 +94,7 @@ void Keeper::PlayDeadSmoke(engine::Point shift, KeeperSmoke smoke) {
   float delay = 0;
   for (const engine::Point puff : {engine::Point{12, 4}, {-12, 6}, {4, -1}, {-4, -4}}) {
     delay += smoke.Between;
-    effect::Effect::Get().Smoke.BreakSmoke.Play(delay, middle.x + puff.x, middle.y + puff.y);
+    effect::Effects::Get().Smoke.BreakSmoke.Play(delay, middle.x + puff.x, middle.y + puff.y);
     After<&Keeper::PlayPuff>(delay);
   }
 }
@@ -112,7 +112,7 @@ void Keeper::Vanish() {
 }
 
 void Keeper::PlayRabbitSmoke() {
-  effect::Effect::Get().Smoke.RabbitSmoke.Play(Logic().Grid.ViewX(), Logic().Grid.ViewY() + 21);
+  effect::Effects::Get().Smoke.RabbitSmoke.Play(Logic().Grid.ViewX(), Logic().Grid.ViewY() + 21);
 }
 
 void Keeper::EndFall() { SE::Get().Play(EnumSE::SE111_SLAYED_BOSS); }
@@ -184,7 +184,8 @@ Script Keeper::GoToColumn(int column) {
 }
 
 Script Keeper::GoToRightEdge(int columnsLeft) {
-  while (Logic().Grid.X() < MaxX() - columnsLeft) co_await Act(EnemysAbility::MoveBack);  // not past a player behind
+  // While the player stands behind him, there is no way, and he waits.
+  while (Logic().Grid.X() < MaxX() - columnsLeft) co_await Act(EnemysAbility::MoveBack);
 }
 
 Script Keeper::TakeStand(int columnsLeft) {

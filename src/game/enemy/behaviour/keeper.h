@@ -11,6 +11,7 @@ struct KeeperSmoke {
   float Between = 0.2f;
   float SlowTime = 2.24f;  ///< in real time
 };
+/// For the keepers of the ash drift and of its bottom: time is slow for a shorter while.
 constexpr KeeperSmoke kShortSmoke{.Between = 0.21f, .SlowTime = 2.12f};
 
 /// A keeper is the boss of an area. This is what all of them have in common: how they lie open to blows for a while,
@@ -34,8 +35,10 @@ class Keeper : public Behaviour {
   bool IsSlipping() const { return isSlipping_; }
   virtual void OnSlipEnd() {}
 
+  /// `leavesRabbitSmoke`: a cloud with long ears rises where he was. Only two leave it: the drift's and the forest's.
   void Fall(float musicDelay, bool leavesRabbitSmoke, KeeperSmoke smoke = {});
-  void PlayDeadSmoke(engine::Point shift = {}, KeeperSmoke smoke = {});
+  /// Ends all that he had begun, and remembers the weapon that has slain him.
+  void BeginFall(engine::Point shift = {}, KeeperSmoke smoke = {});
   void Vanish();
   void EndFall();
 
@@ -43,7 +46,7 @@ class Keeper : public Behaviour {
   void Give(Loot loot, float after);                         ///< lies there at once, but is seen only then
   /// Gives his fire, an item that carries his gift; with the gift of a link, too, as long as his monument stands.
   void GiveFire(Enemy monument, Gift gift);
-  /// Gives it only to a player whose weapon bears so much soot. The weapon loses the soot by that.
+  /// Gives it only to a player whose weapon bears so much soot. Of that the weapon keeps no more than a trace, 1.
   void GiveFire(int sootBorder, int soot, const GiftList& gifts, float after);
 
   bool IsAlive() const;

@@ -2,7 +2,7 @@
 
 #include "behaviour_kind.h"
 #include "game/actor_root.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
@@ -35,6 +35,7 @@ constexpr int kSits = 2, kMostPatience = 14;  // seconds that the player waits b
 /// strike, he gives up his life and a carrot.
 class AshDriftClaymore : public AshDriftArms {
  public:
+  /// He waits before he first thinks, unless the player comes onto his field in that time.
   AshDriftClaymore(EnemyLogic& logic, int awakeWaitFrames) : AshDriftArms(logic, awakeWaitFrames) { Wait(4.24f); }
 
  private:
@@ -43,6 +44,7 @@ class AshDriftClaymore : public AshDriftArms {
     return stands_ && !IsSlipping() && CanThink(true);
   }
 
+  /// From two steps away he dashes, but not when he stands before his place already.
   Routine* ChooseRoutine() override {
     if (chains_.AreAllBroken()) return IsAwake() ? NextInCycle() : &Awaken;
     switch (Distance()) {
@@ -73,6 +75,7 @@ class AshDriftClaymore : public AshDriftArms {
     View().EnemyAnimation.PlayPose("BIND_SIT", 0.16f);
   }
 
+  /// `GIVE_ASH` is no reward: as long as he sits, its sign beside his bar tells the player what to do.
   void OnAlarm() override {
     Fight.Begin({.Gauges = 1.8f, .Theme = 2.24f, .Gift = stands_ ? Gift::BERSERKER : Gift::GIVE_ASH});
     OnShaken();
@@ -93,7 +96,8 @@ class AshDriftClaymore : public AshDriftArms {
     Fall(0.64f, IsSooty(), kShortSmoke);
     chains_.Drop();
     After<&AshDriftClaymore::HideRopes>(1.88f);
-    if (gaveUp_) Leave({.ItemName = ItemName::ASH_NINJIN, .FlyTime = 0.37f, .Gifts = {Gift::ASH}});
+    if (Logic().HP.Cause() == HPCause::SELF_KILL)
+      Leave({.ItemName = ItemName::ASH_NINJIN, .FlyTime = 0.37f, .Gifts = {Gift::ASH}});
   }
 
   void OnShaken() override {
@@ -133,12 +137,12 @@ class AshDriftClaymore : public AshDriftArms {
     if (Distance() != 1) return LosePatience();
     if (patience_ == kSits) SitTogether();
     if (patience_ > kMostPatience) {
-      gaveUp_ = true;
-      Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL, 1);
+      // His HP still stop where they do for his first five hits. So he may come here at up to six thinks in a row.
+      Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL);
       return;
     }
     if (patience_ == kMostPatience) {
-      effect::Effect::Get().SootBurst.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), {192, 212, 212, 255});
+      effect::Effects::Get().SootBurst.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), {192, 212, 212, 255});
       SE::Get().Play(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
     }
     ++patience_;
@@ -164,7 +168,6 @@ class AshDriftClaymore : public AshDriftArms {
   int staggerHits_ = 0;  // since he last fell over, in all his staggers together
   int patience_ = 0;     // seconds beside a quiet player
   bool stands_ = false;  // for good, like his broken chains
-  bool gaveUp_ = false;
 };
 
 const BehaviourKind kKind("AI_AshDriftClaymore", Make<AshDriftClaymore>);

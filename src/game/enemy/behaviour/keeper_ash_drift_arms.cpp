@@ -1,7 +1,7 @@
 #include "keeper_ash_drift_arms.h"
 
 #include "blow.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/sound/se.h"
@@ -39,11 +39,12 @@ AshDriftArms::AshDriftArms(EnemyLogic& logic, int awakeWaitFrames)
 void AshDriftArms::OnShaken() { BreakOff(ChainDoubleSlash, ChainDashSlash, DoubleSlash, StepSlash, RollSlash); }
 
 void AshDriftArms::OnRetry() {
-  hasSlashedBig_ = false;  // he may do it again, but the ash that his sword has eaten stays in it
+  hasSlashedBig_ = false;  // he may do it again; he stays awake, and the ash stays in his sword
   BigSwordSlash.Reset();
   OnShaken();
 }
 
+/// Not without end: something may be in his way.
 Script AshDriftArms::DoReturnStep() {
   const auto& grid = Logic().Grid;
   for (int step = 0; step < 8 && grid.X() != grid.InitialX(); ++step) {
@@ -54,7 +55,7 @@ Script AshDriftArms::DoReturnStep() {
 Script AshDriftArms::DoStepSlash() {
   if (Distance() == 1) {
     Act(EnemysAbility::MoveBack);
-    co_await Act(BOSS_ASHCLAYMORE_PB_UPPERSLASH);  // does nothing when he has just stepped back
+    co_await Act(BOSS_ASHCLAYMORE_PB_UPPERSLASH);  // only counts if he had no room to step back
     co_await Act(BOSS_ASHCLAYMORE_PB_FALLSLASH);
   } else {
     co_await Act(BOSS_ASHCLAYMORE_PB_UPPERSLASH);
@@ -72,15 +73,13 @@ Script AshDriftArms::DoAwaken() {
   co_await Wait(3);
 }
 
-void AshDriftArms::PlayAwakening() {
-  if (IsAlive()) View().EnemyAnimation.PlayPose("AWAKENING", 1);
-}
+void AshDriftArms::PlayAwakening() { View().EnemyAnimation.PlayPose("AWAKENING", 1); }
 
 void AshDriftArms::PlayAwakeningSwing() { SE::Get().Play(EnumSE::SE063_WIND_SLASH_A); }
 
 void AshDriftArms::PlaySmoke() {
   SE::Get().Play(EnumSE::SE108_DROP_LINK_SMOKE);
-  effect::Effect::Get().Smoke.BreakSmoke.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
+  effect::Effects::Get().Smoke.BreakSmoke.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
 }
 
 void AshDriftArms::GrowSword() {
@@ -91,7 +90,7 @@ void AshDriftArms::GrowSword() {
 /// His sword eats the ash around him and grows, before he strikes with it.
 Script AshDriftArms::DoBigSwordSlash() {
   const auto& grid = Logic().Grid;
-  const int place = MinX() + 4;  // from there, the blow reaches the end of his field
+  const int place = MinX() + 4;  // from there, he reaches the end of his field; a player in his way stops him sooner
   while (grid.X() < place || (grid.X() > place && grid.CanStepForward())) {
     co_await Act(grid.X() < place ? EnemysAbility::MoveBack : EnemysAbility::MoveForward);
   }

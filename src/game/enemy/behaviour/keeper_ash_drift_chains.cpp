@@ -78,7 +78,7 @@ void AshDriftChains::TakeBlow(float hpShare) {
   }
 }
 
-/// The gauge does not count the chains A, C and D.
+/// The gauge has only five marks: A, C and D have none, though they hold him like the others.
 void AshDriftChains::Break(int chain) {
   chains_[chain].Break();
   int left = 0;
@@ -97,6 +97,7 @@ void AshDriftChains::Drop() {
   for (Chain& chain : chains_) chain.Drop();
 }
 
+/// The post is a foe of its own, whose behaviour lets go of chain A when it breaks. No blow on the keeper does that.
 bool AshDriftChains::IsPostBroken() const { return !Lives(keeper_, Enemy::BARRICADE_ASHDRIFT_CLAYMORE_PILE); }
 
 bool AshDriftChains::AreBrokenUpTo(int last) const {

@@ -72,7 +72,8 @@ class MimikiriMaru : public BambooArms {
     return &Sheathe;
   }
 
-  /// A gauge counts his actions down: after three of them he steps back, and the third time he strikes then.
+  /// A gauge, the same as the forest keeper's, counts his actions down: after three of them he steps back, and the
+  /// third time he strikes then.
   Routine* NextSheathed(int position) {
     if (position < 12) ui::UIRoot::Get().KeeperForestBar.Katana(3 - position % 4, 3);
     switch (position) {
@@ -81,7 +82,7 @@ class MimikiriMaru : public BambooArms {
       case 8:
       case 12: return &MoveDoubleBack;
       case 13: actions_ = 0; return &FlashCut;
-      default: return position < 12 ? NextParryOrStrike() : Pause(0.32f);
+      default: return NextParryOrStrike();
     }
   }
 
@@ -109,7 +110,7 @@ class MimikiriMaru : public BambooArms {
     Fight.Begin({.Gauges = 0, .Shown = Seen::ALWAYS, .KeepsCamera = true});
     if (!hasMet_) After<&MimikiriMaru::PlayAwakening>(0.64f);
     hasMet_ = true;
-    View().DrawnPlace.X(Logic().Grid.ViewX(), true);
+    View().DrawnPlace.X(Logic().Grid.ViewX(), true);  // blows may have pushed him from there
     Wait(2.44f);
   }
 
@@ -139,7 +140,7 @@ class MimikiriMaru : public BambooArms {
   void OnRetry() override { Wait(0.32f); }  // not the usual ten seconds
 
   void OnDead() override {
-    Stage().Things.Trap.RemoveAll();
+    Stage().Things.Trap.RemoveAll();  // those of the player: he himself lays none
     Fall(0.48f, false);
   }
 
@@ -183,14 +184,13 @@ class MimikiriMaru : public BambooArms {
     CloseChance();
     if (IsAlive()) PlaySheathing(0, 0.17f);
     Wait(1.24f);
-    EndFirstStrike();
     Fight.PlayTheme();
   }
 
   int actions_ = 0;  // since he drew or sheathed his blade; the player's death doesn't change it
   bool hasMet_ = false;
   bool hasBegun_ = false;  // the first strike comes once in any case, even if he has staggered before it
-  bool isCaught_ = false;
+  bool isCaught_ = false;  // this and the next one end in their own time, also after the player's death
   bool isBroken_ = false;
 };
 

@@ -1,7 +1,7 @@
 #include "keeper_bamboo_arms.h"
 
 #include "blow.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
@@ -74,7 +74,7 @@ Script BambooArms::DoFlashCut(bool isFirst) {
   const float chargeTime = isFirst ? 1.44f : 5;
   KeepPace({.Power = 100});
   co_await NextTurn();
-  if (!isFirst) gauge.SilverBlade(8, 8);
+  if (!isFirst) gauge.SilverBlade(8, 8);  // his gauges come only when the player has lived through the first
   Announce(TextID::ABILITY_NAME_ISSEN, EnumSE::SE088_PLAYER_PASSIVE_PARRY_START);
   View().ChargeBar.Play(chargeTime, Logic().Parameter.EffectShift());
   View().TargetMark.Foretell(BOSS_VALLEY_MIMIKIRIMARU_ISSEN_SLASH_A, chargeTime + 1);  // hidden by the first cut
@@ -83,10 +83,10 @@ Script BambooArms::DoFlashCut(bool isFirst) {
   SE::Get().Play(EnumSE::SE055_SHOOSE_STEP);
   isDrawn_ = true;
   View().EnemyAnimation.ClipPrefix("BATTO_");
-  effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(0, grid.ViewX(), grid.ViewY());
+  effect::Effects::Get().Smoke.LandingSmoke.GoBothWays(0, grid.ViewX(), grid.ViewY());
   co_await Play("SPRITE_HIDE", 1);
   co_await Wait(0.05f);
-  effect::Effect::Get().FlashCutLight.PlayOver(1.24f, grid.ViewX(), grid.ViewY());
+  effect::Effects::Get().FlashCutLight.PlayOver(1.24f, grid.ViewX(), grid.ViewY());
   co_await NextTurn();
   co_await Wait(0.05f);
   bool isSecond = false;
@@ -137,22 +137,22 @@ Script BambooArms::DoSheathe() {
   PlaySheathing(1, 0.4f);
   co_await NextTurn();
   co_await Wait(0.32f);
-  ui::UIRoot::Get().KeeperForestBar.Katana(3, 3);
+  ui::UIRoot::Get().KeeperForestBar.Katana(3, 3);  // his actions until he steps back
   DarkenBlade(false);
   co_await NextTurn();
   co_await Wait(1.24f);
 }
 
+/// A rabbit comes in its cloud over him, and the screen says that he eats. From then on his blade is dark and quick.
 Script BambooArms::DoKatanaBoost() {
   const auto& drawn = View().DrawnPlace;
   co_await NextTurn();
   Announce(TextID::ABILITY_NAME_EAT, EnumSE::SE063_WIND_SLASH_A);
   Play("CATANA_BOOST", 0);
-  effect::Effect::Get().Smoke.RabbitSmoke.Play(drawn.ViewX(), drawn.ViewY() + 30);
-  co_await Wait(1);
-  co_await Wait(0.16f);
+  effect::Effects::Get().Smoke.RabbitSmoke.Play(drawn.ViewX(), drawn.ViewY() + 30);
+  co_await Wait(1.16f);
   SE::Get().Play(EnumSE::SE038_ENEMY_DEAD_SMOKE_ZAKO);
-  effect::Effect::Get().Smoke.BreakSmoke.Play(drawn.ViewX(), drawn.ViewY());
+  effect::Effects::Get().Smoke.BreakSmoke.Play(drawn.ViewX(), drawn.ViewY());
   DarkenBlade(true);
   co_await NextTurn();
   co_await Wait(0.16f);
@@ -172,7 +172,7 @@ Script BambooArms::DoParry() {
 
 void BambooArms::RaiseParry() {
   auto& drawn = View().DrawnPlace;
-  effect::Effect::Get().ParryLight.Play(drawn.ViewX(), drawn.ViewY() - 4);
+  effect::Effects::Get().ParryLight.Play(drawn.ViewX(), drawn.ViewY() - 4);
   Announce(TextID::ABILITY_NAME_PASSIVE_PARRY, EnumSE::SE088_PLAYER_PASSIVE_PARRY_START);
   drawn.X(Logic().Grid.ViewX(), false);
   Act(Parry_Hold_OnRecoil);

@@ -3,7 +3,7 @@
 
 #include "behaviour_kind.h"
 #include "game/actor_root.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/small_states.h"
@@ -50,7 +50,7 @@ class SharkBeachTwinLance : public BeachArms {
  public:
   SharkBeachTwinLance(EnemyLogic& logic, int awakeWaitFrames)
       : BeachArms(logic, awakeWaitFrames),
-        recovery_(logic, std::max(1, engine::Percent(kHealPercent, logic.HP.Max())), false) {  // even when poisoned
+        recovery_(logic, std::max(1, engine::Percent(kHealPercent, logic.HP.Max())), false) {  // no poison stops it
     if (!IsInVoid()) Emerge();
     Wait(4.24f);
   }
@@ -108,6 +108,7 @@ class SharkBeachTwinLance : public BeachArms {
     if (!IsInVoid()) View().EnemyAnimation.Hide();
   }
 
+  /// The player comes back to him, or meets him in the void. Their first meeting begins with `Emerge`.
   void OnAlarm() override {
     recovery_.NoticeMeeting();
     Fight.Begin({.Gauges = 3, .Shown = Seen::NEVER, .Gift = Gift::DANCING_EDGE});
@@ -125,14 +126,14 @@ class SharkBeachTwinLance : public BeachArms {
     OnShaken();
   }
 
-  /// The next fight begins with his song again.
+  /// The next fight begins with his song again. The ways stay shut: they only keep the player in, never out.
   void OnFightEnd() override {
     hasAwoken_ = false;
     Play("HAND_CRAP", 1);
   }
 
   void OnDead() override {
-    PlayDeadSmoke();
+    BeginFall();
     After<&SharkBeachTwinLance::Vanish>(0.88f);
     After<&SharkBeachTwinLance::EndFall>(1.44f);
     BGM::Get().Play(EnumBGM::BGM_31_SEA_WAVE);
@@ -184,8 +185,7 @@ class SharkBeachTwinLance : public BeachArms {
   }
 
   void ShowSea() {
-    world::CameraWork::Get().TrackTo(1.28f, ToViewX(Logic().Grid.X() + 3) - 37, ToViewY(Logic().Grid.Y() + 1) - 37,
-                                     true);
+    world::CameraWork::Get().TrackTo(1.28f, ToViewX(Logic().Grid.X() + 2), ToViewY(Logic().Grid.Y() + 1) - 37, true);
   }
 
   void SlowDown() { world::TimeSpeed::Get().Start(0.21f, 0.32f, world::Slow::KEPT); }
@@ -208,13 +208,13 @@ class SharkBeachTwinLance : public BeachArms {
 
   void PlayLanding() {
     SE::Get().Play(EnumSE::SE055_SHOOSE_STEP);
-    effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(0, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
+    effect::Effects::Get().Smoke.LandingSmoke.GoBothWays(0, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
   }
 
   void Flop(int seconds) {
     const auto length = static_cast<float>(seconds);
     Logic().Stun.Start(length);
-    Logic().HP.StartInvincible(2);  // while he falls; only then he lies open
+    Logic().HP.StartInvincible(2);  // while he falls, no trap hurts him, but blows do
     After<&SharkBeachTwinLance::PlayFlop>(0.04f);
     After<&SharkBeachTwinLance::EndFlop>(length - 1.96f);
     for (int i = 0; i <= seconds - 3; ++i) After<&SharkBeachTwinLance::Flounder>(static_cast<float>(i) + 0.01f);
@@ -230,7 +230,7 @@ class SharkBeachTwinLance : public BeachArms {
   void EndFlop() { Play("BICH_BICH_END", 0); }
 
   NaturalRecovery recovery_;
-  int twinActions_ = 0;  // neither a stagger nor the player's death begins these two anew
+  int twinActions_ = 0;  // both go on where they were, also after a stagger or the player's death
   int lanceActions_ = 0;
   bool hasAwoken_ = false;
   bool wasAngry_ = false;  // the next time that he misses his song, he puts it on instead

@@ -101,12 +101,13 @@ Script BeachArms::Listen(float end) {
   co_await NextTurn();
 }
 
-/// He spins his lance until the blow is due. As he may be out of sight, marks on the sand show how far it will reach.
+/// If there is time for it, he spins his lance until just before the blow is due. As he may be out of sight, marks on
+/// the sand show how far it will reach.
 void BeachArms::WindUp(float seconds, TextID name, EnemysAbility sign, EnemysAbility blow) {
   if (seconds < 1) return;
   const float time = seconds - 0.1f;
   Announce(name, EnumSE::NONE);
-  Act(sign);
+  Act(sign);  // it has no shot, and only points at him, as at all who begin to charge
   View().ChargeBar.Play(time, Logic().Parameter.EffectShift());
   if (blow != NONE) View().TargetMark.Foretell(blow, time);
   Play("KURU_KURU_LANCE", time);
@@ -181,10 +182,10 @@ void BeachArms::SwitchRadio() const {
   const bool isMuted = music.Volume() <= 0;
   if (isMuted) music.Volume(kQuietVolume);
   if (IsAlive()) {
-    if (isMuted) music.Stop(0);
+    if (isMuted) music.Stop(0);  // else what played unheard would be heard as it fades
     music.Play(kSong, kSongStart, 0.1f, 0.1f);
   }
-  stage::view::ViewRoot::Get().StageObject.BeachRadio.Play(true, kQuietVolume);
+  stage::view::ViewRoot::Get().StageObject.BeachRadio.Play(true, kQuietVolume);  // seen to play, however loud
 }
 
 Script BeachArms::DoHandClap() {
@@ -206,7 +207,8 @@ Script BeachArms::DoAngry() {
   co_await Wait(kAngerTime);
 }
 
-void BeachArms::Calm() { NormalizeDamageRate(Logic()); }  // to less than before his anger: that was a lead, not the end
+/// From now on he is tougher than before his anger: a player who has stopped his song pays for these ten seconds.
+void BeachArms::Calm() { NormalizeDamageRate(Logic()); }
 
 void BeachArms::Flounder() {
   if (IsAlive()) SE::Get().Play(EnumSE::SE141_WATER_BICHBICH);

@@ -1,11 +1,10 @@
-#include <array>
-
 #include <algorithm>
+#include <array>
 #include <iterator>
 
 #include "behaviour_kind.h"
 #include "engine/log.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/grid.h"
@@ -109,7 +108,7 @@ class ShellFlame : public BottomArms {
 
   void OnAlarm() override {
     Fight.Begin({.Shown = Seen::NEVER, .KeepsCamera = true});
-    View().DrawnPlace.X(Logic().Grid.ViewX(), false);
+    View().DrawnPlace.X(Logic().Grid.ViewX(), false);  // in the middle, whoever else is on his cell
     Wait(0.32f);
   }
 
@@ -129,7 +128,7 @@ class ShellFlame : public BottomArms {
     OnShaken();
   }
 
-  void OnFightEnd() override { Wait(0.32f); }  // when the player is dead, he goes on only if he stands on magma
+  void OnFightEnd() override { Wait(0.32f); }  // he goes on thinking, though of all foes only those on magma act now
   void OnRetry() override { Wait(0.32f); }     // not the usual ten seconds
 
   void OnDead() override {
@@ -137,7 +136,7 @@ class ShellFlame : public BottomArms {
     BGM::Get().Stop(5);
     BGM::Get().StopJingle();
     ui::UIRoot::Get().KeeperEquip.Hide();
-    PlayDeadSmoke({-8, 16}, kShortSmoke);
+    BeginFall({-8, 16}, kShortSmoke);
     if (!flails_) Play("BATA_BATA", 0.1f);
     const float later = flails_ ? 0 : 2;  // if he has to fall first
     After<&ShellFlame::DropSword>(2 + later);
@@ -192,12 +191,12 @@ class ShellFlame : public BottomArms {
     ui::UIRoot::Get().MessageBox.Show(TextID::MSG_BREAK_SHELL_FLAME);
     ui::UIRoot::Get().EnemyHP.KeeperBarColour(kBroken);
     SE::Get().Play(EnumSE::SE058_RANGED_REFRECT);
-    BGM::Get().Play(EnumBGM::BGM_24_BOSS_SHELL_CHANCE, 88.233f, 4.8f, 2.12f);
+    BGM::Get().Play(EnumBGM::BGM_24_BOSS_SHELL_CHANCE, 88.233f, 4.8f, 2.12f);  // from its strongest part on
   }
 
   void OpenBarrier() {
     ShiftEffects(-13, -12);
-    effect::Effect::Get().Smoke.LandingSmoke.GoLeft(0.16f, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
+    effect::Effects::Get().Smoke.LandingSmoke.GoLeft(0.16f, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
     world::CameraWork::Get().ShakeY(4, 0.1f, 4);
     SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN);
     Barrier(false);
@@ -227,7 +226,7 @@ class ShellFlame : public BottomArms {
       if (slot.Logic.KeepsSlot) continue;  // he himself
       auto& hp = slot.Logic.HP;
       for (int blow = 0; blow < kMostBlows && hp.Current() > 0; ++blow) {
-        hp.Hurt(hp.Current(), HPCause::SELF_KILL, 1);
+        hp.Hurt(hp.Current(), HPCause::SELF_KILL);
       }
     }
   }
@@ -253,8 +252,9 @@ class ShellFlame : public BottomArms {
     if (PlayerIsOnField()) BGM::Get().Play(EnumBGM::BGM_33_ENDING_PRELUDE, 0, 0, 0);
   }
 
+  /// It alights before the armour, and flies off again.
   void DropOwl() {
-    effect::Effect::Get().DropOwl.PlayOver(2.24f, View().DrawnPlace.ViewX() - 39, View().DrawnPlace.ViewY() + 70);
+    effect::Effects::Get().DropOwl.PlayOver(2.24f, View().DrawnPlace.ViewX() - 39, View().DrawnPlace.ViewY() + 70);
   }
 
   std::array<bool, 5> isTaken_{};  // which of his weapons he cannot use, in the order in which the screen shows them

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <iterator>
 
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
@@ -113,7 +113,7 @@ Script BottomArms::DoBigSwordSlash() {
   co_await Play("BIG_SWORD_EQUIP", 0);
   co_await Wait(0.92f);
   SE::Get().Play(EnumSE::SE004_RESPAWN_LEAF);
-  effect::Effect::Get().Smoke.BreakSmoke.Play(View().DrawnPlace.ViewX() - 8, View().DrawnPlace.ViewY() + 22);
+  effect::Effects::Get().Smoke.BreakSmoke.Play(View().DrawnPlace.ViewX() - 8, View().DrawnPlace.ViewY() + 22);
   co_await NextTurn();
   co_await Wait(1.6f);
   Announce(TextID::ABILITY_NAME_POWER_SLASH, EnumSE::SE035_ENEMY_ATK_A);
@@ -158,7 +158,7 @@ Script BottomArms::DoRockMeteor() {
   ShakeFloor();
   rockRecast_.Start(kRockRecast);
   co_await Act(BOSS_SHELLFLAME_BIG_FALL_ROCK);
-  View().ChargeBar.PlayDelay(1.92f);
+  View().ChargeBar.PlayDelay(1.92f);  // he rests for longer than it tells
   co_await Wait(3.24f);
   rockIsDue_ = false;
 }
@@ -203,12 +203,12 @@ Script BottomArms::DoSummonFourKnight() {
 void BottomArms::Summon(Enemy kind, int relativeX) {
   if (Lives(Logic(), kind)) return;
   const int x = std::clamp(Logic().Grid.X() + relativeX, MinX(), MaxX());
-  Logic().Enemies.Summon(kind, x, Logic().Grid.Y(), 1, 210);
-  effect::Effect::Get().Smoke.BreakSmoke.Play(ToViewX(x), Logic().Grid.ViewY());
+  Logic().Enemies.Summon(kind, x, Logic().Grid.Y(), 1, 210);  // it waits 3.5 seconds
+  effect::Effects::Get().Smoke.BreakSmoke.Play(ToViewX(x), Logic().Grid.ViewY());
   SE::Get().Play(EnumSE::SE004_RESPAWN_LEAF);
 }
 
-bool BottomArms::FindKnight(int relativeX) const {
+bool BottomArms::HasKnightAt(int relativeX) const {
   return std::ranges::any_of(Logic().Enemies.All, [&](const auto& slot) {
     return slot.Logic.HP.Current() > 0 && slot.Logic.Grid.X() == Logic().Grid.X() + relativeX &&
            std::ranges::find(kKnights, slot.Logic.ID()) != std::end(kKnights);
@@ -222,8 +222,8 @@ Script BottomArms::DoKillKnightStamp() {
     co_await Wait(2.48f);
   } else {
     co_await Act(BOSS_SHELLFLAME_HAND_STAMP_CHARGE);
-    const bool isFar = FindKnight(-2);
-    if (isFar || FindKnight(-1)) {
+    const bool isFar = HasKnightAt(-2);
+    if (isFar || HasKnightAt(-1)) {
       Power(250);
       co_await Act(isFar ? BOSS_SHELLFLAME_HAND_STAMP_R2 : BOSS_SHELLFLAME_HAND_STAMP_R1);
     } else if (DrawLot(2) == 0 || Distance() > 2) {

@@ -43,7 +43,7 @@ class BottomArms : public Keeper {
   void Ready();
   void RaisePalm(float chargeTime, TextID name, EnemysAbility charge);
   void Summon(Enemy kind, int relativeX);
-  bool FindKnight(int relativeX) const;
+  bool HasKnightAt(int relativeX) const;
 
   // The routine has come to its last blow: if it is broken off now, that blow comes the next time.
   bool rockIsDue_ = false;

@@ -82,7 +82,7 @@ class RuinCastleGreatShield : public RuinCastleArms {
   }
 
   void OnDamage() override {
-    if (!std::exchange(isAwake_, true)) Awake();
+    if (!std::exchange(isAwake_, true) && IsAlive()) Awake();
     CheckSlip();
     if (PlayerIsOnField() && IsAlive()) {
       SeesPlayer(true);
@@ -110,7 +110,7 @@ class RuinCastleGreatShield : public RuinCastleArms {
   void OnReward() override { GiveFire(Enemy::BARRICADE_MONUMENT_CASTLE, Gift::GUARDIAN); }
 
   void PlayTheme() override {
-    if (!isAwake_ || Logic().Debuff.Sleep.IsActive()) return;
+    if (!isAwake_ || Logic().Debuff.Sleep.IsActive()) return;  // he does not fight now
     if (BGM::Get().Track() != EnumBGM::BGM_15_BOSS_CASTLE_CHANCE) BGM::Get().Play(EnumBGM::BGM_12_BOSS_ASH_A);
   }
 
@@ -124,7 +124,7 @@ class RuinCastleGreatShield : public RuinCastleArms {
 
   void CheckSlip() {
     if (HasShield()) return;
-    PlayChanceTune(0);  // from the first blow after that on
+    PlayChanceTune(0);  // from his first wound without the shield on, whether he falls or not
     const bool falls = Logic().Stagger.Category() == StaggerKind::GUARD_BREAK || Logic().BladeWalk.IsActive();
     if (IsSlipping() || !IsAlive() || !falls) return;
     engine::LogInformation("OnDamageBataBata");
@@ -135,7 +135,7 @@ class RuinCastleGreatShield : public RuinCastleArms {
   NaturalRecovery recovery_{Logic(), 8};
   bool isAwake_ = false;
   int shieldActions_ = 0;  // since his last bash or the player's death
-  int lanceActions_ = -1;  // before the first one, he takes up the lance; the player's death doesn't change it
+  int lanceActions_ = -1;  // he takes up the lance only once, so the player's death does not begin this anew
 };
 
 const BehaviourKind kKind("AI_RuinCastleGreatShield", Make<RuinCastleGreatShield>);

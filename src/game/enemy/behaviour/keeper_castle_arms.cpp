@@ -5,7 +5,7 @@
 
 #include "blow.h"
 #include "engine/log.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/guard.h"
 #include "game/enemy/logic/hp.h"
@@ -133,7 +133,7 @@ Script RuinCastleArms::DoLookForHer() {
     SE::Get().Play(EnumSE::SE079_PLAYER_ONDAMAGE_THRUST_CRITICAL, 1.88f);
     co_await Play("SELF_KILL_THRUST", 3);
     co_await Wait(1.92f);
-    Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL, 1);
+    Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL);
     co_await NextTurn();
   }
   hasLookedForHer_ = true;
@@ -145,10 +145,11 @@ Script RuinCastleArms::DoShieldBash() {
   ShrinkGuard();
   Power(kBashPower[bashes_]);
   auto& guard = Logic().Guard;
+  // For the bash the gauge leaps up to the share of what his guard can still be, and then runs empty.
   const float share = guard.Max() > 0 ? static_cast<float>(guard.Amount()) / static_cast<float>(guard.Max()) : 0;
   guard.Lower();
   Announce(TextID::ABILITY_NAME_SHIELD_BASH, EnumSE::SE118_ARROW_FULL_BURST_CHARGE);
-  effect::Effect::Get().CircleLight.Play(1.6f, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), kBashLight);
+  effect::Effects::Get().CircleLight.Play(1.6f, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), kBashLight);
   ui::UIRoot::Get().KeeperGuardBar.FollowGuard(share, 0, 5);
   co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_START);
   for (int i = 0; i < 3; ++i) co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_CHAIN);
@@ -159,8 +160,6 @@ Script RuinCastleArms::DoShieldBash() {
 }
 
 void RuinCastleArms::ShrinkGuard() {
-  if (!hasShield_) return engine::LogInformation("BREAKED SHIELD");
-  if (!IsAlive()) return engine::LogInformation("DEAD ");
   const float share = kGuardShares[std::min(shrinks_, static_cast<int>(std::size(kGuardShares)) - 1)];
   const int border = engine::Nearest(static_cast<float>(firstGuard_) * share);
   if (Logic().Guard.Amount() > border) return;

@@ -15,7 +15,7 @@ class RuinCastleArms : public Keeper {
   void HideGauge();
   void BreakShield();
   bool HasShield() const { return hasShield_; }
-  bool HasLookedForHer() const { return hasLookedForHer_; }
+  bool HasLookedForHer() const { return hasLookedForHer_; }  ///< for the princess whom he guards
 
   Routine RaiseGuard{[this] { return DoRaiseGuard(); }};
   Routine LookForHer{[this] { return DoLookForHer(); }};
@@ -40,9 +40,10 @@ class RuinCastleArms : public Keeper {
   void ShrinkGuard();
   float GuardShare() const;
 
+  // The player's death undoes nothing of this.
   int firstGuard_ = 0;  // how strong his guard was at first
   int mostGuard_ = 0;   // how strong it can be now
-  int shrinks_ = 0;     // how often that has become less; the player's death doesn't undo it
+  int shrinks_ = 0;     // how often that has become less
   int bashes_ = 0;
   bool hasShield_ = true;
   bool hasLookedForHer_ = false;

@@ -1,5 +1,5 @@
 #include "behaviour_kind.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/grid.h"
 #include "game/names/enemy.h"
@@ -61,7 +61,7 @@ class DarkForestArcher : public DarkForestArms {
     }
     if (Player().Debuff.ChainBind.IsActive()) {
       if (cycleC_ == 0) return &ArrowStream;  // again and again, until the player is free
-      cycleC_ = 0;
+      cycleC_ = 0;                            // bound after a round: first he slashes once, then come the arrows
       return &SlashStream;
     }
     const int position = cycleC_;
@@ -118,7 +118,7 @@ class DarkForestArcher : public DarkForestArms {
     if (hidesAsleep_) {
       hidesAsleep_ = false;
       Fight.PlayTheme();
-      effect::Effect::Get().BreakLeaf.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
+      effect::Effects::Get().BreakLeaf.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
       View().EnemyAnimation.Shake(true);
     }
     if (!PlayerIsOnField()) return;
@@ -140,12 +140,13 @@ class DarkForestArcher : public DarkForestArms {
     if (!hidesAsleep_) BGM::Get().Play(EnumBGM::BGM_14_BOSS_FOREST);
   }
 
+  /// Whatever has stunned him, he first jerks back into the middle of his cell.
   void CheckBearTrap() {
     auto& drawn = View().DrawnPlace;
     if (drawn.ViewX() != Logic().Grid.ViewX()) {
       drawn.SnapToCell();
       drawn.Shake(0.32f, 2);
-      View().EnemyAnimation.DamageFace();
+      View().EnemyAnimation.Wince();
     }
     const auto& trap = Logic().Debuff.BearTrap;
     if (isTrapped_ || !trap.IsActive()) return;  // a second trap does not prolong the chance

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/enemy.h"
@@ -150,7 +150,7 @@ void DarkForestArms::CreateShadowArcher() {
   const auto& grid = Logic().Grid;
   if (!Stage().Field.Exists(grid.X() + 1, grid.Y())) return;
   Logic().Enemies.Summon(Enemy::BOSS_SHADOW_ARCHER_DARK, grid.X() + 1, grid.Y(), 1, 0);
-  effect::Effect::Get().Smoke.BreakSmoke.Play(grid.ViewX(), grid.ViewY());
+  effect::Effects::Get().Smoke.BreakSmoke.Play(grid.ViewX(), grid.ViewY());
   SE::Get().Play(EnumSE::SE108_DROP_LINK_SMOKE);
 }
 
@@ -169,7 +169,7 @@ Script DarkForestArms::DoRain(Shots shots, float rest) {
   Tire(1);
 }
 
-/// He has nine blades. Each of these attacks takes three of them, and then he is weary.
+/// He has nine blades. Each of these attacks takes three of them, and nothing else tires him until he rests.
 Script DarkForestArms::DoSlashes(Slashes slashes) {
   int left = kBlades - 3 * Weariness();
   ShowBlades(left, kBlades);
@@ -196,13 +196,13 @@ Script DarkForestArms::DoTriSlash() {
   Tire(1);
 }
 
-/// He pins the player's shadow to the ground, so that the player cannot move.
+/// He pins the player's shadow to the ground, so that the player cannot move. This alone does not make him weary.
 Script DarkForestArms::DoShadowStitch() {
   co_await GoToPlace(kStitchingPlace);
   co_await Finish(modeToBlade_);
   Announce(TextID::ABILITY_NAME_SHADOW_STITCH, EnumSE::NONE);
   SE::Get().Play(EnumSE::SE118_ARROW_FULL_BURST_CHARGE);
-  effect::Effect::Get().CircleLight.Play(1.6f, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), kStitchLight);
+  effect::Effects::Get().CircleLight.Play(1.6f, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), kStitchLight);
   co_await Act(BOSS_DARKFOREST_ARCHER_SHADOW_STITCH);
   co_await Wait(1);
 }
@@ -214,6 +214,7 @@ Script DarkForestArms::DoTired() {
   co_await Wait(kRest);
 }
 
+/// For this attack, the gauge begins anew with ten blades instead of his nine.
 Script DarkForestArms::DoSlashStream() {
   int left = 10;
   ShowBlades(left, 10);
@@ -225,7 +226,7 @@ Script DarkForestArms::DoSlashStream() {
     co_await Act(slash);
   }
   ShowBlades(0, 10);  // the last blow takes all that are left
-  effect::Effect::Get().FlashLight.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), true);
+  effect::Effects::Get().FlashLight.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), true);
   co_await Act(BOSS_DARKFOREST_ARCHER_BLADE_SLASH_7);
   ui::UIRoot::Get().KeeperForestBar.Hide(0.48f);
   co_await Wait(0.48f);

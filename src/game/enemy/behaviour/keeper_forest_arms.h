@@ -48,7 +48,7 @@ class DarkForestArms : public Keeper {
   Script DoShadowStitch();
   Script DoSlashStream();
   Script DoTired();
-  void Tire(int attacks) { Weariness(Weariness() + attacks); }
+  void Tire(int attacks) { Weariness(Weariness() + attacks); }  ///< after three he has to rest
 
   NextTurn Shoot(int columns);
   void CreateShadowArcher();

@@ -1,6 +1,7 @@
 #include "behaviour_kind.h"
 #include "engine/log.h"
-#include "game/effect/effect.h"
+#include "game/core/data_asset_root.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/stagger.h"
@@ -25,10 +26,6 @@ namespace {
 
 constexpr float kFlailTime = 10;
 
-// How much of its damage magma does to him, in percent.
-constexpr int kFlailingMagmaRate = 100;
-constexpr int kMagmaRate = 10;
-
 /// The keeper (the boss) of the magma mine burns his own floor away: first the cells at its ends, and at half of his HP
 /// those beside them. He staggers when his guard breaks or the player strikes his magma ball back. Struck then, he
 /// falls over, and magma hurts him as much as anybody.
@@ -40,12 +37,12 @@ class MineGiantHammer : public MineArms {
   bool IsReady() override { return CanThink(false); }
 
   Routine* ChooseRoutine() override {
-    if (PlayerIsOnField() && (staggers_ || flails_)) return Pause(0.32f);
+    if (PlayerIsOnField() && (staggers_ || flails_)) return Pause(0.32f);  // else he first leaves the magma
     if (Routine* const walk = NextOnMagma()) return walk;
     if (!PlayerIsOnField()) return Pause(0.32f);
     if (!isAwake_) return Pause(1);
     if (Player().HP.Current() <= 0) return Pause(0.32f);
-    if (IsMagma(Logic(), 0)) return &QuickSwing;
+    if (IsMagma(Logic(), 0)) return &QuickSwing;  // he can't get off it: there is no way, or the player bars it
     if (!hasEruptedA_) {
       hasEruptedA_ = true;  // also if a stagger then breaks it off: he does not try it again
       return &VolcanicA;
@@ -54,6 +51,7 @@ class MineGiantHammer : public MineArms {
       hasEruptedB_ = true;
       return &VolcanicB;
     }
+    Fight.PlayTheme();  // silent still, when his second eruption was broken off
     const int distance = Distance();
     if (distance <= 0) return &MoveBack;
     return hasEruptedB_ ? NextInPhaseB(distance) : NextInPhaseA(distance);
@@ -109,8 +107,9 @@ class MineGiantHammer : public MineArms {
 
   void OnAlarm() override {
     Fight.Begin({.KeepsCamera = true});
-    View().DrawnPlace.X(Logic().Grid.ViewX(), true);
+    View().DrawnPlace.X(Logic().Grid.ViewX(), true);  // blows may have pushed him from there
     Wait(2.44f);
+    // Elsewhere he sits until the first blow.
     if (!isAwake_ && Stage().Settings.Loaded.NowCategory == StageCategory::VOID) Awake();
   }
 
@@ -176,21 +175,21 @@ class MineGiantHammer : public MineArms {
     Pinned(false);
     staggers_ = false;
     flails_ = true;
-    effect::Effect::Get().BlackSheet.Play(0.41f, 1, kPlayerShadowDepth, 0.52f, 0);
+    effect::Effects::Get().BlackSheet.Play(0.41f, 1, kPlayerShadowDepth, 0.52f, 0);
     world::TimeSpeed::Get().Start(0.41f, 0.16f);
-    Logic().Parameter.DAMAGE_RATE_TRAP_MAGMA = kFlailingMagmaRate;
+    Logic().Parameter.DAMAGE_RATE_TRAP_MAGMA = 100;
     Logic().Stagger.Initialize();  // ends the stagger that he is in, so that a longer one can begin
     Logic().BeginStagger(StaggerKind::GUARD_BREAK, kFlailTime);  // calls `OnStagger`, which sets `staggers_` again
-    Play("SLIP", 9);
+    Play("SLIP", 0.9f * kFlailTime);
     ui::UIRoot::Get().ChanceDance.Play(kFlailTime);
-    BGM::Get().PlayJingle(EnumBGM::BGM_29_CHANCE, 9);
+    BGM::Get().PlayJingle(EnumBGM::BGM_29_CHANCE, 0.9f * kFlailTime);
     After<&MineGiantHammer::EndFlail>(kFlailTime);
   }
 
   void EndFlail() {
     if (!IsAlive()) return;
     staggers_ = flails_ = false;
-    Logic().Parameter.DAMAGE_RATE_TRAP_MAGMA = kMagmaRate;
+    Logic().Parameter.DAMAGE_RATE_TRAP_MAGMA = Logic().Enemies.Data.EnemyOf(Logic().ID()).DAMAGE_RATE_TRAP_MAGMA;
     View().EnemyAnimation.Wait();
   }
 

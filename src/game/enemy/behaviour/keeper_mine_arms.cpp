@@ -11,7 +11,6 @@
 namespace game::enemy {
 
 using enum EnemysAbility;
-using sound::BGM;
 
 namespace {
 
@@ -44,7 +43,7 @@ MineArms::MineArms(EnemyLogic& logic, int awakeWaitFrames)
       QuickStamp([this] { return DoAttack(kQuickStamp); }),
       QuickFullSwing([this] { return DoAttack(kQuickFullSwing); }) {}
 
-/// The other routines go on where they were broken off.
+/// Not his quick blows and `FallRockR1`: whoever breaks those off only delays them, and meets the rest later.
 void MineArms::OnShaken() { BreakOff(Swing, DashSwing, FallStamp, Chop, FallRock, VolcanicA, VolcanicB); }
 
 void MineArms::Pinned(bool pinned) { Logic().Parameter.HAS_ANCHOR = pinned; }
@@ -62,7 +61,7 @@ Script MineArms::DoFallRock(EnemysAbility fall) {
   Pinned(false);
 }
 
-/// Both ends of his floor burn from now on.
+/// Both ends of his floor burn from now on: one cell of each, and two after `VolcanicB`.
 Script MineArms::DoVolcanicA() {
   Pinned(false);
   co_await NextTurn();
@@ -81,14 +80,16 @@ Script MineArms::DoVolcanicB() {
   co_await NextTurn();
   Erupt(1, 19, -37);
   co_await Act(BOSS_MAGMAMINE_GIGANTHAMMER_VOLCANIC);
-  BGM::Get().Play(EnumBGM::BGM_18_BOSS_MAGMINE_B);
+  Fight.PlayTheme();
   BurnFloor(2);
   co_await NextTurn();
   View().ChargeBar.PlayDelay(kEruptionRest);
   co_await Wait(kEruptionRest);  // the camera comes back with the player's next step
 }
 
-void MineArms::StopMusic() { BGM::Get().Stop(1.44f); }
+void MineArms::StopMusic() {
+  if (IsDoing(VolcanicB)) sound::BGM::Get().Stop(1.44f);
+}
 
 /// The camera shows the whole floor.
 void MineArms::Erupt(float zoom, float shiftX, float shiftY) {
@@ -98,7 +99,7 @@ void MineArms::Erupt(float zoom, float shiftX, float shiftY) {
   Announce(TextID::ABILITY_NAME_VOLCANIC, EnumSE::SE035_ENEMY_ATK_A);
 }
 
-/// Turns so many cells at each end of his field into magma.
+/// Turns so many cells at each end of his field into magma, in place of all traps of the stage.
 void MineArms::BurnFloor(int cells) {
   Stage().Things.Trap.RemoveAll();
   for (int i = 0; i < cells; ++i) {

@@ -3,7 +3,7 @@
 #include "behaviour_kind.h"
 #include "engine/log.h"
 #include "game/core/item_data.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/grid.h"
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
@@ -94,25 +94,25 @@ class VarazAreer : public TowerArms {
     if (!IsEating() || !Spit()) return;
     Wait(2.24f);
     View().ChargeBar.Hide(false);
-    effect::Effect::Get().StunStar.PlayOver(1, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
+    effect::Effects::Get().StunStar.PlayOver(1, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
     SE::Get().Play(EnumSE::SE126_STUN_STAR);
-    View().EnemyAnimation.DamageFace();
+    View().EnemyAnimation.Wince();
     OnShaken();
   }
 
   void OnDead() override {
     Spit();
-    Stage().Field.KeepOut(Logic().Grid.X(), Logic().Grid.Y(), true);
-    PlayDeadSmoke();
+    Stage().Field.KeepOut(Logic().Grid.X(), Logic().Grid.Y(), true);  // until slimes come out of him
+    BeginFall();
     After<&VarazAreer::EndFall>(1.44f);
     BGM::Get().Play(EnumBGM::SILENCE);
     After<&VarazAreer::PlaySlimeMusic>(5);
     After<&VarazAreer::OpenField>(6);
     for (int i = 0; i < 15; ++i) After<&VarazAreer::SummonSlime>(6 + 0.16f * static_cast<float>(i));
-    After<&VarazAreer::EndTable>(10.8f);
+    After<&VarazAreer::Vanish>(10.8f);
   }
 
-  void OnFightEnd() override { Spit(true); }  ///< so that the player gets back what he has stolen
+  void OnFightEnd() override { Spit(true); }  // the player gets back what was stolen from him
 
   /// When he has eaten three meals, his fire carries more gifts.
   void OnReward() override {
@@ -147,7 +147,7 @@ class VarazAreer : public TowerArms {
     ui::UIRoot::Get().Map.Redraw();
   }
 
-  void EndTable() { View().EnemyAnimation.Hide(); }
+  void Vanish() { View().EnemyAnimation.Hide(); }
 
   int normalActions_ = 0;
   int darkActions_ = 0;

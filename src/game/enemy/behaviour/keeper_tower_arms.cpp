@@ -4,7 +4,7 @@
 #include "engine/log.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
@@ -54,6 +54,7 @@ constexpr Step kBigTriKick[] = {Blow(BOSS_VARAZAREER_BIG_KICK_A, TextID::ABILITY
                                 {.Action = BOSS_VARAZAREER_BIG_KICK_B},
                                 {.Action = BOSS_VARAZAREER_BIG_KICK_C},
                                 kRest};
+// On purpose without a name on the screen.
 constexpr Step kBigDoubleSwing[] = {
     Blow(BOSS_VARAZAREER_BIG_DOUBLE_SWING_A), {.Action = BOSS_VARAZAREER_BIG_DOUBLE_SWING_B}, kRest};
 constexpr Step kBigTriJumpSlash[] = {Blow(BOSS_VARAZAREER_BIG_FIRST_JUMP_SLASH, TextID::ABILITY_NAME_STEAL),
@@ -68,7 +69,7 @@ constexpr Step kBigFiveJumpSlash[] = {Blow(BOSS_VARAZAREER_BIG_FIRST_JUMP_SLASH,
                                       kShortRest};
 
 constexpr auto kMeal = paper::Slot::off;  // the hand with the knife, in which he holds the meal instead
-constexpr int kFullStore = 9999;
+constexpr int kFullStore = 9999;          // more than any store of poison or sleep holds
 
 }  // namespace
 
@@ -100,7 +101,7 @@ Script TowerArms::DoSwing() {
 }
 
 void TowerArms::Retreat() {
-  if (Logic().Grid.X() < MaxX() - 1) Walk(false);  // never onto the last column
+  if (Logic().Grid.X() < MaxX() - 1) Walk(false);  // one column stays free for the slimes that come out of him
 }
 
 Script TowerArms::DoRunOff() {
@@ -139,7 +140,7 @@ void TowerArms::Chew() {
 }
 
 void TowerArms::PlayChewing() {
-  if (IsAlive() && isEating_) SE::Get().Play(EnumSE::SE096_EAT_CHEW);
+  if (isEating_) SE::Get().Play(EnumSE::SE096_EAT_CHEW);
 }
 
 void TowerArms::Digest() {
@@ -148,12 +149,13 @@ void TowerArms::Digest() {
   const auto& table = Logic().Parameter;
   if (item.Has(Gift::POISON_MUSHROOM)) {
     auto& poison = Logic().Debuff.Poison;
+    // It lasts like a usual poison that takes 200 HP, but takes 18 times as much.
     poison.DamageFactor(18);
     poison.Gather(kFullStore, 200, table.DEBUFF_POISON_RESIST_PERCENT, table.DEBUFF_POISON_SPEED_PERCENT);
     chance_.Enable();
   } else if (item.Has(Gift::SLEEP_MUSHROOM)) {
-    Logic().Debuff.Sleep.Gather(kFullStore, 1);
-    chance_.Enable();
+    Logic().Debuff.Sleep.Gather(kFullStore, 1);  // in this sleep, blows hurt him only 1 % more
+    chance_.Enable();                            // for any later poison: this sleep itself opens none
   } else if (item.Exists()) {
     Logic().HP.Heal(Logic().HP.Max(), HPCause::HEAL_FOOD, 1);
     ChangeForm();
@@ -165,7 +167,7 @@ void TowerArms::Digest() {
 
 void TowerArms::ChangeForm() {
   auto& gauge = ui::UIRoot::Get().KeeperEatBar;
-  effect::Effect::Get().Smoke.BreakSmoke.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
+  effect::Effects::Get().Smoke.BreakSmoke.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
   switch (mode_) {
     case Mode::FORM_A:
       mode_ = Mode::FORM_B;
@@ -192,7 +194,7 @@ void TowerArms::BecomeDark() {
 }
 
 void TowerArms::PlayTransform() {
-  if (IsAlive()) BGM::Get().Play(EnumBGM::BGM_13_BOSS_ASH_B);
+  BGM::Get().Play(EnumBGM::BGM_13_BOSS_ASH_B);
   Play("TRANSFORM", 1);
 }
 
@@ -206,7 +208,7 @@ void TowerArms::Chance::OnFrame(float seconds) {
   isOpen_ = isOpen;
   if (isOpen) return keeper_.OpenChance(poison.Length(), 0);
   keeper_.CloseChance();
-  BGM::Get().StopJingle();
+  BGM::Get().StopJingle();  // a quick poison ends before the tune does
 }
 
 bool TowerArms::Spit(bool isFightOver) {

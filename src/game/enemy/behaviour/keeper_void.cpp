@@ -5,6 +5,7 @@
 #include "game/actor_root.h"
 #include "game/core/costume.h"
 #include "game/enemy/logic/action.h"
+#include "game/enemy/logic/hp.h"
 #include "game/names/costume.h"
 #include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
@@ -40,7 +41,7 @@ constexpr engine::Colour kBarColour{201, 191, 174, 255};
 /// twice as fast and strikes four times as hard. If the player goes on striking when it lies there, the game ends.
 class VoidLongSword : public VoidArms {
  public:
-  VoidLongSword(EnemyLogic& logic, int awakeWaitFrames) : VoidArms(logic, awakeWaitFrames) {}
+  VoidLongSword(EnemyLogic& logic, int awakeWaitFrames) : VoidArms(logic, awakeWaitFrames) { logic.HP.OutliveHarm(); }
 
  private:
   bool IsReady() override { return !HasFallen() && VoidArms::IsReady(); }
@@ -55,7 +56,7 @@ class VoidLongSword : public VoidArms {
     if (distance == 0) return &StepOutFromPlayer;
     if (distance > 3) SeesPlayer(false);
     if (distance < 0 || distance > 3) return Pause(1);
-    if (distance == 1) SeesPlayer(true);  // from farther away he strikes without a sign
+    if (distance == 1) SeesPlayer(true);  // from farther away it strikes without a sign
     return HasRabbitSword() ? NextInDuel() : NextInFight();
   }
 
@@ -113,6 +114,7 @@ class VoidLongSword : public VoidArms {
     if (hits_ == kHitsToFall) FallDown();
   }
 
+  /// It dies when the player takes it up: its HP are meant to outlast all hits of the duel.
   void OnDead() override { engine::LogInformation("OnDead VoidSword"); }
 
   void OnFightEnd() override { ui::UIRoot::Get().EndRoll.Stop(); }
@@ -171,7 +173,7 @@ class VoidLongSword : public VoidArms {
 
   bool isCounting_ = false;  // from the first duel on, and meant to stay: then hits with any weapon count
   int hits_ = 0;
-  int actions_ = 0;  // up to his retreat
+  int actions_ = 0;  // up to its retreat
 };
 
 const BehaviourKind kKind("AI_VoidLongSword", Make<VoidLongSword>);

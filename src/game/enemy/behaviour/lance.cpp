@@ -2,7 +2,6 @@
 #include "blow.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/names/stage.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/stagger.h"
 #include "game/sound/bgm.h"
@@ -88,7 +87,6 @@ class PonPonLance : public StandingLance {
 
  private:
   void OnLoad() override { Logic().Parameter.Power = 5; }  // percent
-  void OnAlarm() override {}                               // it goes on with its thrust
 };
 
 /// The same, but every other blow cannot be parried, so that a beginner learns to step back.
@@ -191,7 +189,7 @@ class FourKnightHalberd : public ShellFourHalberd {
 
  private:
   void OnAlarm() override {
-    if (Stage().Settings.Loaded.Now == Stage::TOWER_09) PlayMiniBossMusic(Logic());  // only there he is at home
+    if (HomeStage(Logic()) == Stage().Settings.Loaded.Now) PlayMiniBossMusic(Logic());
   }
 
   void OnDead() override { StopMiniBossMusic(); }

@@ -86,7 +86,8 @@ class LongBowFallShoot : public Archer {
     }
   }
 
-  /// The player has come near: now the fight begins.
+  /// The player has come near: now the fight begins. There is music for it only where the archer has lived from the
+  /// beginning, not where it has come back.
   Routine* Withdraw() {
     SeesPlayer(true);
     if (HomeStage(Logic()) == Stage().Settings.Loaded.Now) PlayMiniBossMusic(Logic());

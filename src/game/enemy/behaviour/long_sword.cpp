@@ -138,6 +138,7 @@ class AshSword : public Swordsman {
 
  private:
   Routine* ChooseRoutine() override {
+    // A blow from afar makes him step forward in the middle of a parry or guard, which is still up then.
     if (Logic().Parry.IsActive()) return Release(Parry_Release);
     if (Logic().Guard.IsGuarding()) return Release(Guard_Release);
     if (actionCount_ > 3) {

@@ -26,7 +26,7 @@ constexpr Step kKnightTripleSlash[] = {{.Action = LARGE_SHIELD_QUICK_DASH_SWING}
                                        {.Wait = 0.64f}};
 constexpr Step kKnightShieldBash[] = {{.Action = LARGE_SHIELD_SHIELD_BASH}, {.Wait = 0.41f}};
 
-/// What all who bear a large shield can do.
+/// What the soldiers with a large shield share; the knight guards in a way of his own.
 class LargeShield : public Behaviour {
  public:
   using Behaviour::Behaviour;
@@ -39,7 +39,7 @@ class LargeShield : public Behaviour {
     co_await Act(Guard_Hold);
     for (int check = 1;; ++check) {
       co_await Wait(updateCheckTime);
-      if (check == kMostChecks || (Logic().Guard.IsGuarding() && !PlayerIsAttacking())) break;
+      if (check == kMostChecks || !PlayerIsAttacking()) break;
       co_await NextTurn();
     }
     co_await Act(Guard_Release);

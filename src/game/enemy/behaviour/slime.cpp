@@ -1,5 +1,5 @@
 #include "behaviour_kind.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
@@ -51,7 +51,7 @@ class BlackSlime : public Behaviour {
   BlackSlime(EnemyLogic& logic, int awakeWaitFrames, const Nature* nature)
       : Behaviour(logic, awakeWaitFrames), nature_(*nature), DoubleTackle(*this, kDoubleTackle) {
     if (!nature_.IsAsleep) return;
-    SleepUntilStruck();
+    SleepUntilMet();
     Wait(kFirstWait);
   }
 
@@ -137,7 +137,7 @@ class EaterSlime : public BlackSlime {
 class WhiteSlime : public Behaviour {
  public:
   WhiteSlime(EnemyLogic& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) {
-    SleepUntilStruck();
+    SleepUntilMet();
     Wait(kFirstWait);
   }
 
@@ -173,7 +173,7 @@ class WhiteSlime : public Behaviour {
     constexpr float kFlyTime = 0.37f;
     constexpr int kMuchSoot = 60;
     if (IsPrincess()) return;
-    if (!isHurt_ && patience_ > kGlow) {  // it has given itself up
+    if (Logic().HP.Cause() == HPCause::SELF_KILL) {  // it has given itself up
       Leave({.ItemName = ItemName::ASH_NINJIN, .FlyTime = kFlyTime, .Gifts = {Gift::ASH}});
     } else if (Player().Inventory.InHand().ItemData.Soot() >= kMuchSoot) {
       Leave({.ItemName = ItemName::WILD_NINJIN, .FlyTime = kFlyTime, .Gifts = {Gift::GIVE_NINJIN, Gift::GIVE_ASH}});
@@ -183,12 +183,12 @@ class WhiteSlime : public Behaviour {
   /// First it glows, and a second later it dies.
   void GiveCarrot() {
     if (patience_ >= kGiveUp) {
-      Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL, 1);
+      Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL);
       return;
     }
     if (patience_ == kGlow) {
       const auto& drawn = View().DrawnPlace;
-      effect::Effect::Get().SootBurst.Play(drawn.ViewX(), drawn.ViewY(), {192, 212, 212, 255});
+      effect::Effects::Get().SootBurst.Play(drawn.ViewX(), drawn.ViewY(), {192, 212, 212, 255});
       SE::Get().Play(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
     }
     ++patience_;

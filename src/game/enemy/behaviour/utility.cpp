@@ -2,11 +2,10 @@
 
 #include <algorithm>
 
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
-#include "game/enemy/logic/loot.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/combat.h"
 #include "game/names/enemys_ability.h"
@@ -19,7 +18,6 @@
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
-#include "game/world/time_speed.h"
 
 namespace game::enemy {
 
@@ -43,7 +41,7 @@ bool WalkOffMagma(EnemyLogic& enemy) {
     enemy.StartAction(move);
     return true;
   };
-  if (enemy.HP.Current() <= 0 || !IsInField(enemy, 0) || !IsMagma(enemy, 0)) return false;
+  if (!IsMagma(enemy, 0)) return false;
   if (isCool(1)) return step(EnemysAbility::MoveBack);
   if (isCool(-1)) return step(EnemysAbility::MoveForward);
   if (isCool(-2)) return step(EnemysAbility::MoveForward) || step(EnemysAbility::MoveBack);
@@ -55,7 +53,7 @@ void CreateMagma(const EnemyLogic& enemy, int relativeX, Trap trapName, float se
   const int field = enemy.Grid.FieldIndex();
   const int x = std::min(std::max(enemy.Grid.X() + relativeX, stage.Field.MinXOf(field)), stage.Field.MaxXOf(field));
   auto& traps = stage.Things.Trap;
-  if (traps.Create(trapName, x, enemy.Grid.Y(), seconds)) traps.Trigger(x, enemy.Grid.Y(), false);
+  if (traps.Create(trapName, x, enemy.Grid.Y(), seconds)) traps.Trigger(x, enemy.Grid.Y());
 }
 
 void ChangeDamageRate(EnemyLogic& enemy, int percent) {

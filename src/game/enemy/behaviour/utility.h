@@ -51,7 +51,7 @@ class NaturalRecovery : engine::Component {
   float time_ = 0;
 };
 
-/// Chains an enemy to a post.
+/// Chains an enemy to a post, which stays there when the chain is broken.
 void CreateChain(view::ViewRoot& view, const EnemyLogic& enemy);
 void BreakChain(view::ViewRoot& view);
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/names/combat.h"
-#include "game/player/logic/hp.h"
 #include "hp.h"
 
 namespace game::enemy {
@@ -61,9 +60,9 @@ int Poison::CountTicks(int totalDamage, int resistPercent) const {
 }
 
 void Poison::AfterTick() {
-  if (++count_ < times_) {  // the last tick only ends it
+  if (++count_ < times_) {  // the last tick only ends it, so a single one does no harm
     tick_.Start(tick_.Length());
-    hp_.Hurt(kPoisonDamage * damageFactor_, HPCause::DAMAGE_DOT_POISON, 1);
+    hp_.Hurt(kPoisonDamage * damageFactor_, HPCause::DAMAGE_DOT_POISON);
     OnTick();
     return;
   }
@@ -72,6 +71,7 @@ void Poison::AfterTick() {
   OnActiveChange();
 }
 
+/// As long as at the usual speed. Quick poison ends sooner, and whatever is shown for so long ends with it.
 float Poison::Length() const { return static_cast<float>(times_) * kPoisonTick; }
 
 void Sleep::Load(int capacity, int ticks) {
@@ -105,12 +105,10 @@ void Sleep::Start(int times) {
 }
 
 void Sleep::WakeByDamage() {
-  if (!IsActive() || deepSleep_.Enabled()) return;
-  if (tick_.Enabled()) {
-    tick_.Stop();
-    End();
-  }
-  if (!delay_.Enabled()) delay_.Start(kAwakeDelay);  // its bar is gone, but it still lies there
+  if (!tick_.Enabled() || deepSleep_.Enabled()) return;
+  tick_.Stop();
+  End();
+  delay_.Start(kAwakeDelay);  // its bar is gone, but it still lies there
 }
 
 void Sleep::AfterTick() {

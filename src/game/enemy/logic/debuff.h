@@ -64,7 +64,9 @@ class Sleep {
 
   void Load(int capacity, int ticks);
   void Gather(int storeValue, int damagePercent);
-  void SleepUntilMet();  ///< until the player wakes it; no bar shows that, and blows hurt it no more than usual
+  /// For one that has just come: it sleeps until the player wakes it. No bar shows that, and blows hurt it no more than
+  /// usual.
+  void SleepUntilMet();
   void WakeByDamage();
 
   bool IsActive() const { return tick_.Enabled() || delay_.Enabled(); }

@@ -85,14 +85,14 @@ void EnemyLogic::Retry() {
   if (home) Grid.Enter(Grid.InitialX(), Grid.InitialY(), home->FieldIndex);
   Grid.Retry();
   Parry.Deactivate();
-  Guard.Lower();  // this is reported, what follows is not
+  Guard.Lower();  // is reported, so that its sign goes out; what follows is not
   Guard.Initialize(Parameter.GUARD);
   if (AI) AI->NoticeRetry();
 }
 
 void EnemyLogic::Remove() {
   if (id_ == Enemy::NONE) return;
-  HP.FinishDying();
+  HP.FinishDying();  // else its reward would be lost
   DropArrows();
   if (AI) AI->NoticeFightEnd();
   AI.Remove();
@@ -163,7 +163,7 @@ void EnemyLogic::AfterDeath() {
 }
 
 void EnemyLogic::DropArrows() {
-  float time = 0.48f;  // that the first one flies; the others fall a little later, one by one
+  float time = 0.48f;  // until the first place lets its arrow fall; each further place does so a little later
   for (const ItemData& arrow : PinnedArrows.ArrowList()) {
     if (arrow.Exists()) Enemies.Stage.LeaveDropItem(PulledArrow(*this, arrow, 0, time), Grid.FieldIndex());
     time += 0.16f;
@@ -171,7 +171,7 @@ void EnemyLogic::DropArrows() {
   PinnedArrows.Clear();
 }
 
-/// At the end of a stagger there is nothing left to break off.
+/// At the end of a stagger there is neither an action nor a guard left to break.
 void EnemyLogic::AfterStaggerChange() {
   Action.Interrupt();
   Guard.Break(engine::Percent(50, Guard.Max()));

@@ -4,6 +4,7 @@
 
 #include "action.h"
 #include "debuff.h"
+#include "game/core/data_asset_item.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/enemy_list.h"
 #include "game/names/combat.h"
@@ -37,7 +38,7 @@ void Hit::React(const Bullet& bullet, HitResult& result) {
     logic_.Action.Interrupt();
     if (logic_.AI) logic_.AI->NoticeStun();
   }
-  if (!result.IsGuarded) StoreDebuff(bullet);  // also of a blow in vain: such an enemy resists them by itself
+  if (!result.IsGuarded) StoreDebuff(bullet);  // also where `IsVoid`: such enemies are proof against them
   ShortenRecast(bullet);
   Move(bullet, result);
   result.IsRepelled = Repels(bullet);
@@ -95,7 +96,7 @@ void Hit::WearGuard(const HitResult& result) {
   // This keeper has a gauge for his guard, which has changed only now.
   if (logic_.ID() == Enemy::BOSS_RUINCASTLE_GREATSHIELD && logic_.AI) logic_.AI->NoticeDamage();
   if (!result.IsGuardBreak) return;
-  logic_.Guard.Break(Percent(50, logic_.Guard.Max()));
+  logic_.Guard.Break(Percent(50, logic_.Guard.Max()));  // half of it is left for the next time
   logic_.BeginStagger(StaggerKind::GUARD_BREAK, 3.24f);
 }
 
@@ -112,16 +113,18 @@ bool Hit::PullArrow(const Bullet& bullet) {
 
 /// The weapons that the last keeper leaves break when they strike with their strongest ability.
 ItemName Hit::BreakWeapon(const Bullet& bullet) {
-  ItemName weapon = ItemName::NONE;
   switch (bullet.Owner.PlayersAbility) {
-    case PlayersAbility::ShellLance_Jump: weapon = ItemName::SHELL_LANCE; break;
-    case PlayersAbility::Catana_ShellBladeSlash: weapon = ItemName::SHELL_BLADE; break;
-    case PlayersAbility::GreatSword_BigSwordSlash: weapon = ItemName::SHELL_SWORD; break;
-    case PlayersAbility::GreatSword_BigMagroSlash: weapon = ItemName::SHELL_MAGRO; break;
+    case PlayersAbility::ShellLance_Jump:
+    case PlayersAbility::Catana_ShellBladeSlash:
+    case PlayersAbility::GreatSword_BigSwordSlash:
+    case PlayersAbility::GreatSword_BigMagroSlash: break;
     default: return ItemName::NONE;
   }
-  logic_.Enemies.Player.Inventory.TurnIntoBrokenSword();
-  return weapon;
+  auto& inventory = logic_.Enemies.Player.Inventory;
+  const ItemData weapon = inventory.InHand().ItemData;
+  if (!weapon.Kind().IS_SHELL) return ItemName::NONE;  // this blow has broken it at another enemy already
+  inventory.TurnIntoBrokenSword();
+  return weapon.ItemName();
 }
 
 void Hit::TellPlayer(const Bullet& bullet) {

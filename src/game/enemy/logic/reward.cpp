@@ -22,7 +22,8 @@ namespace game::enemy {
 
 namespace {
 
-constexpr int kTrace = 1;  // the soot that a weapon has at first, and keeps when it pays
+// The soot that a weapon has at first, out of a coffer too, and keeps when it pays. Only a monument's is clean.
+constexpr int kTrace = 1;
 
 bool Dice(int percent) { return percent >= 100 || (percent > 0 && percent > engine::Random(100)); }
 
@@ -40,14 +41,14 @@ Reward GiveReward(const EnemyLogic& enemy) {
   player::PlayerParts& player = enemy.Enemies.Player;
   if (player.HP.Current() <= 0) return Reward::NOTHING;  // the enemy comes back with its item
   if (enemy.ID() == Enemy::BARRICADE_INVENTORY_SLOT) {
-    enemy.Enemies.Stage.RespawnTable.Slay(table.RESPAWN_ID, true, true);  // for good
+    enemy.Enemies.Stage.RespawnTable.Slay(table.RESPAWN_ID, true, true);  // for good, whatever `MarkAsSlain` says
     if (player.Whole.TakeBag()) return Reward::BAG;                       // else he has all of them
   }
   const bool hasItem = table.DROP_ITEM_ID != ItemName::NONE;
   if (!hasItem && table.DROP_COUNT_SOOT <= 0) return Reward::NOTHING;
   if (!table.IS_SOOTY) {
     const bool isWeapon = IsEquipment(enemy.Enemies.Data.ItemOf(table.DROP_ITEM_ID).ITEM_CATEGORY);
-    const bool falls = hasItem && Dice(table.DROP_PERCENT);  // else it counts as left, too: nothing is owed
+    const bool falls = Dice(table.DROP_PERCENT);  // else it counts as left, too: nothing is owed
     return !falls || Drop(enemy, table.IsCoffer && isWeapon ? kTrace : 0) ? Reward::LEFT : Reward::NO_PLACE;
   }
   // Soot on the player's weapon makes it likelier that the item falls, which uses the soot up. Else he gains soot,

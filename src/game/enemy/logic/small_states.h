@@ -19,7 +19,7 @@ class Stun {
   engine::CountTimer timer_;
 };
 
-/// The player has leapt onto the enemy's blade: as long as he runs there, the enemy holds still.
+/// The player has leapt onto the enemy's blade. It holds still for a set time, even if he leaves the blade sooner.
 class BladeWalk {
  public:
   void Start(float seconds) {

@@ -61,6 +61,7 @@ bool ActionReceiver::ReachesPlayer(const DataAsset_EnemysAbility& ability) const
                              [&](const DataAsset_Shot& shot) { return player.X() >= logic_.Grid.X() - shot.RANGE_X; });
 }
 
+/// The marker of a shot hides by itself.
 void ActionReceiver::OnChargeSuspend() {
   answerCue_.Hide();
   view_.ChargeBar.Hide(true);
@@ -76,6 +77,7 @@ void ActionReceiver::OnAttackStart() {
   if (ability.ATTACK_CAMERA_SHAKE_Y_FRAME > 0) {
     After<&ActionReceiver::CameraShakeY>(engine::Seconds(ability.ATTACK_CAMERA_SHAKE_Y_FRAME));
   }
+  // An enemy that steps as it strikes slides with its step instead.
   const float tweenTime = AttackTweenTime(ability, logic_.Parameter);
   if (ability.ATTACK_MOVE_AMOUNT == 0 && tweenTime > 0 && ability.ATTACK_TWEEN_VECTORX != 0) {
     view_.DrawnPlace.Blur(tweenTime, static_cast<float>(ability.ATTACK_TWEEN_VECTORX));

@@ -1,6 +1,6 @@
 #include <cstdlib>
 
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
@@ -42,7 +42,7 @@ class DebuffReceiver {
     if (IsDead()) return;
     const Poison& poison = logic_.Debuff.Poison;
     if (!poison.IsActive()) return view_.DebuffBar.Hide();
-    effect::Effect::Get().PopUpTag.Poison(Place().x, Place().y);
+    effect::Effects::Get().PopUpTag.Poison(Place().x, Place().y);
     ShowTimeLeft("POISON", poison.Length());
   }
 
@@ -50,37 +50,37 @@ class DebuffReceiver {
     if (IsDead()) return;
     const Sleep& sleep = logic_.Debuff.Sleep;
     if (!sleep.IsActive()) return view_.DebuffBar.Hide();
-    effect::Effect::Get().PopUpTag.Sleep(Place().x, Place().y);
+    effect::Effects::Get().PopUpTag.Sleep(Place().x, Place().y);
     ShowTimeLeft("SLEEP", sleep.Length());
   }
 
   void ShowTimeLeft(std::string_view state, float seconds) {
     view_.DebuffBar.RunDown(state, seconds, logic_.Parameter.ON_EFFECT_SHIFT_X);
-    SE::Get().Play(EnumSE::SE107_FOUNTAIN_HEALING);
+    SE::Get().Play(EnumSE::SE107_FOUNTAIN_HEALING);  // for the player this is good news
   }
 
   void OnPoisonTick() {
     if (IsDead()) return;
-    effect::Effect::Get().PoisonBubble.Play(Place().x, Place().y);
+    effect::Effects::Get().PoisonBubble.Play(Place().x, Place().y);
     if (IsHeard()) SE::Get().Play(EnumSE::SE099_POISON_BUBBLE);
   }
 
   void OnSleepTick() {
     if (IsDead()) return;
-    effect::Effect::Get().SleepBubble.Play(Place().x, Place().y);
+    effect::Effects::Get().SleepBubble.Play(Place().x, Place().y);
     if (IsHeard()) SE::Get().Play(EnumSE::SE102_SLEEP_BUBBLE);
   }
 
   void OnBearTrapChange() {
     if (IsDead()) return;
     if (!logic_.Debuff.BearTrap.IsActive()) return view_.BindTrapBite.Hide();
-    effect::Effect::Get().PopUpTag.Bind(Place().x, Place().y);
+    effect::Effects::Get().PopUpTag.Bind(Place().x, Place().y);
     view_.BindTrapBite.Show();
   }
 
   void OnChainBindChange() {
     if (IsDead() || !logic_.Debuff.ChainBind.IsActive()) return;  // no picture stays, so none has to go
-    effect::Effect::Get().PopUpTag.Bind(Place().x, Place().y);
+    effect::Effects::Get().PopUpTag.Bind(Place().x, Place().y);
   }
 
   engine::Point Place() const { return view_.DrawnPlace.EffectPlace(); }

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/actor_root.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/grid.h"
@@ -32,7 +32,7 @@ namespace {
 
 constexpr engine::Colour kNumberFrame{55, 69, 67, 255};
 constexpr engine::Colour kNumberBody{187, 228, 238, 255};
-constexpr float kEchoTime = 0.1f;  // until the second of two blades is heard
+constexpr float kEchoTime = 0.1f;  // until the second of two blades is heard; its number comes later
 constexpr float kSlideBackTime = 0.21f;
 
 /// A heavy hit makes the game stand nearly still for a moment.
@@ -66,7 +66,7 @@ player::view::PlayerView& HitReceiver::PlayerView() const { return logic_.Enemie
 
 void HitReceiver::OnSandBag(const Bullet& bullet) {
   const int damage = bullet.Damage.DamageValue;
-  effect::Effect& effect = effect::Effect::Get();
+  effect::Effects& effect = effect::Effects::Get();
   if (damage > 0) effect.SandBag.Push(SwingForce(damage));
   ShowNumber(0, damage, NumberScale(damage));
   if (bullet.Damage.TwinBladePercent > 0) {
@@ -79,7 +79,7 @@ void HitReceiver::OnSandBag(const Bullet& bullet) {
 void HitReceiver::OnParry(const Bullet& bullet) {
   const float x = view_.DrawnPlace.ViewX();
   const float y = view_.DrawnPlace.ViewY();
-  effect::Effect& effect = effect::Effect::Get();
+  effect::Effects& effect = effect::Effects::Get();
   if (bullet.Owner.IsPlayer() && logic_.Parry.ThrowsBack() && bullet.OnHit.AttackElement != AttackElement::RANGED) {
     world::TimeSpeed::Get().Start(0.98f, 0.32f);
     effect.BlackSheet.Play(0.98f, 1, kPlayerShadowDepth, 0.52f, 0);
@@ -93,7 +93,7 @@ void HitReceiver::OnParry(const Bullet& bullet) {
 void HitReceiver::OnDamage(const Bullet& bullet, const HitResult& result) {
   if (result.IsStunned && !logic_.IsThing()) {
     const engine::Point place = view_.DrawnPlace.EffectPlace();
-    effect::Effect::Get().StunStar.PlayOver(0.41f, place.x, place.y);
+    effect::Effects::Get().StunStar.PlayOver(0.41f, place.x, place.y);
     SE::Get().Play(EnumSE::SE126_STUN_STAR);
   }
   if (bullet.OnHit.TargetPull && bullet.Owner.IsPlayer() && logic_.HP.Current() > 0) {
@@ -102,9 +102,8 @@ void HitReceiver::OnDamage(const Bullet& bullet, const HitResult& result) {
   }
   if (result.IsGuarded && !result.IsGuardBreak) view_.EnemyAnimation.GuardPose();
   if (result.IsArrowPulled) view_.PinArrow.HideOne(0);
-  if (logic_.HP.Current() <= 0) view_.PinArrow.HideAll(0.51f);  // since its death they are hidden already
   ShowEffect(bullet, result);
-  if (!logic_.Parameter.IsBarricade) StopForHit(bullet);
+  if (!logic_.Parameter.IsBarricade) StopForHit(bullet);  // a coffer counts as a foe here
   PlaySound(bullet, result);
   PlayBody(bullet, result);
   FlyOff(bullet, result);
@@ -113,7 +112,7 @@ void HitReceiver::OnDamage(const Bullet& bullet, const HitResult& result) {
 }
 
 void HitReceiver::ShowEffect(const Bullet& bullet, const HitResult& result) {
-  effect::Effect& effect = effect::Effect::Get();
+  effect::Effects& effect = effect::Effects::Get();
   const float x = view_.DrawnPlace.EffectPlace().x;
   const float y = view_.DrawnPlace.ViewY();
   if ((result.IsGuarded && logic_.HP.Current() > 0) || result.IsRepelled) {
@@ -141,7 +140,7 @@ void HitReceiver::ShowTool(const Bullet& bullet) {
 
 void HitReceiver::ShowNumber(float delay, int number, float scale) {
   const engine::Point place = view_.DrawnPlace.EffectPlace();
-  effect::Effect::Get().Number.Play(delay, 0.64f, number, place, {24, 16}, scale, kNumberFrame, kNumberBody);
+  effect::Effects::Get().Number.Play(delay, 0.64f, number, place, {24, 16}, scale, kNumberFrame, kNumberBody);
 }
 
 void HitReceiver::PlaySound(const Bullet& bullet, const HitResult& result) {
@@ -161,7 +160,8 @@ void HitReceiver::PlayWound(const Bullet& bullet) {
 
 void HitReceiver::PlayEcho() { SE::Get().Play(echoSound_); }
 
-/// The player must go on seeing that an enemy guards, charges or sleeps: no pose of pain replaces that one.
+/// The player must go on seeing that an enemy guards, charges or sleeps: then a hit only pushes it a little, and no
+/// pose of pain is seen.
 bool HitReceiver::MustKeepPose() const {
   const Action& action = logic_.Action;
   return logic_.Guard.IsGuarding() || logic_.Parry.IsActive() || logic_.Debuff.Sleep.IsActive() ||
@@ -172,11 +172,12 @@ void HitReceiver::PlayBody(const Bullet& bullet, const HitResult& result) {
   view::EnemyAnimation& body = view_.EnemyAnimation;
   if (logic_.Parameter.IsBarricade || logic_.ID() == Enemy::BOSS_SHELL_FLAME) return;  // their behaviours show it
   if (result.IsPushed || result.IsHooked) return body.HoldPose(0.13f);  // outlasts the step, which ends in `Wait`
-  if (logic_.Stagger.IsStaggering()) return body.DamageBack();          // if it is dead, it falls a moment later
+  if (logic_.Stagger.IsStaggering()) return body.Flinch();              // if it is dead, it falls a moment later
   if (logic_.HP.Current() <= 0) return body.Dead();
+  // Each blow pushes it a little to the right. When its cell has no more room for that, it shakes instead.
   if (bullet.OnHit.TargetShake || view_.DrawnPlace.IsAtRightEdge()) return body.Shake(!MustKeepPose());
-  if (MustKeepPose()) return body.DamageBack();
-  body.DamageFace();
+  if (MustKeepPose()) return body.Flinch();
+  body.Wince();
 }
 
 void HitReceiver::OnPinArrow() { view_.PinArrow.Show(0.16f); }
@@ -193,8 +194,9 @@ void HitReceiver::OnWrestleStart(const Bullet& bullet) {
   PlayerView().DrawnPlace.ViewXY(wrestlePlace_.x, wrestlePlace_.y);
   PlayerView().PlayerAnimation.PlayPose(wrestleState_ + "_CATCH", time);
   view_.DrawnPlace.XY(wrestlePlace_.x, wrestlePlace_.y, false);
+  // The pose is over just before the hold: what the enemy does next must be seen.
   view_.EnemyAnimation.PlayPose(view_.EnemyAnimation.ClipPrefix() + wrestleState_ + "_DAMAGE", time - 0.05f);
-  effect::Effect::Get().FlashLight.Play(wrestlePlace_.x, wrestlePlace_.y, false);
+  effect::Effects::Get().FlashLight.Play(wrestlePlace_.x, wrestlePlace_.y, false);
   SE::Get().Play(EnumSE::SE063_WIND_SLASH_A);
   wrestleSound_ = bullet.Effect.OnDamageSound;
   view_.PinArrow.HideOne(0);  // the hold pulls out an arrow, if one sticks there
@@ -212,7 +214,7 @@ void HitReceiver::OnWrestleEnd() {
     PlayerView().PlayerAnimation.PlayPose(wrestleState_ + "_DELAY", 0);
   }
   world::TimeSpeed::Get().Start(0.1f, 0.01f);
-  effect::Effect::Get().HitMark.Play(OnDamageEffect::SMASH_SLOW, wrestlePlace_.x, wrestlePlace_.y);
+  effect::Effects::Get().HitMark.Play(OnDamageEffect::SMASH_SLOW, wrestlePlace_.x, wrestlePlace_.y);
 }
 
 }  // namespace game::enemy

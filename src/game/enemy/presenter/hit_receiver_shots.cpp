@@ -27,7 +27,7 @@ const engine::Picture* DebrisOf(ShootEffect effect, const EnemyList& enemies, It
   if (IsArrow(effect)) return kit.Picture("arrow");
   switch (effect) {
     case ShootEffect::MAGRO_METEO:
-    case ShootEffect::BIG_MAGRO_METEO: return kit.Picture("rock-magma");
+    case ShootEffect::BIG_MAGRO_METEO: return kit.Picture("item-magro");
     case ShootEffect::MAGMA_BALL:
     case ShootEffect::BIG_ROCK_METEO: return kit.Picture("shard");
     case ShootEffect::COCONUTS_BOMB: return kit.Picture("item-coconut");
@@ -44,7 +44,7 @@ void HitReceiver::FlyOff(const Bullet& bullet, const HitResult& result) {
   const float y = logic_.Grid.ViewY();
   auto& flying = stage::view::ViewRoot::Get().FlyingDropItem;
   if (result.BrokenWeapon != ItemName::NONE) {
-    const float scale = result.BrokenWeapon == ItemName::SHELL_MAGRO ? 2.f : 1.f;
+    const float scale = result.BrokenWeapon == ItemName::SHELL_MAGRO ? 2.f : 1.f;  // a tuna as long as a sword
     flying.Fly(IconOf(logic_.Enemies, result.BrokenWeapon),
                {.Seconds = 0.72f, .Start = {x, y}, .End = {x + 21, y - 64}, .Clockwise = true, .Scale = scale});
     PlayerView().PlayerAnimation.Stagger();

@@ -4,7 +4,7 @@
 #include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/grid.h"
@@ -57,13 +57,13 @@ LogicReceiver::LogicReceiver(EnemyLogic& logic, view::ViewRoot& view) : logic_(l
 }
 
 void LogicReceiver::Load() {
-  ui::UIRoot::Get().EnemyHP.Hide(logic_.Index());
+  ui::UIRoot::Get().EnemyHP.Free(logic_.Index());
   view_.EnemyAnimation.Load();
   view_.DrawnPlace.Place().Depth(kDepthOfSlot * static_cast<float>(logic_.Index() + 1));
   view_.EnemyAnimation.RedEyeTrail(!logic_.IsThing());
   if (logic_.Parameter.IsSandbag) {
     view_.EnemyAnimation.Hide();
-    effect::Effect::Get().SandBag.Show(logic_.Grid.ViewX(), logic_.Grid.ViewY());
+    effect::Effects::Get().SandBag.Show(logic_.Grid.ViewX(), logic_.Grid.ViewY());
   } else {
     view_.EnemyAnimation.Wait();
   }
@@ -97,7 +97,7 @@ void LogicReceiver::OnMoveCancel() { view_.EnemyAnimation.MoveCancel(); }
 
 void LogicReceiver::OnHPChange() {
   if (logic_.HP.Current() <= 0) Fall();
-  effect::Effect::Get().Number.Play(logic_);
+  effect::Effects::Get().Number.Play(logic_);
   ui::UIRoot::Get().EnemyHP.FollowHP(logic_);
   view_.EnemyAnimation.FollowLogic();
 }
@@ -116,13 +116,13 @@ void LogicReceiver::Fall() {
 /// Soot flies from the player to the enemy when it has bought the item, and the other way when the player gains it.
 void LogicReceiver::OnReward(Reward reward) {
   const auto& player = logic_.Enemies.Player.Grid;
-  auto& soot = effect::Effect::Get().SootTrails;
+  auto& soot = effect::Effects::Get().SootTrails;
   if (reward == Reward::BAG) ShowBag();
   if (reward == Reward::BOUGHT) {
     soot.Play(player.ViewX(), player.ViewY(), view_.DrawnPlace.ViewX(), view_.DrawnPlace.ViewY(), false);
   }
   const Stage stage = logic_.Enemies.Stage.Settings.Loaded.Now;
-  if (reward == Reward::SOOT && stage != Stage::INTRODUCTION) {  // there his sword takes none
+  if (reward == Reward::SOOT && stage != Stage::INTRODUCTION) {  // there the player's sword takes none
     soot.Play(view_.DrawnPlace.ViewX(), view_.DrawnPlace.ViewY(), player.ViewX(), player.ViewY());
   }
   if (HasLeft(reward) && !logic_.IsThing()) SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
@@ -152,7 +152,7 @@ void LogicReceiver::OnDead() {
     if (!table.SINKS_DOWN) view_.EnemyAnimation.Hide();
   }
   if (table.IsCoffer) return;
-  effect::Effect::Get().Smoke.BreakSmoke.Play(view_.DrawnPlace.ViewX(), view_.DrawnPlace.ViewY());
+  effect::Effects::Get().Smoke.BreakSmoke.Play(view_.DrawnPlace.ViewX(), view_.DrawnPlace.ViewY());
   if (!table.IsKeeper) SE::Get().Play(EnumSE::SE038_ENEMY_DEAD_SMOKE_ZAKO);
 }
 
@@ -186,7 +186,7 @@ void LogicReceiver::OnStaggerChange() {
   const StaggerKind category = logic_.Stagger.Category();
   const float length = logic_.Stagger.Length();
   if (category != StaggerKind::RECOIL_GUARD) {
-    effect::Effect::Get().BlackSheet.Play(length * 0.5f, 1, kPlayerShadowDepth, 0.52f, 0);
+    effect::Effects::Get().BlackSheet.Play(length * 0.5f, 1, kPlayerShadowDepth, 0.52f, 0);
     world::TimeSpeed::Get().Start(length * 0.1f, 0.32f);
   }
   const float freeze = length * 0.6f;

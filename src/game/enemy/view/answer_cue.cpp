@@ -56,12 +56,12 @@ float AnswerCue::UntilBlow() const {
   return next;
 }
 
-// From the first touch until it counts: a tap counts when the finger leaves the screen.
-constexpr float kFlick = 1.f / engine::kFrameRate, kTap = 4.f / engine::kFrameRate;
+constexpr float kSpare = 1.f / engine::kFrameRate;    // so that the quickest flick is not too early
+constexpr float kOnGlass = 4.f / engine::kFrameRate;  // a tap only counts when the finger leaves the screen
 
-/// How long before the blow the ring shines. A flick must not come too early, a tap not too late.
+/// How long before the blow the ring shines: as long as the answer helps.
 static float LeadOf(const Answer& answer) {
-  return answer.With == Answer::By::PARRY ? answer.Seconds - kFlick : answer.Seconds + kTap;
+  return answer.With == Answer::By::PARRY ? answer.Seconds - kSpare : answer.Seconds + kOnGlass;
 }
 
 /// How much earlier it shines for a step back that leads out of reach: that may be done in peace before the blow.
@@ -105,7 +105,7 @@ void AnswerCue::OnFrame(float seconds) {
   const float earlier = EarlierBy(answer), closes = kCloses + earlier;
   const float overlaps = std::min(kOverlaps, answer.Seconds / 2);
   const bool wasClosed = std::exchange(isClosed_, untilAnswer <= 0);
-  const bool isEarly = !isClosed_ && untilAnswer <= earlier && untilBlow > answer.AwayTime + kTap;
+  const bool isEarly = !isClosed_ && untilAnswer <= earlier && untilBlow > answer.AwayTime + kOnGlass;
   isNow_ = isClosed_ || isEarly;
   sign_.Place(PlaceOverEnemy());
   if (untilAnswer > closes) {

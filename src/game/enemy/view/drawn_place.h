@@ -12,6 +12,7 @@ namespace game::enemy::view {
 class DrawnPlace {
  public:
   /// What a slide is for, from weak to strong. A weaker one never replaces a stronger one that still runs.
+  /// RELEASE: the player lets go of an enemy that he held.
   enum class Cause { CENTER, BLUR, SHAKE, RELEASE, MOVE, PUSH, CANCELLED_MOVE };
 
   DrawnPlace(const EnemyLogic& logic, engine::Node& parent);

@@ -5,7 +5,7 @@
 #include "drawn_place.h"
 #include "engine/log.h"
 #include "game/core/blow_times.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/grid.h"
@@ -55,7 +55,7 @@ void EnemyAnimation::ClipPrefix(std::string_view prefix) {
 }
 
 void EnemyAnimation::Freeze(float time) {
-  constexpr float kLongest = 10;
+  constexpr float kLongest = 10;                          // seconds: then it moves again, whatever was asked
   if (time > 0) freeze_.Start(std::min(time, kLongest));  // ends a longer one, too
 }
 
@@ -88,10 +88,6 @@ void EnemyAnimation::Attack(const DataAsset_EnemysAbility& ability) {
 }
 
 void EnemyAnimation::Delay(std::string_view state) { PlayAction(state, "_DELAY", DelaySpeed(logic_.Parameter)); }
-
-void EnemyAnimation::Wait() {
-  if (logic_.ID() != Enemy::NONE) Stand("WAIT");
-}
 
 void EnemyAnimation::Stand(std::string_view state) {
   if (IsBusy()) return;
@@ -162,11 +158,11 @@ void EnemyAnimation::KnockBack() {
   if (!logic_.Parameter.IS_FIXED_OBJECT) drawn_.Blur(0.067f, 1);
 }
 
-void EnemyAnimation::DamageBack() {
+void EnemyAnimation::Flinch() {
   if (!isDead_) KnockBack();
 }
 
-void EnemyAnimation::DamageFace() {
+void EnemyAnimation::Wince() {
   if (IsBusy()) return;
   KnockBack();
   PlayWithPrefix("DAMAGE");
@@ -177,14 +173,14 @@ void EnemyAnimation::Dead() {
   isDead_ = true;
   if (figure_.Has("FELLED")) {
     Play("FELLED");
-    fall_.Start(0.52f);
+    fall_.Start(0.52f);  // so long the clip falls; `Barricade::FallDown` counts the same time
   } else if (figure_.Has("MOWN")) {
     Play("MOWN");
     ScatterLeaves(0);
   } else {
     KnockBack();
     if (logic_.Parameter.IsBarricade && figure_.Visible()) {
-      effect::Effect::Get().Smoke.BreakSmoke.PlaySmall(drawn_.ViewX(), drawn_.ViewY());
+      effect::Effects::Get().Smoke.BreakSmoke.PlaySmall(drawn_.ViewX(), drawn_.ViewY());
     }
     PlayWithPrefix("DEAD");
   }
@@ -197,7 +193,7 @@ void EnemyAnimation::OnFallen() {
 
 void EnemyAnimation::ScatterLeaves(float toTheRight) {
   const engine::Point place = figure_.WorldPlace();
-  effect::Effect::Get().BreakLeaf.Play(place.x + toTheRight, place.y - 8);
+  effect::Effects::Get().BreakLeaf.Play(place.x + toTheRight, place.y - 8);
 }
 
 void EnemyAnimation::Sleep() {

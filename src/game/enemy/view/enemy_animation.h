@@ -12,19 +12,20 @@ namespace game::enemy::view {
 
 /// How an enemy moves: the clips of its figure, and the small slides that go with them.
 ///
-/// Most clips do not play while a pose is frozen, and none plays after the enemy's death but by `PlayPoseOfDead`.
+/// While a pose is frozen, only steps, staggers, death and another `PlayPose` are seen. After the enemy's death nothing
+/// plays but by `PlayPoseOfDead`.
 class EnemyAnimation {
  public:
   EnemyAnimation(const EnemyLogic& logic, DrawnPlace& drawn);
 
   void Load();
-  void Clear();  ///< the enemy is gone
+  void Clear();  ///< the enemy is gone; no other one is loaded before this
 
   void Charge(std::string_view state);
   void Attack(const DataAsset_EnemysAbility& ability);
   void Delay(std::string_view state);
 
-  void Wait();
+  void Wait() { Stand("WAIT"); }
   void MoveForward() { Step(-kColumnWidth, "MOVE_FORWARD"); }
   void MoveBackward() { Step(kColumnWidth, "MOVE_BACKWARD"); }
   void MoveTargetPush() { Push(kColumnWidth); }
@@ -44,8 +45,8 @@ class EnemyAnimation {
 
   void Shake(bool playsPain);
   void ShakeBy(float seconds, float distance);
-  void DamageBack();  ///< a small push, in the pose that it has
-  void DamageFace();  ///< the same, with a pose of pain
+  void Flinch();  ///< a small push, in the pose that it has
+  void Wince();   ///< the same, with a pose of pain
   void Dead();
   void Sleep();
   void Tired();
@@ -55,8 +56,8 @@ class EnemyAnimation {
   void HoldPose(float seconds);
   void Hide() { figure_.Visible(false); }
 
-  /// Chooses another set of clips, whose names begin so: "COLLAPSE_", "PB_", "BL_". At first it is "". An ability names
-  /// its own clips in full.
+  /// Chooses another set of clips, whose names begin so: "COLLAPSE_", "PB_", "BL_", and the form of the figure that is
+  /// called the same. At first it is "". An ability names its own clips in full.
   void ClipPrefix(std::string_view prefix);
   const std::string& ClipPrefix() const { return prefix_; }
 

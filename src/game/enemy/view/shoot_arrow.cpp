@@ -79,6 +79,7 @@ void ShootArrow::Shoot(Kind& kind, const effect::Leg& way) {
 }
 
 // Arrows are drawn twice as far as to where they land, in twice the time: they fly on past a player whom they miss.
+// Those that come down do so a little beyond the middle of their cell, by half of what `To` takes off.
 
 /// The way has a leg for each shot of the attack, so that the arrow is over a cell just when it can hit there.
 /// As it can hit all along, it never comes down: it even climbs a little, and only its nose sinks.
@@ -107,7 +108,7 @@ void ShootArrow::Straight(Kind& kind, std::vector<Target> shots) {
 }
 
 void ShootArrow::Fall(Kind& kind, const Target& shot) {
-  const Point hand = drawn_.EffectPlace();
+  const Point hand = drawn_.EffectPlace();  // the last keeper shoots such arrows, too, and his body is higher up
   Shoot(kind, {.Seconds = Seconds(2 * (shot.LandingFrame - shot.TriggerFrame)),
                .From = hand + Point{0, kHandY},
                .To = Cell(logic_, 2 * shot.RangeX, shot.RangeY) - Point{4, 0},

@@ -39,6 +39,7 @@ void ShootMarker::OnChargeStart() {
   if (!ability.CHARGE_VISUALIZE_TARGET_MARK || !IsAimed(ability) || ability.SHOT.empty()) return;
   cellX_ = logic_.Grid.X();
   cellY_ = logic_.Grid.Y();
+  // A shot that lands behind the enemy or above it is marked in the enemy's own column or row.
   minX_ = cellX_ - std::max(0, Farthest(ability, &DataAsset_Shot::RANGE_X).RANGE_X);
   row_ = cellY_ + std::max(0, Farthest(ability, &DataAsset_Shot::RANGE_Y).RANGE_Y);
   x_.Stop();

@@ -5,7 +5,7 @@
 namespace game::player {
 
 void ChainGift::OnLevelRead() {
-  if (!shown_) FollowPlayer();  // a post that is shown stays where it is
+  if (!shown_) FollowPlayer();  // it holds him before it is seen; one that is shown stays where it is
   tension_ = 0;                 // after a meal or a wash, too, the chain is whole again
 }
 

@@ -21,7 +21,7 @@ class ChainGift : public HeldGift {
   int MostTension() const { return Value(); }  ///< with that it breaks
 
   void UpdateChain();           ///< post and chain are shown as long as they hold him
-  void HideChain(float delay);  ///< after so many seconds, even if they still hold him
+  void HideChain(float delay);  ///< after so many seconds; also while they hold him, when he dies or leaves the stage
   bool IsShown() const { return shown_; }
 
  private:

@@ -10,7 +10,6 @@ void Counter::Store(int damage, float share) {
   if (Level() == 0 || Enabled()) return;  // while it works, nothing new gathers
   const float gain = static_cast<float>(Value()) / 100 * share * static_cast<float>(damage);
   stored_ = std::min(stored_ + std::max(engine::Nearest(gain), 1), kMostPercent);  // at least 1, however weak the hit
-  timer_ = 0;
   ReportChange();
 }
 

@@ -81,7 +81,7 @@ void Gifts::OnDamage(int lostHP) {
 }
 
 void Gifts::OnGuard(int guardedValue) {
-  if (guardedValue > 0 && Player.HP.Current() > 0) GuardCounter.Store(guardedValue);
+  if (guardedValue > 0) GuardCounter.Store(guardedValue);
 }
 
 void Gifts::FollowGuard() {

@@ -65,13 +65,13 @@ class Gifts {
   HeldGift GuardUp{*this, Gift::GUARD_S1};
   HeldGift QuickUp{*this, Gift::QUICK_S1};
   HeldGift MoveUp{*this, Gift::MOVE_S1};
-  HeldGift SootyMan{*this, Gift::SOOTY_MAN};
+  HeldGift SootyMan{*this, Gift::SOOTY_MAN};  // his weapon takes more soot
   WeaponGift Sniper;
   WeaponGift ShieldBash;
   HeldGift Guardian{*this, Gift::GUARDIAN};
   HeldGift HeavyTank{*this, Gift::HEAVY_TANK};
   player::SootyAttack SootyAttack{*this, Gift::SOOTY_ATK};
-  HeldGift PonPon{*this, Gift::PON_PON};
+  HeldGift PonPon{*this, Gift::PON_PON};  // hardly any strength is left in his blows
   HeldGift MagmaBoots{*this, Gift::MAGMA_BOOTS};
   player::Hunger Hunger;
   WeaponGift QuickShot;

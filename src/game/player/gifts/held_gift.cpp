@@ -19,7 +19,7 @@ void HeldGift::FollowWeapon() {
 }
 
 void HeldGift::ReportChange() const {
-  if (ID() == Gift::POISON) engine::LogInformation("NoticePoison");  // readers of the log know this line
+  if (ID() == Gift::POISON) engine::LogInformation("NoticePoison");  // the log has always had this line, and only this
   gifts_.OnChange(ID());
 }
 

@@ -80,7 +80,7 @@ void Regenerate::Pay() {
   const int heal = std::min(std::clamp(engine::Percent(kSumPercent, maxHP_), 1, kMostInSum), left_);
   left_ -= heal;
   const bool over = left_ == 0;
-  player_.HP.Heal(heal, HPCause::HEAL_REGEN, 1);  // which empties the reserve when he is unhurt now
+  player_.HP.Heal(heal, HPCause::HEAL_REGEN, 1);  // which empties the reserve when the player is unhurt now
   if (over) {
     Empty();
   } else {

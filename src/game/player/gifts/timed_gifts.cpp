@@ -38,12 +38,8 @@ void Spell::Stop() {
 }
 
 void JustGuard::FollowGuard(bool isUp) {
-  if (Level() == 0 || (isUp && Enabled())) return;
-  if (isUp) {
-    Begin();
-  } else {
-    End();
-  }
+  if (!isUp) return Stop();
+  if (!Enabled()) Start();
 }
 
 void JustGuard::OnLevelRead() {
@@ -77,9 +73,7 @@ void Charge::OnLevelRead() {
 /// It can't save the last hit point itself.
 bool Endure::IsActive() const { return Level() > 0 && Player().HP.Current() >= 2 && !Enabled(); }
 
-void Endure::Consume() {
-  if (IsActive()) Begin();
-}
+void Endure::Consume() { Begin(); }
 
 void Endure::FollowHP() {
   if (Level() > 0) ReportChange();  // with the last hit point it no longer works

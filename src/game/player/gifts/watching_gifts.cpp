@@ -54,8 +54,7 @@ bool Hunger::IsHungry() const {
   return Level() > 0 && soot > 0 && soot < 100 && player_.HP.Current() > 1;  // it never kills
 }
 
-/// Hunger that comes back bites as fast as before. Its pace begins anew with another weapon, a meal or a wash, or when
-/// a bite finds that he is no longer hungry.
+/// Hunger that comes back bites as fast as before. Its pace begins anew with another weapon, a meal or a wash.
 void Hunger::Update() {
   if (IsHungry()) {
     Enable();
@@ -67,16 +66,11 @@ void Hunger::Update() {
 void Hunger::OnTimeOver() {
   timer_ = 0;
   if (IsTravelling(player_)) return;  // it goes on when he has arrived
-  if (IsHungry()) {
-    auto& item = player_.Inventory.InHand().ItemData;
-    item.Soot(item.Soot() + Value());  // no other gift is told: `SOOTY_ATK` counts it with the next enemy's soot
-    player_.HP.Hurt(1, HPCause::DAMAGE_DIRECT, 1, -1, false);
-    seconds_ = std::max(seconds_ / kFaster, kShortestWait);
-  } else {
-    Disable();  // `Update` was not told of the change
-    seconds_ = kFirstWait;
-  }
-  sound::SE::Get().Play(EnumSE::SE033_TAP);  // even if he was no longer hungry
+  auto& item = player_.Inventory.InHand().ItemData;
+  item.Soot(item.Soot() + Value());  // no other gift is told: `SOOTY_ATK` counts it with the next enemy's soot
+  player_.HP.Hurt(1, HPCause::DAMAGE_DIRECT, 1, -1, false);  // like a blow, it also closes the bag
+  seconds_ = std::max(seconds_ / kFaster, kShortestWait);
+  sound::SE::Get().Play(EnumSE::SE033_TAP);
   player_.Gifts.OnHungerTick();
   ReportChange();
 }

@@ -32,8 +32,9 @@ void CommandState::LoadWeapon() {
   const DataAsset_Player& data = player_.Data.ItemOf(weapon.ItemName());
   sheathed_ = CommandsOf(data, false);
   drawn_ = CommandsOf(data, true);
+  // While that bow is drawn, a hold does not aim: it ends the rain of arrows.
   if (weapon.ItemName() == ItemName::LONG_BOW && weapon.Has(Gift::SNIPER)) UseSniper(sheathed_);
-  click_ = sheathed_.Click;  // if it is drawn, `Reset` follows
+  click_ = sheathed_.Click;  // if the weapon is drawn, the caller resets taps and flicks at once
   flickL_ = sheathed_.FlickL;
   flickR_ = sheathed_.FlickR;
   hold_ = List().FirstHold();
@@ -76,8 +77,8 @@ void CommandState::StartClickCombo(PlayersAbility ability, float delayTime) {
   Click(ability);
 }
 
-/// A combo names both flicks or none. With none, the wait of the last combo goes on, and a flick still cuts delays. The
-/// same two again get no more time, unlike a tap.
+/// A combo names both flicks or none. After one with none, a flick may cut delays short for as long as the last combo
+/// would have waited. The same two again get no more time, unlike a tap.
 void CommandState::StartFlickCombo(PlayersAbility left, PlayersAbility right, float waitTime) {
   if (left == PlayersAbility::NONE && right == PlayersAbility::NONE) return ResetFlick();
   if (!Has(left) || !Has(right) || dodgeCounter_.Enabled() || (flickL_ == left && flickR_ == right)) return;
@@ -101,29 +102,6 @@ bool CommandState::StartDodgeCounter() {
   flickCombo_.Stop();
   Flick(list.DodgeCounterLeft, list.DodgeCounterRight);
   return true;
-}
-
-void CommandState::StartHold(float seconds) {
-  Hold(List().FirstHold());
-  if (!List().HasHold()) return;
-  holdTimer_ = 0;
-  holdLength_ = seconds;
-  nextStage_ = 1;
-  Enable();
-}
-
-void CommandState::EndHold() {
-  Disable();
-  Hold(List().FirstHold());
-}
-
-void CommandState::OnFrame(float seconds) {
-  const auto& stages = List().HoldStages;
-  holdTimer_ += seconds;
-  if (holdTimer_ < holdLength_ * static_cast<float>(stages.Percent[nextStage_]) / 100) return;
-  Hold(stages.Ability[nextStage_]);
-  ++nextStage_;
-  if (nextStage_ == stages.Ability.size() || stages.Ability[nextStage_] == PlayersAbility::NONE) Disable();
 }
 
 }  // namespace game::player

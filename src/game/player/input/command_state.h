@@ -7,7 +7,7 @@ namespace game::player {
 
 /// What a tap, flicks and a hold do at this moment: what the weapon does in general, or for a while the next blow of a
 /// combo, or the answer to a parry or a dodge.
-class CommandState : public engine::Component {
+class CommandState {
  public:
   engine::Event<> OnLoad;
   engine::Event<> OnClickChange;
@@ -25,8 +25,8 @@ class CommandState : public engine::Component {
   void AfterParry();
   bool StartDodgeCounter();  ///< false when the weapon has no answer to a dodge
   void ResetFlick() { Flick(List().FlickL, List().FlickR); }
-  void StartHold(float seconds);  ///< the hold grows through its stages, in so many seconds
-  void EndHold();
+  void Hold(PlayersAbility ability);  ///< a charge that is held has come so far
+  void EndHold() { Hold(List().FirstHold()); }
 
   const CommandList& List() const;  ///< of the sheathed or the drawn weapon
   PlayersAbility Click() const { return click_; }
@@ -38,10 +38,8 @@ class CommandState : public engine::Component {
   float FlickComboLeft() const { return flickCombo_.TimeLeft(); }
 
  private:
-  void OnFrame(float seconds) override;
   void Click(PlayersAbility ability);
   void Flick(PlayersAbility left, PlayersAbility right);
-  void Hold(PlayersAbility ability);
   bool Has(PlayersAbility ability) const;
   void ResetClick() { Click(List().Click); }
 
@@ -54,11 +52,7 @@ class CommandState : public engine::Component {
   PlayersAbility hold_{};
   engine::CountTimer clickCombo_;
   engine::CountTimer flickCombo_;
-  engine::CountTimer dodgeCounter_;  // keeps combos away; its end changes no flick
-
-  float holdTimer_ = 0;
-  float holdLength_ = 0;
-  std::size_t nextStage_ = 1;  // of the hold
+  engine::CountTimer dodgeCounter_;  // keeps combos away from the answer, which the end of the dodge takes back
 };
 
 }  // namespace game::player

@@ -101,7 +101,7 @@ bool Input::StepRight() {
   switch (grid.ObstacleAt(grid.X() + 1, grid.Y())) {
     case Obstacle::NO_GROUND: return GoOverRightEdge();
     case Obstacle::WEAK_BARRICADE:
-      if (!player_.Gifts.LeafHide.IsActive()) return false;
+      if (!player_.Gifts.LeafHide.IsActive()) return false;  // hidden under leaves, he slips through
       [[fallthrough]];
     case Obstacle::FREE: player_.StartAction(PlayersAbility::MoveForward); return true;
     default: return false;  // his weapon strikes what stands there
@@ -111,7 +111,7 @@ bool Input::StepRight() {
 bool Input::GoOverLeftEdge() {
   const float stepTime = player_.Parameter.StepBackwardTime(player_.WeaponDrawn.IsOn());
   if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Stagger.IsActive()) return true;
-  if (player_.Gifts.ChainGift.IsActive()) {  // unlike on the right, even in a trap or in his sleep
+  if (player_.Gifts.ChainGift.IsActive()) {  // here also in a trap or in his sleep: it only frees him sooner
     player_.Gifts.ChainGift.Strain();
     return true;
   }
@@ -134,7 +134,8 @@ bool Input::GoOverRightEdge() {
     return true;
   }
   if (IsOnEndPoint()) {
-    const bool isSeenThere = !player_.Stage.Actors.View.DrawnPlace.IsSliding();  // ahead he slides on a little
+    // After a step ahead he is seen to slide on a little, and no door takes him before that is over.
+    const bool isSeenThere = !player_.Stage.Actors.View.DrawnPlace.IsSliding();
     return !isSeenThere || Take(ActionKey::KEY_TRANSITION_CLICK);
   }
   const auto& field = player_.Stage.Field;

@@ -14,7 +14,7 @@ using engine::Point;
 namespace {
 
 // All times are in seconds.
-constexpr float kSampleTime = 0.02f;
+constexpr float kSampleTime = 0.02f;     // longer than a step of the game, so each gives one point at most
 constexpr float kHoldTime = 0.2f;        // a longer touch is a hold
 constexpr float kAutoClickTime = 0.04f;  // between taps that go on by themselves
 constexpr int kTicksBeforeTaps = 4;      // so many of these times pass before the first one
@@ -31,17 +31,13 @@ ActionKey DirectionOf(float angle) {
   return angle > 0 ? ActionKey::FLICK_UP : ActionKey::FLICK_DOWN;
 }
 
+/// Not a hold: if it began only after the finger has left, nothing would end it.
 bool IsOfferedAgain(ActionKey key) {
   return key == ActionKey::KEY_L_CLICK || key == ActionKey::KEY_R_CLICK ||
          (key >= ActionKey::FLICK_UP && key <= ActionKey::FLICK_RIGHT);
 }
 
 }  // namespace
-
-void FingerTrail::Reset(Point point) {
-  points_.fill(point);
-  oldest_ = 1;
-}
 
 void FingerTrail::Update(float realSeconds, Point finger) {
   timer_ += realSeconds;
@@ -59,7 +55,7 @@ ActionKey FingerTrail::FindFlick(float flickRatio) const {
     if (Distance(start, point) > Distance(start, end)) end = point;
   }
   const float distance = Distance(start, end);
-  if (distance <= 0 || distance / kLayoutWidth < flickRatio) return ActionKey::NONE;
+  if (distance / kLayoutWidth < flickRatio) return ActionKey::NONE;
   const float angle = std::atan2(end.y - start.y, end.x - start.x) * kDegrees;
   engine::LogInformation("FindFlick Distance = ", distance, " Ratio = ", flickRatio, " Angle = ", angle);
   return DirectionOf(angle);
@@ -67,7 +63,7 @@ ActionKey FingerTrail::FindFlick(float flickRatio) const {
 
 void Gesture::FlickRatio(float ratio) { flickRatio_ = std::clamp(ratio, kLeastFlickRatio, kMostFlickRatio); }
 
-void Gesture::SuspendAutoClick() {
+void Gesture::StopAutoClick() {
   if (!std::exchange(autoClick_, false)) return;
   Input::Get().OnAutoClick(false);
 }
@@ -77,7 +73,7 @@ ActionKey Gesture::Click() const { return isLeft_ ? ActionKey::KEY_L_CLICK : Act
 void Gesture::Forget() {
   refusedKey_ = ActionKey::NONE;
   holdWaits_ = false;
-  SuspendAutoClick();
+  StopAutoClick();
   if (touched_) sentKey_ = Click();
 }
 
@@ -88,11 +84,9 @@ void Gesture::OnPointerDown(Point finger) {
   holdWaits_ = isLeft_;
   holdSent_ = false;
   holdTimer_ = 0;
-  if (!isLeft_ && !autoClick_) {
-    autoClick_ = true;
-    autoTicks_ = 0;
-    autoTimer_ = 0;
-  }
+  autoClick_ = !isLeft_;
+  autoTicks_ = 0;
+  autoTimer_ = 0;
   trail_.Reset(finger);
   Enable();
 }
@@ -103,8 +97,8 @@ void Gesture::OnDrag(Point finger) {
   const ActionKey flick = trail_.FindFlick(flickRatio_);
   if (flick == ActionKey::NONE || flick == sentKey_) return;  // the same way again is no new flick
   sentKey_ = flick;
-  if (holdSent_ && StopHold()) Send(ActionKey::KEY_L_RELEASE);
-  SuspendAutoClick();
+  StopHold();
+  StopAutoClick();
   Send(flick);
   trail_.Reset(finger);  // the next flick needs a movement of its own
 }
@@ -113,13 +107,17 @@ void Gesture::OnDrag(Point finger) {
 bool Gesture::OnPointerUp(Point finger) {
   trail_.Update(kSampleTime, finger);
   OnDrag(finger);
-  touched_ = false;
-  const bool wasAutoClick = IsAutoClick(), held = StopHold();
-  SuspendAutoClick();
-  if (held) Send(ActionKey::KEY_L_RELEASE);
-  if (held || sentKey_ != ActionKey::NONE) return false;
+  const bool wasAutoClick = IsAutoClick();
+  if (LetGo() || sentKey_ != ActionKey::NONE) return false;
   if (wasAutoClick) Tap();  // a last one; the caller would first look for a sign to explain
   return !wasAutoClick;
+}
+
+bool Gesture::LetGo() {
+  touched_ = false;
+  StopAutoClick();
+  holdWaits_ = false;
+  return StopHold();
 }
 
 /// While the first finger holds something, only that counts.
@@ -130,8 +128,9 @@ void Gesture::OnTapBeside() {
 bool Gesture::IsAutoClick() const { return autoClick_ && autoTicks_ >= kTicksBeforeTaps; }
 
 bool Gesture::StopHold() {
-  holdWaits_ = false;
-  return std::exchange(holdSent_, false);
+  if (!std::exchange(holdSent_, false)) return false;
+  Send(ActionKey::KEY_L_RELEASE);
+  return true;
 }
 
 bool Gesture::Send(ActionKey key) {
@@ -170,7 +169,7 @@ void Gesture::UpdateAutoClick(float seconds) {
   if (Input::Get().IsAlive()) {
     Send(ActionKey::KEY_R_AUTO_CLICK);
   } else {
-    SuspendAutoClick();
+    StopAutoClick();
   }
 }
 

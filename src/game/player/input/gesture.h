@@ -11,7 +11,7 @@ namespace game::player {
 /// The last fifth of a second of a finger's way, in which a flick is looked for.
 class FingerTrail {
  public:
-  void Reset(engine::Point point);
+  void Reset(engine::Point point) { points_.fill(point); }  ///< as if the finger had rested there
   void Update(float realSeconds, engine::Point finger);
 
   /// The direction in which the finger has moved at least so far, in shares of the screen's width, or `NONE`.
@@ -37,13 +37,14 @@ class Gesture : public engine::Component {
   void OnDrag(engine::Point finger);
   bool OnPointerUp(engine::Point finger);  ///< true for a tap: whoever calls this decides whether to send it
   void Tap() { Send(Click()); }
+  bool LetGo();        ///< ends what the finger holds; false if that was nothing
   void OnTapBeside();  ///< another finger has tapped the pad while this one touches it
 
   float FlickRatio() const { return flickRatio_; }  ///< the way that is a flick, in shares of the screen's width
   void FlickRatio(float ratio);
   bool IsAutoClick() const;  ///< taps go on by themselves now, or will in a moment
-  void SuspendAutoClick();
-  void Forget();  ///< sends nothing more of what the finger has done so far
+  void StopAutoClick();
+  void Forget();  ///< sends nothing more of what the finger has done so far, but the end of a hold
 
  private:
   void OnFrame(float seconds) override;
@@ -52,7 +53,7 @@ class Gesture : public engine::Component {
   void UpdateAutoClick(float seconds);
   void OfferAgain(float realSeconds);
   bool Send(ActionKey key);
-  bool StopHold();  ///< true when the hold had been sent
+  bool StopHold();  // false when no hold had been sent
 
   bool isLeft_;
   float flickRatio_ = 0.16f;

@@ -15,7 +15,6 @@
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/parry.h"
-#include "game/player/logic/player_logic.h"
 #include "game/player/logic/weapon_modes.h"
 
 namespace game::player {
@@ -48,7 +47,7 @@ bool PermitsFlick(PlayersAbility ability) {
 
 Input::Input(PlayerLogic& player) : Command(player), player_(player) {
   player.OnComboStart.To<&Input::OnComboStart>(*this);
-  player.Hit.OnSuccessFlickParry.To<&CommandState::AfterParry>(Command);
+  player.Hit.OnAttackerOpen.To<&CommandState::AfterParry>(Command);
   player.Hit.OnSuccessHeldParry.To<&Input::AfterHeldParry>(*this);
 }
 
@@ -59,7 +58,7 @@ void Input::OnComboStart(const Combo& combo) {
 
 void Input::AfterHeldParry() {
   Command.AfterParry();
-  Command.StartDodgeCounter();  // it stays until his next blow, as no dodge ends here
+  Command.StartDodgeCounter();  // it stays until the player's next blow, as no dodge ends here
 }
 
 bool Input::IsAlive() const { return player_.HP.Current() > 0; }
@@ -77,11 +76,11 @@ void Input::TakeFromBag(ActionKey key, int itemBoxIndex) {
   if (!TryRope(key)) TryPrimary(key, itemBoxIndex);  // no weapon changes what these keys do
 }
 
-/// While he plays the guitar, the pads choose the tune.
+/// While the player plays the guitar, the pads choose the tune.
 bool Input::TryGuitar(ActionKey key) {
   auto& guitar = player_.GuitarMode;
   if (!guitar.IsActive()) return false;
-  if (!IsAlive() || player_.Parameter.ItemName() != ItemName::GUITAR) {
+  if (player_.Parameter.ItemName() != ItemName::GUITAR) {
     guitar.Deactivate();
     return false;
   }
@@ -101,7 +100,7 @@ bool Input::TryGuitar(ActionKey key) {
 void Input::Remember(ActionKey key) {
   if (!IsPad(key)) return;
   previousKey_ = std::exchange(key_, key);
-  if (previousKey_ == ActionKey::KEY_R_AUTO_CLICK && key != ActionKey::KEY_R_AUTO_CLICK) OnSuspendAutoClick();
+  if (previousKey_ == ActionKey::KEY_R_AUTO_CLICK && key != ActionKey::KEY_R_AUTO_CLICK) OnStopAutoClick();
 }
 
 bool Input::IsHoldOver() const { return key_ == ActionKey::KEY_L_RELEASE || previousKey_ == ActionKey::KEY_L_HOLD; }
@@ -164,6 +163,7 @@ bool Input::TryFlick(PlayersAbility ability) {
   engine::LogInformation("FLICK ACTION = ", ability);
   if (!player_.StartAction(ability, Command.IsFlickCombo())) return false;
   if (!PermitsFlick(ability)) flickLock_.Start(kFlickLock);
+  // Asked for by each flick, also by one that locks nothing. So a blow that soon follows a parry locks flicks for less.
   After<&Input::UnlockFlick>(kFlickLock);
   return true;
 }

@@ -16,9 +16,9 @@ enum class Motion {
   WASH_START,
   WASH_STOP,
   WARP,
-  HOME_START,  ///< he holds the button that takes him home
+  HOME_START,  ///< the player holds the button that takes him home
   HOME_STOP,
-  PULL_START,  ///< he pulls at the sword in the ash
+  PULL_START,  ///< the player pulls at the sword in the ash
   PULL_STOP,
   PULL_END
 };
@@ -29,7 +29,7 @@ enum class Refusal {
   THROW_FROM_HAND,
   EAT_AS_SLIME,
   GO_HOME,        ///< from a stage without a way home
-  GO_HOME_BOUND,  ///< while something holds him
+  GO_HOME_BOUND,  ///< while something holds the player
   ROOM            ///< take a thing into a full bag
 };
 
@@ -37,10 +37,12 @@ enum class Refusal {
 /// a blow with his weapon.
 class Input : public engine::Current<Input>, public engine::Component {
  public:
-  static constexpr float kWashTime = 1.88f;  ///< seconds
+  // How long the player holds the key, in seconds.
+  static constexpr float kWashTime = 1.88f;
+  static constexpr float kReturnTime = 2.24f;
 
   engine::Event<> OnBagOpen;
-  engine::Event<> OnSuspendAutoClick;   ///< another key has come between the taps that go on by themselves
+  engine::Event<> OnStopAutoClick;      ///< another key has come between the taps that go on by themselves
   engine::Event<bool> OnAutoClick;      ///< taps go on by themselves now, or no more
   engine::Event<Motion, int> OnMotion;  ///< with the box of the bag that it is about, or -1
   engine::Event<Refusal> OnRefusal;
@@ -52,7 +54,7 @@ class Input : public engine::Current<Input>, public engine::Component {
   bool IsAlive() const;
   float FlickLockLeft() const { return flickLock_.TimeLeft(); }  ///< seconds in which another flick does nothing
   bool CloseBag();                                               ///< false when the bag was not open
-  void KickUpItem(int dropItemIndex);  ///< a thing on the ground flies to him, unless he has no room for it
+  void KickUpItem(int dropItemIndex);  ///< a thing on the ground flies to the player, unless he has no room for it
 
   CommandState Command;
 
@@ -87,13 +89,13 @@ class Input : public engine::Current<Input>, public engine::Component {
   void ThrowFrom(ActionKey key, int itemBoxIndex);
   void StartMeal(int itemBoxIndex);
   void EndMeal(int itemBoxIndex);
-  bool HasRoom();  ///< for one more thing; otherwise he is told that his bag is full
-  bool PutAwaySkillet();
+  bool HasRoom();  ///< for one more thing; otherwise the player is told that his bag is full
+  void PutAwaySkillet();
   void Cook();
   void TakeFromChest();
   void Wash();
 
-  // What his weapon does.
+  // What the player's weapon does.
   bool TryWeapon(ActionKey key);
   void Remember(ActionKey key);
   bool IsHoldOver() const;
@@ -106,7 +108,7 @@ class Input : public engine::Current<Input>, public engine::Component {
   PlayerLogic& player_;
   ActionKey key_{};
   ActionKey previousKey_{};
-  engine::CountTimer flickLock_;  // for a second after a flick that strikes; on purpose less if he parried before
+  engine::CountTimer flickLock_;  // for a second after a flick that strikes; less if the player has just parried
   engine::CountTimer wash_;
 };
 

@@ -32,12 +32,9 @@ namespace {
 
 Throw DirectionOf(ActionKey key) {
   switch (key) {
-    case ActionKey::KEY_ITEMBOX_THROW_LEFT:
-    case ActionKey::KEY_ITEMBOX_FLICK_LEFT: return Throw::LEFT;
-    case ActionKey::KEY_ITEMBOX_THROW_RIGHT:
-    case ActionKey::KEY_ITEMBOX_FLICK_RIGHT: return Throw::RIGHT;
-    case ActionKey::KEY_ITEMBOX_THROW_DOWN:
-    case ActionKey::KEY_ITEMBOX_FLICK_DOWN: return Throw::DOWN;
+    case ActionKey::KEY_ITEMBOX_THROW_LEFT: return Throw::LEFT;
+    case ActionKey::KEY_ITEMBOX_THROW_RIGHT: return Throw::RIGHT;
+    case ActionKey::KEY_ITEMBOX_THROW_DOWN: return Throw::DOWN;
     default: return Throw::UP;
   }
 }
@@ -50,24 +47,13 @@ bool Input::TryItem(ActionKey key, int itemBoxIndex) {
     case KEY_ITEMBOX_OPEN_DETAIL: ui::UIRoot::Get().ItemDetailWindow.Show(itemBoxIndex); return true;
     case KEY_ITEMBOX_TO_EQUIP: return EquipFrom(itemBoxIndex);
 
-    case KEY_ITEMBOX_FLICK_LEFT:
-    case KEY_ITEMBOX_FLICK_RIGHT:
-    case KEY_ITEMBOX_FLICK_UP:
-    case KEY_ITEMBOX_FLICK_DOWN:
     case KEY_ITEMBOX_THROW_UP:
     case KEY_ITEMBOX_THROW_LEFT:
     case KEY_ITEMBOX_THROW_DOWN:
     case KEY_ITEMBOX_THROW_RIGHT: ThrowFrom(key, itemBoxIndex); return true;
 
-    case KEY_ITEMBOX_HOLD:
-      if (FindOpenBox(itemBoxIndex)) ui::UIRoot::Get().ItemDetailWindow.Show(itemBoxIndex);
-      [[fallthrough]];
     case KEY_ITEMBOX_EAT_START: StartMeal(itemBoxIndex); return true;
-    case KEY_ITEMBOX_HOLD_INCOMP:
-    case KEY_ITEMBOX_EAT_CANCEL:
-      if (IsEatable(itemBoxIndex)) OnMotion(Motion::EAT_STOP, itemBoxIndex);
-      return true;
-    case KEY_ITEMBOX_HOLD_COMP:
+    case KEY_ITEMBOX_EAT_CANCEL: OnMotion(Motion::EAT_STOP, itemBoxIndex); return true;
     case KEY_ITEMBOX_EAT_COMPLATE: EndMeal(itemBoxIndex); return true;
 
     case KEY_TAKE_ITEM_FROM_FLICK:
@@ -76,8 +62,7 @@ bool Input::TryItem(ActionKey key, int itemBoxIndex) {
       } else {
         PutAwaySkillet();
       }
-      return true;
-    case KEY_TAKE_SKILLET: return PutAwaySkillet();
+      return true;  // also in vain: he has kicked
     case KEY_SKILLET_COOK_HOLD: return HasRoom();
     case KEY_SKILLET_COOK_INCOMP: return true;
     case KEY_SKILLET_COOK_COMPLATE: Cook(); return true;
@@ -121,17 +106,14 @@ bool Input::EquipFrom(int itemBoxIndex) {
 }
 
 void Input::ThrowFrom(ActionKey key, int itemBoxIndex) {
-  ui::UIRoot& ui = ui::UIRoot::Get();
-  ui.ItemDetailWindow.Show(-1);
+  ui::UIRoot::Get().ItemDetailWindow.Show(-1);
   if (!FindOpenBox(itemBoxIndex)) return;
-  if (player_.ThrowItem(itemBoxIndex, DirectionOf(key))) {
-    OnMotion(Motion::EAT_STOP, itemBoxIndex);
-    ui.BagWindow.FollowContent();
-  } else if (itemBoxIndex == player_.Inventory.InHandIndex()) {
+  OnMotion(Motion::EAT_STOP, itemBoxIndex);
+  if (!player_.ThrowItem(itemBoxIndex, DirectionOf(key)) && itemBoxIndex == player_.Inventory.InHandIndex()) {
     OnRefusal(Refusal::THROW_FROM_HAND);
   }
-  // Heard in any case: he swings his arm even if he keeps the thing.
-  SE::Get().Play(engine::Random(100) % 3 == 1 ? EnumSE::SE065_WIND_SLASH_C : EnumSE::SE063_WIND_SLASH_A);
+  // Heard in any case: the player swings his arm even if he keeps the thing.
+  SE::Get().Play(engine::Random(3) == 0 ? EnumSE::SE065_WIND_SLASH_C : EnumSE::SE063_WIND_SLASH_A);
 }
 
 void Input::StartMeal(int itemBoxIndex) {
@@ -157,7 +139,8 @@ void Input::EndMeal(int itemBoxIndex) {
   ui.BagButton.FollowContent();
 }
 
-/// With a full bag he lets it lie, unless he stands at the pan, where it may fall in, or it has a use when it falls.
+/// With a full bag the player lets it lie, unless he stands at the pan, where it may fall in, or it has a use when it
+/// falls.
 void Input::KickUpItem(int dropItemIndex) {
   constexpr float kFlyTime = 0.66f;
   const auto& grid = player_.Grid;
@@ -179,10 +162,9 @@ bool Input::HasRoom() {
   return false;
 }
 
-bool Input::PutAwaySkillet() {
-  if (!IsBesideSkillet() || !HasRoom() || !player_.PutAwaySkillet()) return false;
+void Input::PutAwaySkillet() {
+  if (!IsBesideSkillet() || !HasRoom() || !player_.PutAwaySkillet()) return;
   SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
-  return true;
 }
 
 void Input::Cook() {
@@ -195,7 +177,7 @@ void Input::Cook() {
     if (id > 0) eaten += std::to_string(id) + ",";
   }
   engine::LogInformation("CreateFood = ", food.ItemName(), "\nThisRespawnID = ", food.RespawnID(),
-                         "\nEatedRespawnID = [", eaten);
+                         "\nEatedRespawnID = [", eaten);  // the log never closes that bracket
   const bool served = player_.Stage.PutDropItem({.X = grid.X(),
                                                  .Y = grid.Y(),
                                                  .FlyTime = 0.72f,
@@ -230,7 +212,7 @@ void Input::Wash() {
       SE::Get().Play(EnumSE::SE091_CURSOL_SOOT_WASH);
       ui.ItemDetailWindow.Show(index);
       ui.BagWindow.FollowContent();
-      player_.Inventory.ReloadInHand();  // it may be the weapon in his hand
+      player_.Inventory.ReloadInHand();  // it may be the weapon in the player's hand
       break;
     case ItemData::Washed::INDELIBLE:
       ui.MessageBox.Show(player_.Data.TextOf(player_.Data.GiftOf(gift).ENCHANT_NAME_TEXT_ID) +

@@ -85,6 +85,7 @@ PlayPad::PlayPad(engine::Node& parent, bool isLeft) : Node(parent), Gesture(isLe
   area_.OnPress.To<&PlayPad::OnFingerDown>(*this);
   area_.OnDrag.To<&PlayPad::OnDrag>(*this);
   area_.OnRelease.To<&PlayPad::OnFingerUp>(*this);
+  area_.OnEnd.To<&PlayPad::OnFingerEnd>(*this);
   Visible(false);
   Enable();
 }
@@ -144,16 +145,20 @@ void PlayPad::OnDrag(const engine::Touch& touch) {
 
 void PlayPad::OnFingerUp(const engine::Touch& touch) {
   if (touch.Pressed == finger_) {
-    finger_.reset();
     const auto& pads = PlayPads::Get();
-    const bool isOnlyFinger = !pads.LEFT.IsTouched() && !pads.RIGHT.IsTouched();  // else he plays, and asks nothing
+    const bool plays = pads.LEFT.IsTouched() && pads.RIGHT.IsTouched();  // then he asks nothing
     const Point place = ToUI(touch.Now);
-    if (!Gesture.OnPointerUp(place) || touch.IsLost) return;
-    if (!isOnlyFinger || !ui::UIRoot::Get().Command.Explains(place)) Gesture.Tap();
+    if (Gesture.OnPointerUp(place) && (plays || !ui::UIRoot::Get().Command.Explains(place))) Gesture.Tap();
   } else if (touch.Pressed == otherFinger_ && otherTap_.Enabled()) {
     otherTap_.Disable();
-    if (!touch.IsLost) Gesture.OnTapBeside();
+    Gesture.OnTapBeside();
   }
+}
+
+void PlayPad::OnFingerEnd(const engine::Touch& touch) {
+  if (touch.Pressed != finger_) return;
+  finger_.reset();
+  Gesture.LetGo();
 }
 
 void PlayPads::Arrange(const Place& left, const Place& right, bool isLeftInFront) {
@@ -183,12 +188,11 @@ void PlayPads::Save(Property_BinaryData& property) const {
   property.RightPad_L = 1 - property.LeftPad_L;
 }
 
-/// The player's input, which is built later than the pads, is there when they are first shown.
+/// Once, when the game begins: the player's input, which is built later than the pads, is there by then.
 void PlayPads::Show() {
   LEFT.Show();
   RIGHT.Show();
-  if (std::exchange(hearsInput_, true)) return;
-  Input::Get().OnSuspendAutoClick.To<&PlayPads::SuspendAutoClick>(*this);
+  Input::Get().OnStopAutoClick.To<&PlayPads::StopAutoClick>(*this);
   Input::Get().OnBagOpen.To<&PlayPads::Forget>(*this);  // an early tap, offered again, would shut it
 }
 

@@ -16,7 +16,8 @@ class PlayPad;
 /// A part of a pad by which a finger moves or resizes it while the options are open.
 class PadHandle {
  public:
-  /// Which sides of the pad follow the finger: -1 the left or lower one, 1 the right or upper one. 0, 0 moves the pad.
+  /// Which corner the finger pulls: -1 is the left or lower side, 1 the right or upper one. The middle of the pad
+  /// stays, so the other sides move, too. 0, 0 moves the pad.
   PadHandle(PlayPad& pad, int sideX, int sideY);
 
   void On(bool on) { area_.On(on); }
@@ -68,6 +69,7 @@ class PlayPad : public engine::Node, private engine::Component {
   void OnFingerDown(const engine::Touch& touch);
   void OnDrag(const engine::Touch& touch);
   void OnFingerUp(const engine::Touch& touch);
+  void OnFingerEnd(const engine::Touch& touch);
 
   Area chosen_{0, 0, 64, 64};
   engine::TouchArea area_;
@@ -90,7 +92,7 @@ class PlayPads : public engine::Current<PlayPads> {
   void Save(save::Property_BinaryData& property) const;
   void Show();
   void Customize(bool on);
-  void SuspendAutoClick() { RIGHT.Gesture.SuspendAutoClick(); }
+  void StopAutoClick() { RIGHT.Gesture.StopAutoClick(); }
   void Forget() {
     LEFT.Gesture.Forget();
     RIGHT.Gesture.Forget();
@@ -106,9 +108,6 @@ class PlayPads : public engine::Current<PlayPads> {
  public:
   PlayPad LEFT;
   PlayPad RIGHT;
-
- private:
-  bool hearsInput_ = false;
 };
 
 }  // namespace game::player

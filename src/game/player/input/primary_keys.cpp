@@ -6,8 +6,6 @@
 #include "game/player/logic/player_logic.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/stage_object.h"
-#include "game/stage/logic/stage_settings.h"
-#include "game/stage/logic/warp_memory.h"
 #include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/pull_sword_button.h"
 #include "game/ui/windows/warp_list.h"
@@ -67,12 +65,10 @@ bool Input::TryPrimary(ActionKey key, int itemBoxIndex) {
   }
 }
 
-/// To the warp point that is chosen in the list, if he has been there.
+/// To the warp point that he has chosen in the list, which lets him choose only others that he has woken.
 void Input::UseWarpPoint() {
   const Stage arrival = ui::UIRoot::Get().WarpList.ChosenStage();
-  if (arrival == player_.Stage.Settings.Loaded.Now || !player_.CanWarp(arrival) ||
-      !player_.Stage.Things.WarpMemory.Find(arrival))
-    return;
+  if (!player_.CanWarp(arrival)) return;
   OnMotion(Motion::WARP, -1);
   SE::Get().Play(EnumSE::SE033_TAP);
   player_.Warp.Start(arrival);

@@ -1,5 +1,7 @@
 #include "guitar_mode.h"
 
+#include <algorithm>
+
 #include "game/core/data_asset_root.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
@@ -61,6 +63,7 @@ int GuitarMode::CountKnown() const {
 void GuitarMode::Activate() {
   if (isActive_) return;
   count_ = CountKnown();
+  index_ = std::min(index_, count_ - 1);  // in a new world he may know fewer
   playing_ = EnumBGM::NONE;
   isActive_ = true;
   OnSelect();

@@ -38,23 +38,19 @@ int Inventory::FindEmpty() const {
 }
 
 int Inventory::FindEquipment() const {
-  return IndexOf(ItemBox, [](const auto& box) { return box.IsUnlocked && box.ItemData.IsEquipment(); });
+  return IndexOf(ItemBox, [](const auto& box) { return box.ItemData.IsEquipment(); });
 }
 
 int Inventory::FindIndex(ItemName itemName) const {
   if (itemName == ItemName::NONE) return -1;
-  return IndexOf(ItemBox, [&](const auto& box) { return box.IsUnlocked && box.ItemData.ItemName() == itemName; });
+  return IndexOf(ItemBox, [&](const auto& box) { return box.ItemData.ItemName() == itemName; });
 }
 
 bool Inventory::Has(Gift gift) const {
-  const auto has = [&](const auto& box) { return box.IsUnlocked && box.HasItem() && box.ItemData.Has(gift); };
-  return gift != Gift::NONE && std::ranges::any_of(ItemBox, has);
+  return std::ranges::any_of(ItemBox, [gift](const auto& box) { return box.ItemData.Has(gift); });
 }
 
-int Inventory::CountItems() const {
-  return static_cast<int>(
-      std::ranges::count_if(ItemBox, [](const auto& box) { return box.IsUnlocked && box.HasItem(); }));
-}
+int Inventory::CountItems() const { return static_cast<int>(std::ranges::count_if(ItemBox, &ItemBox::HasItem)); }
 
 int Inventory::CountBoxes() const { return static_cast<int>(std::ranges::count(ItemBox, true, &ItemBox::IsUnlocked)); }
 
@@ -86,8 +82,7 @@ Equipped Inventory::Equip(int index) {
   const int ready = ReadyIndex();
   if (At(inHand).ItemData.ItemName() == ItemName::USAGI_SLIME || index < 0 || index >= kBagSlots)
     return Equipped::REFUSED;  // only a weapon that he takes up replaces the slime
-  if (!At(index).IsUnlocked || !At(index).ItemData.IsEquipment() || (index == inHand && ready < 0))
-    return Equipped::REFUSED;
+  if (!At(index).ItemData.IsEquipment() || (index == inHand && ready < 0)) return Equipped::REFUSED;
   if (index == inHand) {
     PutReadyAway();
     TakeInHand(ready);
@@ -146,7 +141,7 @@ void Inventory::LoseInHand() {
   const int ready = ReadyIndex();  // there is one: nobody throws his only weapon
   PutReadyAway();
   TakeInHand(ready);
-  At(inHand).Remove();
+  At(inHand).Remove();  // last: nobody who hears of the change finds an empty hand
 }
 
 bool Inventory::UnlockBox() {

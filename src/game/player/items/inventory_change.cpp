@@ -25,7 +25,7 @@ int Inventory::SortBy(int from, Worth worth) {
     int best = -1;
     int most = -1;
     for (int i = from; i < kBagSlots; ++i) {
-      const int value = At(i).IsUnlocked && At(i).HasItem() ? worth(At(i).ItemData, i) : -1;
+      const int value = At(i).HasItem() ? worth(At(i).ItemData, i) : -1;
       if (value <= most) continue;
       most = value;
       best = i;
@@ -43,12 +43,13 @@ void Inventory::Sort() {
   int next = ready >= 0 ? 2 : 1;
   next = SortBy(next, [](const ItemData& item, int) { return item.IsEquipment() ? item.CountEatenRespawnIDs() : -1; });
   next = SortBy(next, [](const ItemData& item, int) { return item.IsFood() ? item.HP() : -1; });
-  SortBy(next, [](const ItemData& item, int index) { return item.IsMaterial() ? index : -1; });  // the last one first
+  // The last material comes first, so each sorting turns them round by one.
+  SortBy(next, [](const ItemData& item, int index) { return item.IsMaterial() ? index : -1; });
 }
 
 void Inventory::RemoveSlime() {
   for (auto& box : ItemBox) {
-    if (box.IsUnlocked && box.ItemData.ItemName() == ItemName::USAGI_SLIME) box.Remove();
+    if (box.ItemData.ItemName() == ItemName::USAGI_SLIME) box.Remove();
   }
 }
 
@@ -116,7 +117,7 @@ void Inventory::LoseItems(bool killedBySootyMonster, StageCategory stageCategory
   lostItems_.clear();
   const int inHand = InHandIndex();
   if (!killedBySootyMonster || At(inHand).ItemData.ItemName() == ItemName::USAGI_SLIME ||
-      stageCategory == StageCategory::VOID)
+      stageCategory == StageCategory::VOID)  // a death there leads home: he could not pick them up
     return;
   for (int i = kBagSlots - 1; i >= 0 && std::ssize(lostItems_) < mostItems; --i) {
     if (At(i).IsEmpty() || At(i).ItemData.Soot() <= 0) continue;
@@ -143,7 +144,7 @@ void Inventory::TakeFirstWeapon() {
 
 void Inventory::Load() {
   lostItems_.clear();
-  for (auto& box : ItemBox) box.IsUnlocked |= box.HasItem();
+  for (auto& box : ItemBox) box.IsUnlocked |= box.HasItem();  // from now on, a locked box is empty
   const int inHand = FindIndex(EquipState::MAIN);
   const int ready = FindIndex(EquipState::SUB);
   for (auto& box : ItemBox) box.EquipState = EquipState::NONE;

@@ -20,7 +20,7 @@ class ItemCollection {
   void Load(save::SaveFile<Record>& file);  ///< from here on, everything new is saved at once
 
   void OnGainItem(const ItemData& item);
-  void OnGainItem(ItemName item, Gift gift);
+  void OnGainItem(ItemName item, Gift gift);  ///< neither is `NONE`
   bool Has(ItemName item) const;
   bool Has(Gift gift) const;
 

@@ -36,7 +36,7 @@ RabbitLinkTrack::Record RabbitLinkTrack::Find() const {
     found.FindStageName = lying->StageName, found.FindX = lying->X, found.FindY = lying->Y;
   } else {
     if (!isBurnt_) found.Item(player_.Stage.NewItem(ItemName::USAGI_SWORD_BUNNY, 0, 0, {Gift::USAGI_LINK}));
-    found.FindStageName = Stage::ASH_DRIFT_02, found.FindX = 7, found.FindY = 11;  // at its monument
+    found.FindStageName = Stage::ASH_DRIFT_02, found.FindX = 7, found.FindY = 11;  // beside its monument
   }
   return found;
 }

@@ -14,7 +14,7 @@ namespace game::player {
 void PlayerLogic::Connect(save::SaveData& save) {
   save.Inventory.FillIn([this](int slot, save::Inventory_BinaryData& record) {
     const ItemBox& box = Inventory.ItemBox[static_cast<std::size_t>(slot)];
-    record.Item(Inventory.Owned(box));
+    record.Item(Inventory.Owned(box));  // the void's sword is only carried: his own is kept
     record.Unlock = box.IsUnlocked;
     record.EquipState = box.EquipState;
   });

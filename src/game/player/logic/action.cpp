@@ -38,7 +38,7 @@ void HoldCharge::OnFrame(float seconds) {
   time_ += seconds;
   const int percent = list_.Percent[static_cast<std::size_t>(reached_) + 1];
   if (time_ + engine::kSlack < static_cast<float>(percent) / 100 * Seconds(frames_)) return;
-  if (++reached_ == stages_) Disable();  // he goes on holding the last one
+  if (++reached_ == stages_) Disable();  // the player goes on holding the last one
   OnChange();
 }
 
@@ -76,11 +76,8 @@ bool Action::StartHold(const HoldList& list) {
 void Action::ReleaseHold() {
   hold_.Release();
   ability_ = hold_.ReachedAbility();
-  if (ability_ == PlayersAbility::NONE) {
-    OnHoldSuspend();
-  } else if (player_.Ability.Has(ability_)) {  // always: a weapon brings all that its hold can become
-    StartAttack();
-  }
+  if (ability_ == PlayersAbility::NONE) return OnHoldSuspend();
+  StartAttack();
 }
 
 void Action::StartAttack() {
@@ -89,8 +86,8 @@ void Action::StartAttack() {
   delayTime_ = player_.Parameter.DelayTime(ability);
   hits_ = 0;
   ImportShots(ability);
-  attack_.Start(Seconds(std::ranges::max(ability.SHOT, {}, &DataAsset_Shot::TRIGGER_FRAME).TRIGGER_FRAME));
-  float attackTime = Seconds(ability.SHOT.back().TRIGGER_FRAME);  // the same shot: the data lists them in their order
+  float attackTime = Seconds(ability.SHOT.back().TRIGGER_FRAME);  // the data lists them in their order
+  attack_.Start(attackTime);
   if (attackSpeed_ != 100) attackTime = std::max(attackTime * 100 / static_cast<float>(attackSpeed_), kShortestAttack);
   untilDelay_.Start(attackTime);
   delay_.Start(attackTime + delayTime_);
@@ -98,7 +95,7 @@ void Action::StartAttack() {
 }
 
 void Action::ImportShots(const DataAsset_PlayersAbility& ability) {
-  const unsigned linked = Guns.FindReady(static_cast<int>(ability.SHOT.size()));  // never fewer than he needs
+  const unsigned linked = Guns.FindReady(static_cast<int>(ability.SHOT.size()));  // never fewer than the attack needs
   auto shot = ability.SHOT.begin();
   for (int i = 0; linked >> i; ++i) {
     if (!(linked >> i & 1)) continue;

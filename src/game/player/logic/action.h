@@ -92,9 +92,9 @@ class Action {
   float delayTime_ = 0;
   engine::CountTimer charge_;
   HoldCharge hold_;
-  engine::CountTimer attack_;      // it binds him for its usual time, also when he strikes more quickly
-  engine::CountTimer untilDelay_;  // until his last shot, as quickly as he strikes
-  engine::CountTimer delay_;       // from the start of the attack until he is free again
+  engine::CountTimer attack_;      // it binds the player for its usual time, also when he strikes more quickly
+  engine::CountTimer untilDelay_;  // until the last shot, as quickly as the player strikes
+  engine::CountTimer delay_;       // from the start of the attack until the player is free again
 };
 
 }  // namespace game::player

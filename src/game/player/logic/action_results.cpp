@@ -14,7 +14,6 @@
 #include "grid.h"
 #include "hp.h"
 #include "landing.h"
-#include "player_logic.h"
 #include "recast.h"
 #include "weapon_modes.h"
 
@@ -32,7 +31,7 @@ ActionResults::ActionResults(PlayerParts& player) : player_(player) {
   player.Action.OnDelayStart.To<&ActionResults::AfterDelayStart>(*this);
 }
 
-bool ActionResults::CanAct() const { return player_.HP.Current() > 0 && !player_.Debuff.Sleep.IsActive(); }
+bool ActionResults::CanAct() const { return !player_.Debuff.Sleep.IsActive(); }
 
 void ActionResults::AfterChargeStart() {
   engine::LogInformation("PlayerEvent : SingleChargeStart");
@@ -92,6 +91,7 @@ void ActionResults::ApplyAttackMove(const DataAsset_PlayersAbility& ability) {
                               ability.ABILITY_ID == PlayersAbility::WolfCrow_JumpBite);  // also over weak barricades
   const AttackMove& move = player_.Grid.AttackMove;
   if (move.Columns == 0) return;
+  // Where no other cell is free, the planned move ends in his own.
   if (const auto* ground = player_.Stage.Field.GroundAt(move.EndX, player_.Grid.Y())) {
     player_.Grid.Enter(ground->X, ground->Y, ground->FieldIndex, true);
   }
@@ -125,7 +125,6 @@ void ActionResults::AfterTrigger(int gun) {
 /// A blow that he began before he fell asleep still hits.
 void ActionResults::AfterLanding(int gun) {
   const Bullet bullet = player_.Action.Guns[gun].Bullet;  // the hit may start another attack with this gun
-  if (player_.HP.Current() <= 0) return;
   Land(player_, bullet);
 }
 

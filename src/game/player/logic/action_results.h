@@ -1,7 +1,6 @@
 #pragma once
 
-#include "engine/event.h"
-#include "game/forward.h"
+#include "player_logic.h"
 
 namespace game::player {
 

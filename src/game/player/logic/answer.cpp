@@ -22,6 +22,7 @@ bool ParriesByFlick(const PlayerParts& player) {
   return left == PlayersAbility::FlickParry || right == PlayersAbility::FlickParry;
 }
 
+/// No flick parries a `BLADE`.
 Answer AnswerTo(const PlayerParts& player, const DataAsset_EnemysAbility& blow, bool flickStrikes) {
   if (!flickStrikes && !blow.ONHIT_IGNORE_PARRY && blow.ATTACK_ELEMENT != AttackElement::BLADE &&
       ParriesByFlick(player)) {

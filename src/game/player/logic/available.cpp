@@ -40,6 +40,7 @@ bool PlayerLogic::CanStartAction(const DataAsset_PlayersAbility& ability, bool c
   return !Action.IsDelaying() || ((cutsDelay || ability.OPTIONAL_PASSIVE_GUARD_ON) && Action.IsPastAttack());
 }
 
+/// An ability that throws the weapon (`BUNNAGE`) needs another one at the ready.
 bool PlayerLogic::CanUseAbility(PlayersAbility name, bool cutsDelay) const {
   engine::LogWarning("[!]Available Check Start");  // no fault: the log has always told it as a warning
   if (!Ability.Has(name) || !CanStartAction(Ability.AbilityOf(name), cutsDelay)) {
@@ -80,7 +81,7 @@ bool PlayerLogic::CanStep(Direction direction) const {
     if (direction != Direction::BACK || !StepBackCutsDelay()) return false;
   }
   if (IsParrying() || IsHelpless() || IsTravelling(*this) || Inventory.IsOpen() || Grid.IsMoving()) return false;
-  // Behind a PASSIVE guard he can walk.
+  // Behind a PASSIVE guard he can walk, behind a FLICK guard only strike.
   if (Guard.State() == GuardCategory::HOLD || Guard.State() == GuardCategory::FLICK) return false;
   return direction == Direction::BACK ? Grid.CanStepBackward() : Grid.CanStepForward();
 }

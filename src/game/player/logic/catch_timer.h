@@ -15,7 +15,7 @@ class CatchTimer {
   void Stop() { timer_.Stop(); }
   bool IsActive() const { return timer_.Enabled(); }
   bool CanCatch(const ItemData& item) const {  ///< any weapon of the same kind will do
-    return IsActive() && item.ItemName() == equipmentName_ && item.IsEquipment();
+    return IsActive() && item.ItemName() == equipmentName_;
   }
 
  private:

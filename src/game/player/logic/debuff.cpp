@@ -33,8 +33,7 @@ void DebuffElement::AfterTick() {
     OnTick();
     return;
   }
-  if (capacity_ > 0)
-    capacity_ = std::min(engine::Nearest(static_cast<float>(capacity_) * kCapacityGrowth), kMostCapacity);
+  capacity_ = std::min(engine::Nearest(static_cast<float>(capacity_) * kCapacityGrowth), kMostCapacity);
   store_ = 0;
   OnActiveChange();
 }

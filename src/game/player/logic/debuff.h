@@ -47,7 +47,7 @@ class Debuff {
   void OnDamage();    ///< wakes him; on purpose he hardly falls asleep again before he dies
   void End();         ///< of all
   void BreakChain();  ///< by his own strength
-  bool HasBrokenChain() const { return hasBrokenChain_; }
+  bool HasBrokenChain() const { return hasBrokenChain_; }  ///< the last one that bound him
 
   DebuffElement Poison{1.6f, 20};
   DebuffElement Sleep{1, 30};

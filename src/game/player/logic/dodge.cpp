@@ -1,8 +1,8 @@
 #include "dodge.h"
 
-#include "game/names/players_ability.h"
-
 #include <algorithm>
+
+#include "game/names/players_ability.h"
 
 namespace game::player {
 

@@ -35,8 +35,8 @@ void OnFloat(PlayerParts& player, const Bullet& bullet, int fishIndex) {
   const int index = player.ShootArrow.FindIndex(ShootEffect::FISHING_FLOAT, place.ViewX(), place.ViewY());
   if (index >= 0) player.ShootArrow.Hide(ShootEffect::FISHING_FLOAT, index);
   sound::SE::Get().Play(EnumSE::SE137_WATER_RIPPLE);
-  player.ActionResults.OnFishCaution(fishIndex);
-  player.OnComboStart({PlayersAbility::NONE, hook, hook, kHookWait, 1});  // now any flick pulls
+  player.Whole.ActionResults.OnFishCaution(fishIndex);
+  player.OnComboStart({PlayersAbility::NONE, hook, hook, kHookWait});  // now any flick pulls
 }
 
 /// False when the stage has no room for it: then it stays in the water. What looks like a shark is the keeper of the
@@ -59,7 +59,7 @@ bool PullOut(PlayerParts& player, const Fish& fish) {
                                  .ItemData = player.Stage.NewItem(kind.DROP_ITEM_ID, 0, origin, gifts)},
                                 grid.FieldIndex()))
     return false;
-  player.Stage.RespawnTable.Slay(fish.RespawnID, true, true);
+  player.Stage.RespawnTable.Slay(fish.RespawnID, true, true);  // it is gone until the world begins anew
   sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
   return true;
 }
@@ -67,7 +67,7 @@ bool PullOut(PlayerParts& player, const Fish& fish) {
 }  // namespace
 
 void DrawIn(PlayerParts& player) {
-  for (int index = 0; player.ShootArrow.Hide(ShootEffect::FISHING_FLOAT, index);) ++index;
+  for (int index = 0; player.ShootArrow.Hide(ShootEffect::FISHING_FLOAT, index);) ++index;  // all
 }
 
 bool GoFishing(PlayerParts& player, const Bullet& bullet) {
@@ -81,7 +81,7 @@ bool GoFishing(PlayerParts& player, const Bullet& bullet) {
     OnFloat(player, bullet, index);
   } else if (Fish& fish = point.FishList[static_cast<std::size_t>(index)]; PullOut(player, fish)) {
     fish = {};
-    player.ActionResults.OnFishPull(index);
+    player.Whole.ActionResults.OnFishPull(index);
   }
   return true;
 }

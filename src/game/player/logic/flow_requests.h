@@ -23,7 +23,7 @@ struct StageChange {
   Stage StageName{};
   int TargetX = -1;
   int TargetY = -1;
-  int JointHeight = 2;  ///< never less
+  int JointHeight = 2;  ///< the lowest leap
   int JointCameraShiftX = 0;
   int JointCameraShiftY = 0;
 
@@ -44,9 +44,9 @@ struct RetryChoice {
 
 /// The ending that the player has reached.
 struct ReachedEnding {
-  bool KillVoidSword = false;
-  bool LastPullSword = false;
-  bool BreakVoidSword = false;
+  bool KillVoidSword = false;   ///< he has slain the sword in the void
+  bool LastPullSword = false;   ///< he has pulled the last sword, at the bottom of the tower
+  bool BreakVoidSword = false;  ///< he has carried the void's sword out of there, up the thread
 
   bool IsActive() const { return KillVoidSword || LastPullSword || BreakVoidSword; }
 };

@@ -110,14 +110,19 @@ void Grid::Move(game::MoveCategory category, int targetX, float seconds) {
   OnMoveDash();
 }
 
-void Grid::OnDashEnd() {
+void Grid::OnDashEnd() { Arrive(true); }
+
+/// Backward he lands in any case, even if the cell has been shut since he set out.
+void Grid::Arrive(bool reports) {
   landing_.Start(landingLength_);
-  // Backward he lands in any case, even if the cell has been shut since he set out.
-  if (category_ != MoveCategory::BACKWARD && !CanEnterForward(targetX_)) {
-    OnMoveCancel();
-    return;
-  }
-  Enter(targetX_, targetY_, fieldIndex_, true);
+  if (category_ != MoveCategory::BACKWARD && !CanEnterForward(targetX_)) return OnMoveCancel();
+  Enter(targetX_, targetY_, fieldIndex_, reports);
+}
+
+void Grid::FinishStep() {
+  if (!IsDashing()) return;
+  dash_.Stop();
+  Arrive(false);
 }
 
 void Grid::Cancel() {
@@ -126,7 +131,6 @@ void Grid::Cancel() {
 }
 
 void Grid::Hasten(float factor, float seconds) {
-  if (haste_.Enabled()) return;
   hasteFactor_ = factor;
   haste_.Start(seconds);
 }
@@ -139,7 +143,7 @@ int Grid::RangeToFoe(int range) const {
   return std::max(range, 0);
 }
 
-/// Backward he passes enemies, forward he stops before them.
+/// Backward he passes enemies, and may end where one stands; forward he stops before them.
 int Grid::PossibleMove(int columns, bool overGaps, bool overWeakBarricades) const {
   const int direction = columns < 0 ? -1 : 1;
   int result = 0;

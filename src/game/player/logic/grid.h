@@ -53,6 +53,7 @@ class Grid {
   void Run(float seconds);
   void StepBackward(float seconds);
   void StepPulled(float seconds);
+  void FinishStep();  ///< he is where it leads at once, and nothing there meets him
   void Cancel();
   void Hasten(float factor, float seconds);  ///< steps forward are so many times faster for a while
 
@@ -95,6 +96,7 @@ class Grid {
   void MoveAhead(game::MoveCategory category, float seconds);
   void Move(game::MoveCategory category, int targetX, float seconds);
   void OnDashEnd();
+  void Arrive(bool reports);
   void OnLanded() { OnMoveFinish(); }
 
   const stage::Field& field_;

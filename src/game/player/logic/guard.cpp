@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <iterator>
+#include <utility>
 
 #include "game/names/combat.h"
 
@@ -24,17 +25,17 @@ Guard::Guard() {
   freeze_.OnEnd.To<&Guard::OnFreezeEnd>(*this);
 }
 
-/// The wait after a break or a bash goes on: until it ends, the new guard does not recover either.
-void Guard::FollowWeapon(int guardValue, float recoveryTime) {
+/// The wait after a break or a bash goes on: until it ends, the new guard does not recover either, and then it does so
+/// as fast as the old one.
+void Guard::FollowWeapon(int guardValue) {
   amount_ = max_ = weaponMax_ = std::min(guardValue, kMostStrength);
   const bool wasUp = IsGuarding();
   State(GuardCategory::NONE);
   if (wasUp) OnStateChange();
-  StartRecovery(recoveryTime);  // no effect as long as weapons come with a full guard
 }
 
 void Guard::Raise(GuardCategory category, int chargePercent) {
-  if (category == GuardCategory::NONE || IsGuarding()) return;
+  if (IsGuarding()) return;
   State(category);
   if (chargePercent > 0) Charge(chargePercent);
   recovery_.Stop();
@@ -50,16 +51,14 @@ void Guard::Lower(float recoveryTime) {
   OnStateChange();
 }
 
-void Guard::Hurt(int damage) {
-  if (IsGuarding()) Amount(amount_ - damage);
-}
+void Guard::Hurt(int damage) { Amount(amount_ - damage); }
 
 void Guard::HealByParry() { Amount(max_); }
 
 void Guard::Break(float freezeTime, float recoveryTime) {
   if (!IsGuarding()) return;
   State(GuardCategory::NONE);
-  Amount(0);
+  Amount(0);  // `max_` stays: a guard that was charged recovers so far, until it is lowered
   recoveryAfterFreeze_ = recoveryTime;
   freeze_.Start(freezeTime);
   OnStateChange();
@@ -70,13 +69,10 @@ void Guard::ConsumeBash(float freezeTime, float recoveryTime) {
   recovery_.Stop();
   recoveryAfterFreeze_ = recoveryTime;
   freeze_.Start(freezeTime);
-  OnStateChange();  // heard like a guard that he lowers, or raises anew if the shield stays up
+  OnStateChange();  // heard like a guard that is lowered, or raised anew if the shield stays up
 }
 
-void Guard::State(GuardCategory state) {
-  previousState_ = state == GuardCategory::NONE ? state_ : GuardCategory::NONE;
-  state_ = state;
-}
+void Guard::State(GuardCategory state) { previousState_ = std::exchange(state_, state); }
 
 void Guard::Amount(int amount) {
   amount = std::clamp(amount, 0, max_);

@@ -14,7 +14,7 @@ class Guard {
 
   Guard();
 
-  void FollowWeapon(int guardValue, float recoveryTime);  ///< another weapon is in the hand, with its full guard
+  void FollowWeapon(int guardValue);  ///< another weapon is in the hand, with its full guard
 
   void Raise(GuardCategory category, int chargePercent);  ///< a gift makes it so much stronger
   void Lower(float recoveryTime);
@@ -41,7 +41,7 @@ class Guard {
   GuardCategory state_{};
   GuardCategory previousState_{};
   int amount_ = 0;
-  int max_ = 0;  // more than the weapon's own after a gift has charged a guard, until he lowers one
+  int max_ = 0;  // more than the weapon's own after a gift has charged a guard, until one is lowered
   int weaponMax_ = 0;
 
   engine::CountTimer recovery_;

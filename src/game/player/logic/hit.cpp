@@ -31,8 +31,9 @@ void Hit::TakeHit(const Bullet& bullet) {
   engine::LogInformation("Hit Bullet = ", bullet.OnHit.AttackElement);
   if (player_.HP.Current() <= 0 || IsTravelling(player_) || player_.BladeWalk.IsActive()) return;
   const enemy::EnemyLogic* owner = OwnerOf(bullet);
-  if (owner && owner->HP.Current() > 0 && owner->Debuff.BearTrap.IsActive()) return;  // the attacker is in a trap
-  world::CameraWork::Get().FollowStep();
+  // Caught in a trap, a foe can't hurt him. Only what still flies when it dies can.
+  if (owner && owner->HP.Current() > 0 && owner->Debuff.BearTrap.IsActive()) return;
+  world::CameraWork::Get().FollowStep();  // so that he sees who strikes
 
   if (Reflection.ReflectEnemyBullet(bullet)) {
     OnProjectileGone(bullet);
@@ -72,7 +73,7 @@ void Hit::OnDodge(const Bullet& bullet) {
   player_.Dodge.Succeed();
 }
 
-/// Only onto one that reaches beyond him: there is no room on its point.
+/// Only onto one that reaches beyond him: there is no room on its point. As a slime he can't.
 bool Hit::LeapOntoBlade(const Bullet& bullet) {
   enemy::EnemyLogic* owner = OwnerOf(bullet);
   if (!owner || !bullet.OnHit.PermitBladeWalk || bullet.Target.RangeX >= bullet.Target.MaxRangeX ||
@@ -84,6 +85,7 @@ bool Hit::LeapOntoBlade(const Bullet& bullet) {
   return true;
 }
 
+/// On purpose in this order: the shadow of a dodge or a log is used up even while nothing could hurt him.
 bool Hit::IsAbsorbed(const Bullet& bullet) {
   auto& gift = player_.Gifts;
   gift.Decoy.Update();  // the log may have left his bag unnoticed
@@ -91,9 +93,10 @@ bool Hit::IsAbsorbed(const Bullet& bullet) {
     gift.ShadowBlink.Stop();
     Show(bullet, {.Outcome = Outcome::ABSORBED, .Category = InvincibleKind::DEFAULT, .IsShadowBlink = true});
   } else if (gift.Decoy.IsActive()) {
-    const int number = DropDecoy() ? bullet.Damage.DamageValue : 0;
+    DropDecoy();
     gift.Decoy.Update();
-    Show(bullet, {.Outcome = Outcome::ABSORBED, .Number = number, .Category = InvincibleKind::UTUSEMI});
+    Show(bullet,
+         {.Outcome = Outcome::ABSORBED, .Number = bullet.Damage.DamageValue, .Category = InvincibleKind::UTUSEMI});
   } else if (player_.HP.IsInvincible()) {
     Show(bullet, {.Outcome = Outcome::ABSORBED, .Category = player_.HP.InvincibleCategory()});
   } else {
@@ -103,15 +106,13 @@ bool Hit::IsAbsorbed(const Bullet& bullet) {
 }
 
 /// A log that he carries takes the hit for him. With some luck it can be picked up again.
-bool Hit::DropDecoy() {
+void Hit::DropDecoy() {
   const auto& decoy = player_.Gifts.Decoy;
-  const int index = decoy.FindLog();
-  if (index < 0) return false;
-  auto& box = player_.Inventory.ItemBox[static_cast<std::size_t>(index)];
+  auto& box = player_.Inventory.ItemBox[static_cast<std::size_t>(decoy.FindLog())];
   const ItemData item = box.ItemData;
   // `>=` on purpose: he is lucky once more in a hundred times than the gift says.
   const bool recycled = decoy.RecyclePercent() > 0 && decoy.RecyclePercent() >= engine::Random(100);
-  // Seconds; the big log is heavy and drops soon.
+  // Seconds: the big log is heavy and drops soon, bamboo and sticks fly longest.
   const float flyTime = item.ItemName() == ItemName::LOG ? 0.77f : item.ItemName() == ItemName::BIG_LOG ? 0.52f : 1.08f;
   const Grid& grid = player_.Grid;
   if (recycled && !player_.Stage.PutDropItem({.X = grid.X() - 1,
@@ -122,10 +123,9 @@ bool Hit::DropDecoy() {
                                               .IsHis = true,
                                               .ItemData = item},
                                              grid.FieldIndex()))
-    return true;  // it stays in the bag
+    return;  // it stays in the bag
   box.Remove();
   OnDecoy(item, recycled, flyTime);
-  return true;
 }
 
 }  // namespace game::player

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/count_timer.h"
+#include "player_logic.h"
 #include "reflection.h"
 
 namespace game::player {
@@ -33,8 +34,8 @@ struct HitResult {
 
 /// Decides what becomes of a shot that has reached the player: a blow is a shot, too.
 ///
-/// A dodge counts before a parry, a parry before whatever makes him invincible, and that before the guard. What none of
-/// them stops hurts him.
+/// What flies into his swing goes back. Else a dodge counts before a parry, a parry before whatever makes him
+/// invincible, and that before the guard. What none of them stops hurts him.
 class Hit {
  public:
   engine::Event<const game::Bullet&, const HitResult&> OnResult;
@@ -42,7 +43,7 @@ class Hit {
   engine::Event<const ItemData&, bool, float> OnDecoy;  ///< whether it can be used again, and the seconds of its flight
   engine::Event<int, const ItemData&> OnSteal;          ///< by the enemy of this number
   engine::Event<int> OnHook;                            ///< the enemy of this number pulls him
-  engine::Event<> OnSuccessFlickParry;                  ///< the attacker is open to a counter
+  engine::Event<> OnAttackerOpen;                       ///< the attacker is open to a counter
   engine::Event<> OnSuccessHeldParry;
 
   explicit Hit(PlayerParts& player) : Reflection(player), player_(player) {}
@@ -68,7 +69,7 @@ class Hit {
   void CreateShellWeapon(const Bullet& bullet, bool isHeld);
 
   bool IsAbsorbed(const Bullet& bullet);
-  bool DropDecoy();
+  void DropDecoy();
 
   void OnGuard(const Bullet& bullet);
   void BreakGuard(const Bullet& bullet);

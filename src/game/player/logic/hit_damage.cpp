@@ -8,7 +8,6 @@
 #include "engine/log.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
-#include "game/enemy/logic/action.h"
 #include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
@@ -26,7 +25,6 @@
 #include "hp.h"
 #include "parameter.h"
 #include "parry.h"
-#include "player_logic.h"
 #include "stun.h"
 
 namespace game::player {
@@ -49,7 +47,7 @@ bool IsTheft(EnemysAbility ability) {
 
 bool CanBeStolen(const ItemBox& box) {
   return box.HasItem() && box.IsUnlocked && box.EquipState != EquipState::MAIN && !box.ItemData.Has(Gift::USAGI_LINK) &&
-         !box.ItemData.Has(Gift::ENCHANT_BIND) && !box.ItemData.Has(Gift::ENCHANT_LINK);
+         !box.ItemData.Has(Gift::ENCHANT_BIND) && !box.ItemData.Has(Gift::ENCHANT_LINK);  // bound to him
 }
 
 }  // namespace
@@ -67,7 +65,7 @@ int Hit::ReducedDamage(const Bullet& bullet) const {
   return damage;
 }
 
-/// He has parried before the time was right, or stepped back and done nothing since then.
+/// He has parried before the time was right, or stepped back and done nothing since then. No flick parries a `BLADE`.
 bool Hit::IsAnsweredEarly(const Bullet& bullet) const {
   if (!bullet.Owner.IsEnemy() || struck_.Enabled()) return false;  // he was late for the blow before this one
   const bool parry = !bullet.Damage.IgnoreParry && bullet.OnHit.AttackElement != AttackElement::BLADE;
@@ -93,8 +91,9 @@ void Hit::Hurt(const Bullet& bullet) {
     result.IsHarmless = owner && owner->ID() == Enemy::BOSS_VOID_SWORD &&
                         weapon.ItemName() == ItemName::USAGI_SWORD_BUNNY && weapon.Has(Gift::USAGI_LINK);
     if (result.IsHarmless) damage = 0;
+    // A sooty killer costs him things from his bag, and so does a trap.
     player_.HP.Hurt(damage, HPCause::DAMAGE_DIRECT, scale, bullet.Owner.EnemyIndex,
-                    bullet.Owner.IsTrap() || (owner && owner->Parameter.IS_SOOTY));  // a trap counts as sooty
+                    bullet.Owner.IsTrap() || (owner && owner->Parameter.IS_SOOTY));
     if (owner && bullet.Effect.ShootEffect == ShootEffect::COCONUTS_BOMB) {
       const Grid& grid = player_.Grid;
       const enemy::Parameters& tree = owner->Parameter;
@@ -127,7 +126,7 @@ void Hit::Survive(const Bullet& bullet, int damage, HitResult& result) {
     player_.Stun.Start(engine::Seconds(bullet.OnHit.StunFrames));
     player_.Whole.SuspendTriggers();
   }
-  player_.Gifts.OnDamage(std::max(damage, 0));
+  player_.Gifts.OnDamage(damage);
 }
 
 void Hit::PushAndPull(const Bullet& bullet) {
@@ -142,7 +141,7 @@ void Hit::PushAndPull(const Bullet& bullet) {
 void Hit::Steal(const Bullet& bullet) {
   enemy::EnemyLogic* owner = OwnerOf(bullet);
   if (!owner || owner->HP.Current() <= 0 || owner->StolenItem.Exists()) return;
-  if (!owner->Action.Ability() || !IsTheft(owner->Action.Ability()->ABILITY_ID)) return;
+  if (!IsTheft(bullet.Owner.EnemysAbility)) return;
   auto& boxes = player_.Inventory.ItemBox;
   const auto last = std::find_if(boxes.rbegin(), boxes.rend(), CanBeStolen);
   if (last == boxes.rend()) return;

@@ -13,7 +13,6 @@
 #include "guard.h"
 #include "hit.h"
 #include "parameter.h"
-#include "player_logic.h"
 #include "stagger.h"
 
 namespace game::player {
@@ -51,7 +50,7 @@ void Hit::OnGuard(const Bullet& bullet) {
   Steal(bullet);
   if (player_.Parameter.ItemName() == ItemName::LARGE_SHIELD) {  // after a break it is over before he can act again
     player_.OnComboStart({PlayersAbility::NONE, PlayersAbility::LargeShied_GuardCounterBash,
-                          PlayersAbility::LargeShied_GuardCounterBash, 0.24f, 0.12f});
+                          PlayersAbility::LargeShied_GuardCounterBash, 0.24f});
   }
 }
 
@@ -60,13 +59,14 @@ void Hit::BreakGuard(const Bullet& bullet) {
   const Break& lost = guardCrash_.Enabled() ? kCrash : kBreak;
   const int number = bullet.OnHit.ForceGuardBreak ? 2 * player_.Guard.Amount() : bullet.Damage.DamageValue;
   guardCrash_.Start(lost.CrashTime);
-  if (player_.Guard.State() != GuardCategory::HOLD) player_.Whole.DrawWeapon(false);  // drawing it had raised the guard
+  // The other kinds of guard are up as long as the weapon is drawn.
+  if (player_.Guard.State() != GuardCategory::HOLD) player_.Whole.DrawWeapon(false);
   player_.Whole.BreakGuard(lost.FreezeTime);
   player_.Stagger.Start(lost.Category, lost.StaggerTime);
   Show(bullet, {.Outcome = lost.Outcome, .Number = number});
 }
 
-/// Arrows and fish that the guard stops fall before his feet.
+/// Arrows and fish that the guard stops fall before his feet. The biggest fish is a weapon, and lies there longest.
 void Hit::DropFromGuard(const Bullet& bullet) {
   const auto drop = [&](ItemName item, int soot, float placedTimeShare) {
     const Grid& grid = player_.Grid;

@@ -4,12 +4,12 @@
 #include "engine/random.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
-#include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/hp.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
+#include "game/names/enemys_ability.h"
 #include "game/names/hit_effect.h"
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
@@ -30,7 +30,8 @@ constexpr float kBladeCatchStagger = 4.8f;
 constexpr float kBladeCatchRecast = 60;   // seconds by which a caught blade shortens the recast
 constexpr float kPlacedTimeShare = 0.3f;  // what falls here soon vanishes
 
-/// Blows that no hand can hold.
+/// Blows that no hand can hold: whoever strikes them does not stagger when they are caught. On purpose, the quick
+/// stamps of the last keeper are not among them.
 bool IsTooBig(EnemysAbility ability) {
   switch (ability) {
     using enum EnemysAbility;
@@ -54,7 +55,8 @@ EnemysAbility AbilityOf(const enemy::EnemyLogic& enemy) {
   return ability ? ability->ABILITY_ID : EnemysAbility::NONE;
 }
 
-/// Whoever has shot from afar keeps his feet, except the keeper of the valley.
+/// Whoever has shot from afar keeps his feet. Only the keeper of the valley never does: his fight turns on the moment
+/// in which his blade is caught.
 bool IsStaggeredByCatch(const enemy::EnemyLogic& enemy, AttackElement element) {
   return enemy.ID() == Enemy::BOSS_VALLEY_MIMIKIRIMARU ||
          (element != AttackElement::RANGED && !IsTooBig(AbilityOf(enemy)));
@@ -69,7 +71,7 @@ void Hit::DropArrow(const Bullet& bullet, int placedX, int randomWidth) {
                                    .Y = grid.Y(),
                                    .StartX = grid.X(),
                                    .PlacedTimeShare = kPlacedTimeShare,
-                                   .ItemData = player_.Stage.NewItem(ItemName::ARROW, 1)},
+                                   .ItemData = player_.Stage.NewItem(ItemName::ARROW, 1)},  // a little sooty
                                   randomWidth);
   if (player_.Stage.PutDropItem(fallen, grid.FieldIndex())) OnProjectileGone(bullet);
 }
@@ -77,15 +79,14 @@ void Hit::DropArrow(const Bullet& bullet, int placedX, int randomWidth) {
 void Hit::OnParry(const Bullet& bullet, bool isJustGuard) {
   enemy::EnemyLogic* owner = OwnerOf(bullet);
   const bool recoil = owner && bullet.OnHit.StaggersParried;
-  if (isJustGuard) player_.Guard.HealByParry();
-  // A flick drops only an arrow that strikes as one, behind him; the other parries drop any, at his feet.
+  if (isJustGuard || recoil) player_.Guard.HealByParry();
+  // A flick drops an arrow behind him, the other parries drop it at his feet. The arrows of all foes are `RANGED`.
   if (bullet.OnHit.AttackElement == AttackElement::RANGED && IsArrow(bullet.Effect.ShootEffect)) {
     DropArrow(bullet, player_.Grid.X() - 1, 1);
   }
   if (recoil) {
-    OnSuccessFlickParry();
+    OnAttackerOpen();
     owner->BeginStagger(StaggerKind::RECOIL_PARRY, kParryStagger);
-    player_.Guard.HealByParry();
   }
   SliceFish(bullet);
   CreateShellWeapon(bullet, false);
@@ -107,9 +108,10 @@ void Hit::OnHeldParry(const Bullet& bullet) {
 void Hit::OnBladeCatch(const Bullet& bullet) {
   enemy::EnemyLogic* owner = OwnerOf(bullet);
   const bool recoil = owner && IsStaggeredByCatch(*owner, bullet.OnHit.AttackElement);
-  if (IsArrow(bullet.Effect.ShootEffect)) DropArrow(bullet, player_.Grid.X(), 0);  // bare hands slice no fish
+  // He has caught the arrow, and lets it fall right where he stands. Bare hands slice no fish.
+  if (IsArrow(bullet.Effect.ShootEffect)) DropArrow(bullet, player_.Grid.X(), 0);
   if (recoil) {
-    OnSuccessFlickParry();
+    OnAttackerOpen();
     owner->BeginStagger(StaggerKind::BLADE_CATCH, kBladeCatchStagger);
   }
   Show(bullet, {.Outcome = Outcome::BLADE_CAUGHT, .IsRecoil = recoil});
@@ -118,7 +120,7 @@ void Hit::OnBladeCatch(const Bullet& bullet) {
   player_.Action.CancelDelay();
 }
 
-/// A fish that he parries falls in two slices.
+/// A fish that he parries falls in two slices. The great tuna does not: only a guard brings it down.
 void Hit::SliceFish(const Bullet& bullet) {
   if (bullet.Effect.ShootEffect != ShootEffect::MAGRO_METEO) return;
   const auto& target = bullet.Target;

@@ -34,14 +34,14 @@ void HP::KeepInWeapon() {
 void HP::Hurt(int amount, HPCause cause, float numberScale, int enemyIndex, bool fromSootyMonster) {
   if (amount <= 0 || current_ <= 0) return;
   enemyIndex_ = enemyIndex;
-  fromSootyMonster_ = fromSootyMonster;
+  isStruckBySoot_ = fromSootyMonster;
   Change(-amount, cause, numberScale);
 }
 
 void HP::Heal(int amount, HPCause cause, float numberScale) {
   if (amount <= 0 || current_ <= 0) return;
   enemyIndex_ = -1;
-  fromSootyMonster_ = false;
+  isStruckBySoot_ = false;
   Change(amount, cause, numberScale);
 }
 
@@ -53,9 +53,8 @@ void HP::Change(int change, HPCause cause, float numberScale) {
   KeepInWeapon();
   cause_ = cause;
   numberScale_ = numberScale;
-  const bool died = current_ <= 0;  // by this change: receivers of the event may change the HP, too
+  if (current_ <= 0) OnDead();
   OnHPChange();
-  if (died) OnDead();
 }
 
 void HP::StartInvincible(float seconds, InvincibleKind category) {

@@ -12,7 +12,7 @@ class HP {
   engine::Event<> OnLoad;
   engine::Event<> OnHPChange;
   engine::Event<> OnInvincibleChange;  ///< when such a time begins, not when it ends
-  engine::Event<> OnDead;
+  engine::Event<> OnDead;              ///< comes before OnHPChange
 
   explicit HP(Inventory& bag) : bag_(bag) {}
 
@@ -35,7 +35,7 @@ class HP {
   float NumberScale() const { return numberScale_; }
   HPCause Cause() const { return cause_; }
   int AttackerIndex() const { return enemyIndex_; }
-  bool IsStruckBySootyMonster() const { return fromSootyMonster_; }
+  bool IsStruckBySoot() const { return isStruckBySoot_; }
   float Share() const { return static_cast<float>(current_) / static_cast<float>(max_); }
   bool IsLow() const { return Share() <= kDangerShare; }
   bool IsInvincible() const { return invincible_.Enabled(); }
@@ -54,7 +54,7 @@ class HP {
   float numberScale_ = 1;
   HPCause cause_{};
   int enemyIndex_ = -1;
-  bool fromSootyMonster_ = false;
+  bool isStruckBySoot_ = false;
 
   engine::CountTimer invincible_;
   InvincibleKind invincibleCategory_{};

@@ -34,8 +34,7 @@ enemy::EnemyLogic* FindTarget(PlayerParts& player, int x, int y) {
   enemy::EnemyLogic* found = nullptr;
   for (auto& slot : player.Enemies.All) {
     enemy::EnemyLogic& one = slot.Logic;
-    const bool stands = one.HP.Current() > 0 || one.ID() == Enemy::BARRICADE_SANDBUCK;
-    if (!stands || !one.Grid.IsAt(x, y)) continue;
+    if (one.HP.Current() <= 0 || !one.Grid.IsAt(x, y)) continue;
     if (!found || std::pair(rank(one), one.HP.Current()) < std::pair(rank(*found), found->HP.Current())) found = &one;
   }
   return found;
@@ -49,7 +48,6 @@ bool HitOne(PlayerParts& player, const Bullet& bullet) {
   return true;
 }
 
-/// Sandbags are hit, too: nothing takes their HP, even if `FindTarget` does not rely on that.
 bool HitAll(PlayerParts& player, const Bullet& bullet) {
   bool hit = false;
   for (auto& slot : player.Enemies.All) {
@@ -62,7 +60,7 @@ bool HitAll(PlayerParts& player, const Bullet& bullet) {
 
 void Miss(PlayerParts& player, const Bullet& bullet) {
   constexpr EnumSE kWind[] = {EnumSE::SE063_WIND_SLASH_A, EnumSE::SE064_WIND_SLASH_B, EnumSE::SE065_WIND_SLASH_C};
-  if (bullet.OnHit.WindSlashSound) sound::SE::Get().Play(kWind[engine::Random(100) % 3]);
+  if (bullet.OnHit.WindSlashSound) sound::SE::Get().Play(kWind[engine::Random(3)]);
   LayOnGround(player, bullet);
 }
 

@@ -13,10 +13,10 @@ void LayOnGround(PlayerParts& player, const Bullet& bullet);
 /// Whether a thing in the air is on its way into the player's bag, where its place is kept free.
 bool ComesTo(const PlayerParts& player, const stage::DropItem& drop);
 
-/// The player goes elsewhere: things that are on their way to him are in his bag at once.
+/// The player falls or goes elsewhere: things that are on their way to him are in his bag at once.
 void CatchFlyingThings(PlayerParts& player);
 
-/// The player falls or leaves the stage: the same, and what he has shot comes back, too.
+/// The player falls or leaves the stage: what he has shot comes back, too.
 void CatchShots(PlayerParts& player);
 
 /// A trap becomes a thing that he can take. False when there is none on the cell where the shot lands.

@@ -3,7 +3,7 @@
 #include "action.h"
 #include "engine/log.h"
 #include "game/core/classify.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/names/hit_effect.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
@@ -21,7 +21,7 @@ using stage::Ground;
 namespace {
 
 constexpr float kStraightTip = 12;  // an arrow that flew flat sticks in the ground so much farther ahead
-constexpr int kBoomerangRow = 7;    // only the high throw reaches so many rows down
+constexpr int kBoomerangRow = 7;    // the last shot of a throw reaches so many rows down
 
 /// Puts a thing into his bag, or at his feet when that is full.
 void GiveBack(PlayerParts& player, const ItemData& item) {
@@ -39,7 +39,7 @@ void Release(PlayerParts& player, ShootEffect kind, int index, bool dropped) {
 }
 
 void Pin(ShootEffect kind, float viewX, const Ground& ground) {
-  auto& pin = effect::Effect::Get().GroundPinArrow;
+  auto& pin = effect::Effects::Get().GroundPinArrow;
   if (kind == ShootEffect::FALL_ARROW) {
     pin.PinFall(viewX, ground.ViewY() + 2);
   } else {
@@ -47,10 +47,11 @@ void Pin(ShootEffect kind, float viewX, const Ground& ground) {
   }
 }
 
-/// A javelin that was thrown high and finds no ground turns and flies back.
+/// A javelin that finds no ground even with its last shot turns and flies back.
 void ComeBack(PlayerParts& player, const Bullet& bullet) {
   engine::LogInformation("Jabelin rangeY = ", bullet.Target.RangeY);
   const Grid& grid = player.Grid;
+  // There is hardly ever a second javelin in the air. It would only change places with this one.
   const int index = player.ShootArrow.FindIndex(ShootEffect::STRAIGHT_JABELIN, grid.ViewX(), grid.ViewY());
   if (bullet.Target.RangeY != kBoomerangRow || index < 0) return;
   const ItemData* item = player.ShootArrow.FindItemData(ShootEffect::STRAIGHT_JABELIN, index);
@@ -115,7 +116,6 @@ void CatchFlyingThings(PlayerParts& player) {
 void CatchShots(PlayerParts& player) {
   player.Action.Guns.Stop(kAllGuns);
   for (const ItemData& item : player.ShootArrow.TakeBack()) GiveBack(player, item);
-  CatchFlyingThings(player);
 }
 
 bool RemoveTrap(PlayerParts& player, const Bullet& bullet) {

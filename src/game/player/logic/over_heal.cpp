@@ -36,7 +36,8 @@ void OverHeal::FollowWeapon(int stored) {
 void OverHeal::FollowHP() {
   const bool hurt = hp_.Current() > 0 && hp_.Current() < hp_.Max();
   if (hurt && now_ > 0) {
-    tick_.Start(tick_.Enabled() ? kPeriod : kFirstWait + kPeriod);  // anew after each change, also after a hit
+    // Each change begins the wait anew, and only the first one is long: a second hit shortens it.
+    tick_.Start(tick_.Enabled() ? kPeriod : kFirstWait + kPeriod);
   } else {
     tick_.Stop();
   }

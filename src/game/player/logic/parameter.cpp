@@ -28,12 +28,11 @@ game::ItemCategory Parameter::ItemCategory() const { return item_->ITEM_CATEGORY
 
 int Parameter::MaxHP() const { return Percent(100 + gifts_.HPPercent(), item_->HP_MAX); }
 
-int Parameter::GuardValue() const {  // `Guard` keeps no more than 999 of it
-  return std::clamp(Percent(std::max(100 + gifts_.GuardPercent(), 1), item_->GUARD_VALUE), 0, 9999);
-}
+int Parameter::GuardValue() const { return Percent(std::max(100 + gifts_.GuardPercent(), 1), item_->GUARD_VALUE); }
 
 float Parameter::GuardRecoveryTime() const { return Seconds(item_->GUARD_RECOVERY_FRAME); }
 
+/// While the speed that a dodge has given him lasts, a step back dodges nothing.
 float Parameter::DodgeTime() const { return gifts_.DangerSpeed.IsActive() || item_->DODGE_LV <= 0 ? 0 : kDodgeTime; }
 
 /// A charge from another weapon counts here, but not for a parry that is held: that needs the full bar of this one.
@@ -47,8 +46,9 @@ int Parameter::AttackPercent(const DataAsset_PlayersAbility& ability) const {
   return ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT ? 100 : std::max(100 + gifts_.AttackPercent(), 1);
 }
 
+/// As long as `DangerSpeed` lasts, all quick gifts reach also what they leave alone else. So it is with the two below.
 int Parameter::ChargeSpeedPercent(const DataAsset_PlayersAbility& ability) const {
-  if (ability.CATEGORIZE_UNAFFECT_QUICK_CHARGE && !gifts_.DangerSpeed.IsActive()) return 100;  // it hastens all
+  if (ability.CATEGORIZE_UNAFFECT_QUICK_CHARGE && !gifts_.DangerSpeed.IsActive()) return 100;
   int sum = gifts_.QuickPercent();
   if (grid_.IsMoving()) sum += kQuickWhileMoving;
   if (ability.CATEGORIZE_QUICK_SHOT) sum += gifts_.QuickShotPercent();

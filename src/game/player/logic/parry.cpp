@@ -11,11 +11,10 @@ namespace game::player {
 namespace {
 
 // All times are in seconds.
-constexpr float kShortest = 0.0167f;
 constexpr float kBufferTime = 0.067f;  // after a parry, in which everything else is parried, too
 
 constexpr float kGauge = 0.84f;
-constexpr float kPerLevel = 1.2f;    // of the gift that makes the gauge longer
+constexpr float kWithGift = 1.2f;    // times the gauge, to which each level of the gift has added a second
 constexpr float kExhausted = 9.28f;  // until an emptied gauge is full again
 
 }  // namespace
@@ -25,12 +24,12 @@ bool FlickParry::Parry(float effectTime, float delayTime) {
   thrustWindow_.Start(ParryTime(AttackElement::THRUST, effectTime));
   window_.Start(ParryTime(AttackElement::SLASH, effectTime));
   blowWindow_.Start(ParryTime(AttackElement::BLOW, effectTime));
-  delay_.Start(std::max(delayTime, kShortest));
+  delay_.Start(delayTime);
   OnStart();
   return true;
 }
 
-/// A `BLADE` never comes here: such blows ignore parries.
+/// A `BLADE` never comes here: the check of the data lets none through that could be parried.
 bool FlickParry::IsParried(AttackElement attackElement) const {
   if (buffer_.Enabled()) return true;
   switch (attackElement) {
@@ -50,14 +49,14 @@ void HeldParry::FollowWeapon(float recoveryTime) {
   const bool active = IsActive();
   Disable();
   recovery_.Stop();
-  if (left_ < length_) recovery_.Start(recoveryTime);  // on purpose shorter than the wait for an emptied gauge
+  if (left_ < length_) recovery_.Start(recoveryTime);  // soon: changing weapons spares the wait for an emptied gauge
   if (active) OnStateChange();
 }
 
 bool HeldParry::Start(int giftLevel, bool charged) {
   if (IsActive() || left_ <= 0) return false;
   successCount_ = 0;
-  float length = giftLevel > 0 ? (static_cast<float>(giftLevel) + kGauge) * kPerLevel : kGauge;
+  float length = giftLevel > 0 ? (static_cast<float>(giftLevel) + kGauge) * kWithGift : kGauge;
   if (charged) length *= 2;
   left_ = left_ >= length_ ? length : left_ / length_ * length;  // as full as it was
   length_ = length;
@@ -68,10 +67,10 @@ bool HeldParry::Start(int giftLevel, bool charged) {
 }
 
 void HeldParry::Release(float recoveryTime) {
-  const bool active = IsActive();
+  if (!IsActive()) return;
   Disable();
   recovery_.Start(recoveryTime);
-  if (active) OnStateChange();
+  OnStateChange();
 }
 
 void HeldParry::Succeed() {

@@ -40,7 +40,7 @@ class HeldParry : public engine::Component {
   void FollowWeapon(float recoveryTime);
   /// The gauge is longer with the gift, and twice as long when it is charged. False when it is empty or in use.
   bool Start(int giftLevel, bool charged);
-  void Release(float recoveryTime);
+  void Release(float recoveryTime);  ///< he lets go before the gauge is empty
   void Succeed();
 
   bool IsActive() const { return Enabled(); }

@@ -1,5 +1,6 @@
 // What the player's rules do when one of his parts reports something, before the presenter hears of it.
 
+#include "action.h"
 #include "catch_timer.h"
 #include "debuff.h"
 #include "dodge.h"
@@ -11,6 +12,7 @@
 #include "game/player/items/guitar_mode.h"
 #include "game/player/items/inventory.h"
 #include "game/world/camera_work.h"
+#include "grid.h"
 #include "guard.h"
 #include "hp.h"
 #include "landing.h"
@@ -26,12 +28,11 @@ void PlayerLogic::AfterStep() {
   OnStep();
 }
 
-/// If he has chosen an answer to a dodge, it begins when the step back ends.
+/// An answer to a dodge, if the player has chosen one, begins when the step back ends. If he can't strike, it is lost.
 void PlayerLogic::AfterMove() {
   const PlayersAbility counter = Dodge.CounterAbility();
-  if (counter == PlayersAbility::NONE) return OnMoveFinish();
   Dodge.ForgetCounterAbility();
-  StartAction(counter);  // refused, it is lost, and he just stands there as after any step
+  if (counter == PlayersAbility::NONE || !StartAction(counter)) OnMoveFinish();
 }
 
 void PlayerLogic::AfterGuardChange() {
@@ -43,21 +44,22 @@ void PlayerLogic::AfterHPChange() {
   OverHeal.FollowHP();
   Gifts.FollowHP();
   const HPCause cause = HP.Cause();
-  const bool struck =
-      HP.Current() < HP.Previous() &&
-      (cause == HPCause::DAMAGE_DIRECT || cause == HPCause::DAMAGE_CRITICAL || cause == HPCause::SELF_KILL);
-  if (struck || HP.Current() <= 0) Inventory.Close();  // poison leaves it open
-  GuitarMode.Deactivate();                             // at every change, also when he is healed
-  if (HP.Current() <= 0) {
-    Debuff.End();
-    Gifts.DangerSpeed.Stop();
-  }
+  const bool struck = HP.Current() < HP.Previous() && (cause == HPCause::DAMAGE_DIRECT || cause == HPCause::SELF_KILL);
+  if (struck) Inventory.Close();  // poison leaves it open
+  GuitarMode.Deactivate();        // at every change, also when he is healed
   OnHPChange();
 }
 
+/// Whatever he has died of, all that he is in the middle of ends here.
 void PlayerLogic::AfterDeath() {
-  if (HP.Current() > 0) return;  // whoever heard of it first has revived him
-  CatchTimer.Stop();             // a thrown weapon that comes back now goes into his bag, not into his hand
+  Inventory.Close();
+  Debuff.End();
+  CatchTimer.Stop();  // a thrown weapon that comes back now goes into the bag, not into the hand
+  Action.Interrupt();
+  Action.CancelDelay();
+  Grid.FinishStep();
+  world::CameraWork::Get().FollowStep();
+  BreakOff(*this);
   CatchShots(*this);
   Enemies.EndFights();
 }
@@ -76,7 +78,7 @@ void PlayerLogic::AfterDodge() {
 
 void PlayerLogic::AfterStaggerChange() {
   SuspendTriggers();         // at the end of a stagger there is nothing to break off
-  if (Guard.IsGuarding()) {  // behind a shield that stays up he may strike, and be thrown back
+  if (Guard.IsGuarding()) {  // behind a shield that stays up the player may strike, and be thrown back
     ReleaseGuard();
     DrawWeapon(false);
   }

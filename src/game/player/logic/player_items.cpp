@@ -5,7 +5,7 @@
 
 #include "engine/log.h"
 #include "game/core/costume.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/hp.h"
 #include "game/names/combat.h"
@@ -35,7 +35,7 @@ using stage::Jitter;
 
 namespace {
 
-/// The ground on which a thing lands that is thrown into the next column; null when there is none.
+/// The ground on which a thing lands that is thrown into the next column. Null over a chasm: it falls at his feet.
 const stage::Ground* FindBeside(const stage::Field& field, int x, int y) {
   constexpr int kMostRowsDown = 11;  // it may also land a row higher
   for (int row = y - 1; row <= y + kMostRowsDown; ++row) {
@@ -82,7 +82,7 @@ bool PlayerLogic::ThrowItem(int index, Throw direction) {
                             .StartY = Grid.Y(),
                             .FlyTime = down ? 0.12f : time,
                             .EndShiftViewX = Jitter(),
-                            .PlacedTimeShare = down ? 0.5f : 1.f,
+                            .PlacedTimeShare = down ? 0.5f : 1.f,  // at his feet it rots or sprouts sooner
                             .PermitCatch = {.Skillet = true, .Chest = true},
                             .IsThrownOut = true,
                             .ItemData = Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData},
@@ -170,7 +170,7 @@ void PlayerLogic::TakeVoidSword() {
   Inventory.TurnIntoCarriedSword();
   for (auto& slot : Enemies.All) {
     auto& hp = slot.Logic.HP;
-    if (slot.Logic.ID() == Enemy::BOSS_VOID_SWORD) hp.Hurt(hp.Current(), HPCause::SELF_KILL, 1);
+    if (slot.Logic.ID() == Enemy::BOSS_VOID_SWORD) hp.Hurt(hp.Current(), HPCause::SELF_KILL);
   }
   Stage.Field.ReleaseAllKeepOut();
 }
@@ -190,7 +190,7 @@ void PlayerLogic::Soot(int value) {
   OnSootChange();
 }
 
-/// The soot of a slain enemy, and what that enemy had taken from him before. Soot breaks gifts that protect him.
+/// The soot of a slain enemy, and what it had taken from him. Any soot, also old, breaks the gifts that protect him.
 void PlayerLogic::GainSoot(int soot, int paidBack) {
   ItemData& item = Inventory.InHand().ItemData;
   if (item.ItemName() == ItemName::USAGI_SWORD_ALIVE) return;  // soot does not cling to the living one
@@ -201,6 +201,7 @@ void PlayerLogic::GainSoot(int soot, int paidBack) {
   Soot(sum);
 }
 
+/// A bag that he walks onto has a second sound, besides that of every bag.
 void PlayerLogic::MeetCell() {
   const int item = Stage.FindDropItem(Grid.X(), Grid.Y(), 0, 0, 0, 0);
   if (TakeLyingItem(item) == TakeResult::BAG) SE::Get().Play(EnumSE::SE103_RECASTY_CATCH);
@@ -208,7 +209,7 @@ void PlayerLogic::MeetCell() {
   auto& lamp = Stage.Settings.Lamp;  // where he gets up again after his death
   if (lamp.IsPassed || !lamp.Location.IsAt(*this)) return;
   lamp.IsPassed = true;
-  effect::Effect::Get().Flag.Next(lamp.Location.ViewX() + 1, lamp.Location.ViewY() + 32).Play("MOTION", 1, 0.21f);
+  effect::Effects::Get().Flag.Next(lamp.Location.ViewX() + 1, lamp.Location.ViewY() + 32).Play("MOTION", 1, 0.21f);
   SE::Get().Play(EnumSE::SE048_INJECTION_POPUP_EAR);
 }
 

@@ -103,16 +103,15 @@ void PlayerLogic::TakeHit(const Bullet& bullet) { Hit.TakeHit(bullet); }
 void PlayerLogic::StepPushed() { Grid.StepBackward(kPushTime); }
 void PlayerLogic::StepPulled() { Grid.StepPulled(kPushTime); }
 
-/// No action is broken off here: what he had begun came to nothing while he lay dead.
+/// No action is broken off here: what he had begun came to nothing as he fell.
 void PlayerLogic::Initialize() {
-  DrawIn(*this);
   Debuff.End();  // what reached him as he lay dead is over, too
   Inventory.Load();
   const DataAsset_Player& item = LoadWeapon();
   HP.Initialize(std::max(Inventory.InHand().ItemData.HP(), 1), Parameter.MaxHP());  // 0 if he was saved dead
   ImportWeapon(item);
   Grid.Initialize(0, 0, 0);
-  WeaponDrawn.Load(false);
+  WeaponDrawn.Load(false);  // `LoadedWeapons` still has a loaded crossbow: it is empty until he next takes it in hand
 }
 
 void PlayerLogic::FollowWeapon() {
@@ -138,7 +137,7 @@ void PlayerLogic::ImportWeapon(const DataAsset_Player& item) {
   Ability.Import(item);
   BladeWalk.FollowWeapon();
   Recast.FollowWeapon(item, Data);
-  Guard.FollowWeapon(Parameter.GuardValue(), Parameter.GuardRecoveryTime());
+  Guard.FollowWeapon(Parameter.GuardValue());
   HeldParry.FollowWeapon(Parameter.ParryRecoveryTime());
   Stun.Initialize();  // a stagger goes on, and so does the delay of a parry
   Debuff.FollowWeapon();
@@ -173,7 +172,8 @@ void PlayerLogic::FollowCombo() {
                 Seconds(ability.DELAY_FRAME)});
 }
 
-/// Only a step back is tried again when it is not possible yet: a defence would come too late.
+/// False when it is not possible yet. Then the caller tries a step back again, but not a step forward; a defence, which
+/// would come too late, always counts as done.
 bool PlayerLogic::UsePrimaryAbility(PlayersAbility ability) {
   switch (ability) {
     case PlayersAbility::MoveForward: return Move(Direction::FORWARD);

@@ -4,6 +4,10 @@
 
 namespace game::player {
 
+class ActionResults;
+class Hit;
+class LoadedWeapons;
+
 /// Where the player throws a thing.
 enum class Throw { UP, LEFT, DOWN, RIGHT };
 
@@ -11,9 +15,13 @@ enum class Throw { UP, LEFT, DOWN, RIGHT };
 enum class TakeResult { NOTHING, ITEM, BAG };
 
 /// The player as the rules know him. Most of it is in his parts; here is what needs several of them: what he may do at
-/// this moment, and what follows when one of them changes.
+/// this moment, and what follows when one of them changes. What only he himself knows is a part of his here.
 class PlayerLogic : public PlayerParts {
  public:
+  player::LoadedWeapons& LoadedWeapons = Make<player::LoadedWeapons>();
+  player::ActionResults& ActionResults = Make<player::ActionResults>(*this);
+  player::Hit& Hit = Make<player::Hit>(*this);
+
   PlayerLogic(const DataRoot& data, stage::StageLogic& stage, enemy::EnemyList& enemy, player::ShootArrow& shootArrow);
 
   void Connect(save::SaveData& save);  ///< loads what was saved, and gives it to every later save

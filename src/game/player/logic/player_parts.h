@@ -7,7 +7,6 @@
 namespace game::player {
 
 class AbilityList;
-class ActionResults;
 class WeaponDrawn;
 class BladeWalk;
 class Debuff;
@@ -17,10 +16,8 @@ class Stun;
 class FlickParry;
 class Guard;
 class GuitarMode;
-class Hit;
 class Inventory;
 class ItemCollection;
-class LoadedWeapons;
 class OverHeal;
 class Parameter;
 class HeldParry;
@@ -41,9 +38,6 @@ struct Combo {
 
 /// The parts of the player, and the events that he reports. Code that only asks about him needs no more than this.
 class PlayerParts : engine::Parts {
-  template <class Part, class... With>
-  Part& Make(With&... with);
-
  public:
   // Reported when the player's own rules have followed them. All other events are reported by the parts themselves.
   engine::Event<> OnStep;
@@ -76,7 +70,6 @@ class PlayerParts : engine::Parts {
   AbilityList& Ability = Make<AbilityList>(Data);
   player::Recast& Recast = Make<player::Recast>();
   player::WeaponDrawn& WeaponDrawn = Make<player::WeaponDrawn>();
-  player::LoadedWeapons& LoadedWeapons = Make<player::LoadedWeapons>();
   player::HP& HP = Make<player::HP>(Inventory);
   player::OverHeal& OverHeal = Make<player::OverHeal>(HP, Inventory);
   player::Debuff& Debuff = Make<player::Debuff>();
@@ -96,10 +89,11 @@ class PlayerParts : engine::Parts {
   player::RabbitLinkTrack& RabbitLinkTrack = Make<player::RabbitLinkTrack>(*this);
   player::Eating& Eating = Make<player::Eating>(*this);
   player::Action& Action = Make<player::Action>(*this);
-  player::ActionResults& ActionResults = Make<player::ActionResults>(*this);
-  player::Hit& Hit = Make<player::Hit>(*this);
 
  protected:
+  template <class Part, class... With>
+  Part& Make(With&... with);
+
   PlayerParts(PlayerLogic& whole, const DataRoot& data, stage::StageLogic& stage, enemy::EnemyList& enemy,
               player::ShootArrow& shootArrow);
 };

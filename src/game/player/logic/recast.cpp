@@ -22,12 +22,9 @@ void RecastElement::Consume() {
   if (Stock <= 0) return;
   --Stock;
   engine::LogInformation("RecastConsume : ", Stock);
-  if (Stock > 0) {
-    recast_.OnStockChange(Ability);
-  } else if (!Timer.Enabled()) {  // the start of the timer tells of the last one
-    Timer.Start(seconds_);
-    recast_.OnTimerStart(Ability);
-  }
+  if (Stock > 0) return recast_.OnStockChange(Ability);
+  Timer.Start(seconds_);
+  recast_.OnTimerStart(Ability);
 }
 
 void RecastElement::Shorten(float time) {

@@ -72,7 +72,7 @@ bool Reflection::ReflectEnemyBullet(const Bullet& bullet) {
 void Reflection::BatItem(ItemName item, int damage) {
   const Grid& grid = player_.Grid;
   Flight flight{.Item = item, .TargetX = grid.X() + 3, .TargetY = grid.Y()};
-  for (const int row : {0, -1, 1, 2, 3}) {
+  for (const int row : {0, -1, 1, 2, 3}) {  // it flies up by one row at most, but falls by three
     for (const int distance : {1, 2, 3}) {
       if (!HasEnemy(grid.X() + distance, grid.Y() + row)) continue;
       flight.TargetX = grid.X() + distance;
@@ -87,19 +87,10 @@ void Reflection::BatItem(ItemName item, int damage) {
 
 /// Only one flies at a time. Another one that follows too soon gives its damage to the first.
 void Reflection::Shoot(const Flight& flight, int damage) {
-  const Grid& grid = player_.Grid;
   bullet_ = {
       .Owner = {.SwingReflectionShoot = true,
                 .SwingReflectionShootEffect = flight.ShootEffect,
                 .SwingReflectionItem = flight.Item},
-      .Target = {.RangeX = 1,  // no enemy asks for these: he is handed the shot where he stands
-                 .RangeY = 1,
-                 .TriggerX = grid.X(),
-                 .TriggerY = grid.Y(),
-                 .LandingX = grid.X() + 1,
-                 .LandingY = grid.Y() + 1,
-                 .TriggerFrame = 1,
-                 .LandingFrame = 2},
       .Damage = {.DamageValue = damage},
       .Effect = {.OnDamageEffect = OnDamageEffect::SMASH_NORMAL, .OnDamageSound = EnumSE::SE015_ONDAMAGE_CRITICAL},
       .OnHit = {.AttackElement = AttackElement::BLOW, .StunFrames = 60, .HitStopFrame = 4}};

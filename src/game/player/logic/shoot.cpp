@@ -1,4 +1,4 @@
-// The player shoots arrows, javelins and his fishing float; arrows and javelins leave his bag.
+// The rest of class ActionResults: arrows and javelins, which leave the player's bag, and the float of his rod.
 
 #include <bit>
 
@@ -50,8 +50,9 @@ bool ActionResults::ShootArrowItem(const Bullet& bullet) {
 
 bool ActionResults::ThrowJavelin(const Bullet& bullet) {
   const ItemData& weapon = player_.Inventory.InHand().ItemData;
-  engine::LogInformation("RangeShootJabelinA");
+  engine::LogInformation("RangeShootJabelinA");  // B and C follow as far as the throw gets
   engine::LogInformation("EquipName = ", weapon.ItemName());
+  // He never throws his last weapon: the one at the ready takes its place.
   if (weapon.ItemName() != ItemName::JAVELIN || player_.Inventory.ReadyIndex() < 0) return false;
   engine::LogInformation("RangeShootJabelinB");
   if (!player_.ShootArrow.Play(bullet, &weapon)) return false;

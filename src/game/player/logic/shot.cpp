@@ -46,7 +46,7 @@ int RandomDamage(int damage, ItemCategory category) {
   return spread > 0 ? std::max(damage - spread + engine::Random(2 * spread), 1) : damage;
 }
 
-/// What the guard adds to the damage of a bash with the shield. Its first shot spends it all.
+/// What the guard adds to the damage of a bash with the shield. Its first shot spends the guard down to 1.
 int ConsumeShieldBash(PlayerParts& player) {
   auto& gift = player.Gifts;
   const int guard = player.Guard.Amount();
@@ -65,6 +65,8 @@ int DamageOf(PlayerParts& player, const DataAsset_PlayersAbility& ability, const
   return RandomDamage(damage, player.Parameter.ItemCategory());
 }
 
+/// How many times the damage trees, rocks and `IS_MIMI` take. These are most slimes and keepers. A hunter's cap
+/// (`HUNTER_MUSHROOM`) helps to fell trees, too.
 void ImportSpecialRates(const PlayerParts& player, Bullet& bullet) {
   using enum Gift;
   const auto& item = player.Inventory.InHand().ItemData;
@@ -125,7 +127,7 @@ Bullet BulletOf(PlayerParts& player, const DataAsset_PlayersAbility& ability, co
                 .PermitCombo = !ability.DELAY_START_COMBO,
                 .HarvestSlash = ability.ONHIT_HARVEST_SLASH,
                 .IsBladeWalkSlash = ability.CATEGORIZE_BLADE_WALK_SLASH,
-                .IsWithoutGifts = ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT,
+                .IsWithoutGifts = ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT,  // but it poisons
                 .StunFrames = ability.ONHIT_FORCE_FALTER_FRAME,
                 .HitStopFrame = ability.ONHIT_HIT_STOP_FRAME,
                 .GuardDamageRate = ability.ONHIT_GUARD_DAMAGE_RATE,

@@ -7,11 +7,9 @@ namespace game::player {
 /// The short stun that a hit can force on the player.
 class Stun {
  public:
-  engine::Event<> OnActiveChange;
+  engine::Event<> OnActiveChange;  ///< when a stun begins, not when it ends
 
-  Stun() { timer_.OnEnd.To<&Stun::OnEnd>(*this); }
-
-  void Initialize() { timer_.Stop(); }  ///< for another weapon; unreported, as nobody waits for the end of a stun
+  void Initialize() { timer_.Stop(); }  ///< for another weapon
   void Start(float time) {
     timer_.Start(time);
     OnActiveChange();
@@ -19,8 +17,6 @@ class Stun {
   bool IsStunned() const { return timer_.Enabled(); }
 
  private:
-  void OnEnd() { OnActiveChange(); }
-
   engine::CountTimer timer_;
 };
 

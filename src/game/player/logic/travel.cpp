@@ -11,6 +11,7 @@
 #include "hp.h"
 #include "landing.h"
 #include "player_logic.h"
+#include "weapon_modes.h"
 
 namespace game::player {
 
@@ -36,6 +37,10 @@ bool IsHomeInReach(const PlayerParts& player) {
   }
 }
 
+bool IsVoidGate(const PlayerParts& player) {
+  return player.Stage.Settings.Loaded.Now == Stage::ASH_DRIFT_02 && player.RabbitLinkTrack.IsBurnt();
+}
+
 bool IsOverVoid(const PlayerParts& player) {
   const Stage stage = player.Stage.Settings.Loaded.Now;
   return (stage == Stage::BOTTOM_02 || stage == Stage::ASH_DRIFT_02) && player.RabbitLinkTrack.IsBurnt() &&
@@ -43,11 +48,12 @@ bool IsOverVoid(const PlayerParts& player) {
 }
 
 void LeapIntoVoid(PlayerParts& player) {
-  if (player.Whole.CanSetOut(false)) player.FlowRequests.Stage.Set(Stage::VOID_01, 2, 2);
+  if (player.Whole.CanSetOut(false)) player.FlowRequests.Stage.Set(Stage::VOID_01);
 }
 
-void Depart(PlayerParts& player) {
+void BreakOff(PlayerParts& player) {
   player.Whole.CancelAction();
+  player.BladeWalk.End();
   player.Dodge.ForgetCounterAbility();
   player.Gifts.DangerSpeed.Stop();
   player.Grid.Cancel();

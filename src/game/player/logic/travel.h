@@ -14,11 +14,16 @@ bool CanTravel(const PlayerParts& player);
 /// From the first stages and from the void there is no way home.
 bool IsHomeInReach(const PlayerParts& player);
 
-/// Whether he stands on the monument of the rabbit's sword after he has burnt it. From there he can leap into the void.
+/// Whether the gate into the void is in this stage, where the first monument was until he burnt his link to the
+/// rabbit's sword. All that is seen of it is the key that leads down.
+bool IsVoidGate(const PlayerParts& player);
+
+/// Whether he stands where he can leap into the void: on the monument before the last keeper, or where the first one
+/// was. Both ways open when he has burnt his link to the rabbit's sword.
 bool IsOverVoid(const PlayerParts& player);
 void LeapIntoVoid(PlayerParts& player);
 
-/// He sets out: whatever would still move him here ends.
-void Depart(PlayerParts& player);
+/// He falls or sets out: whatever he has begun here ends.
+void BreakOff(PlayerParts& player);
 
 }  // namespace game::player

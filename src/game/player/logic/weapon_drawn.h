@@ -30,7 +30,7 @@ class WeaponDrawn {
   bool isOn_ = false;
 };
 
-/// The weapons that stay loaded while the player has another one in his hand.
+/// The weapons that stay loaded while the player has another one in his hand, until the program ends.
 class LoadedWeapons {
  public:
   bool IsOn(ItemName itemName) const {

@@ -16,7 +16,6 @@
 #include "grid.h"
 #include "hit.h"
 #include "parameter.h"
-#include "player_logic.h"
 
 namespace game::player {
 
@@ -30,7 +29,7 @@ constexpr int kHarvestDamage = 10;
 }  // namespace
 
 BladeWalk::BladeWalk(PlayerParts& player) : player_(player) {
-  timer_.OnEnd.To<&BladeWalk::OnEnd>(*this);
+  timer_.OnEnd.To<&BladeWalk::OnTimeOver>(*this);
   leap_.OnEnd.To<&BladeWalk::Slash>(*this);
 }
 
@@ -74,17 +73,26 @@ bool BladeWalk::StrikeFromBlade(ActionKey key) {
 }
 
 void BladeWalk::Slash() {
-  leap_.Stop();
-  timer_.Stop();
-  OnSlash();
-  if (!player_.Whole.StartAction(slash_)) BackJump();
+  ComeDown();
+  if (!player_.Whole.StartAction(slash_)) BackJump();  // helpless, he only leaps down
 }
 
 void BladeWalk::Stop() {
   if (!IsActive()) return;
+  ComeDown();
+  BackJump();
+}
+
+void BladeWalk::End() {
+  if (!IsActive()) return;
+  ComeDown();
+  OnGiveUp();
+}
+
+void BladeWalk::ComeDown() {
   leap_.Stop();
   timer_.Stop();
-  BackJump();
+  OnComeDown();
 }
 
 void BladeWalk::BackJump() {
@@ -92,9 +100,9 @@ void BladeWalk::BackJump() {
   OnBackJump();
 }
 
-void BladeWalk::OnEnd() {
+void BladeWalk::OnTimeOver() {
   BackJump();
-  OnTimeOver();
+  OnGiveUp();
 }
 
 SwingReflection::SwingReflection(PlayerParts& player) : player_(player) {
@@ -124,7 +132,7 @@ void SwingReflection::ShootItem() {
     const DataAsset_Player& ball = drop.ItemData.Kind();
     if (!drop.CanBeTaken() || !drop.Location.IsAt(player_) || ball.BALL <= 0) continue;
     drop.Remove();
-    player_.Hit.Reflection.BatItem(ball.ITEM_ID, ball.BALL);
+    player_.Whole.Hit.Reflection.BatItem(ball.ITEM_ID, ball.BALL);
     return;
   }
 }
@@ -147,7 +155,7 @@ bool HarvestTrap(PlayerParts& player, int x, int y) {
   if (name == ItemName::NONE) return false;
   const auto* ground = player.Stage.Field.GroundAt(x, y);
   ItemData item = player.Stage.NewItem(name, 0, 0, {Gift::TRAP});
-  item.HP(10, 0);
+  item.HP(10, 0);  // so much it heals when it is cooked
   if (!player.Stage.PutDropItem({.X = x,
                                  .Y = y,
                                  .FlyTime = 0.59f,

@@ -15,8 +15,8 @@ class BladeWalk {
   engine::Event<> OnLeap;      ///< he leaps onto the blade
   engine::Event<> OnWish;      ///< he will strike as soon as he stands there
   engine::Event<> OnBackJump;  ///< he leaps back onto the ground
-  engine::Event<> OnTimeOver;  ///< he has not struck in time; comes after OnBackJump
-  engine::Event<> OnSlash;     ///< he comes down with the slash
+  engine::Event<> OnComeDown;  ///< he is on the ground at once, to strike or because he is dead
+  engine::Event<> OnGiveUp;    ///< his time is over, or he can do nothing more: the enemy stands up straight
 
   explicit BladeWalk(PlayerParts& player);
 
@@ -24,6 +24,7 @@ class BladeWalk {
   bool Start(int enemyIndex);           ///< false when his weapon can't strike from there
   bool StrikeFromBlade(ActionKey key);  ///< true when he stands there, and the key can do nothing else
   void Stop();                          ///< he leaps down without a slash
+  void End();                           ///< he can do nothing more, and just comes down
 
   bool IsActive() const { return timer_.Enabled(); }
   bool WillStrike() const { return leap_.Enabled(); }
@@ -31,8 +32,9 @@ class BladeWalk {
 
  private:
   void Slash();
+  void ComeDown();
   void BackJump();
-  void OnEnd();
+  void OnTimeOver();
 
   PlayerParts& player_;
   engine::CountTimer timer_;
@@ -42,7 +44,7 @@ class BladeWalk {
 };
 
 /// The time in which a swing bats back whatever flies at the player. It begins with what lies at his feet.
-/// Another weapon does not end it.
+/// Nothing ends it early, not even another weapon.
 class SwingReflection {
  public:
   engine::Event<float> OnOpen;  ///< for so many seconds

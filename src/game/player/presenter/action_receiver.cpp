@@ -44,7 +44,7 @@ std::string_view MotionOf(const PlayerParts& player, const DataAsset_PlayersAbil
 class ActionReceiver {
  public:
   explicit ActionReceiver(const PlayerPresenter& player) : player_(player) {
-    auto& event = player.Logic.ActionResults;
+    auto& event = player.Logic.Whole.ActionResults;
     auto& action = player.Logic.Action;
     event.OnChargeStart.To<&ActionReceiver::OnChargeStart>(*this);
     event.OnHoldStart.To<&ActionReceiver::OnHoldStart>(*this);
@@ -73,13 +73,14 @@ class ActionReceiver {
     const Ability& ability = AbilityOf(action.FirstHeldAbility());
     Charge(ability);
     world::CameraWork::Get().TrackLongShot(ability.ABILITY_ID);
-    player_.Input.Command.StartHold(Seconds(action.ChargeFrames()));
+    player_.Input.Command.Hold(ability.ABILITY_ID);
     ShowNextStage();
   }
 
   void OnHoldGrow() {
     const auto& hold = player_.Logic.Action.Hold();
     const Ability& ability = AbilityOf(hold.ReachedAbility());
+    player_.Input.Command.Hold(ability.ABILITY_ID);
     if (hold.ReachCount() > 1) {  // the first stage has been shown since the hold began
       player_.View.TargetMark.ShowCells(ability.ABILITY_ID);
       ShowName(ability);
@@ -100,7 +101,7 @@ class ActionReceiver {
     const auto& action = player_.Logic.Action;
     const Ability& ability = AbilityOf(action.ChargedAbility());
     const float speed = Share(action.AttackSpeedPercent());
-    const int frame = std::max(std::ranges::max(ability.SHOT, {}, &DataAsset_Shot::TRIGGER_FRAME).TRIGGER_FRAME, 1);
+    const int frame = std::max(ability.SHOT.back().TRIGGER_FRAME, 1);
     MoveBody(ability, speed);
     if (ability.OPTIONAL_VISUALIZE_RED_EYE) {
       player_.View.PlayerAnimation.TrailRedEye(Seconds(frame + ability.DELAY_FRAME));
@@ -175,7 +176,7 @@ class ActionReceiver {
     if (frame <= 0) return;
     world::TimeSpeed::Get().Start(Seconds(frame), kSlow, world::Slow::BETWEEN);
     player_.Darken(Seconds(frame) * 2);  // it outlasts the slow motion
-    effect::Effect::Get().FlashLight.Play(player_.X() + 10, player_.Y(), false);
+    effect::Effects::Get().FlashLight.Play(player_.X() + 10, player_.Y(), false);
   }
 
   void ShowName(const Ability& ability) const {

@@ -60,7 +60,7 @@ class DefenceReceiver {
   void OnGuardChange() {
     const Guard& guard = player_.Logic.Guard;
     if (guard.IsGuarding()) {
-      effect::Effect::Get().CircleLight.Guard(0.16f, player_.X(), player_.Y());
+      effect::Effects::Get().CircleLight.Guard(0.16f, player_.X(), player_.Y());
       if (guard.State() == GuardCategory::HOLD) player_.View.PlayerAnimation.GuardStart();  // others belong to blows
     } else if (guard.PreviousState() == GuardCategory::HOLD) {
       player_.View.PlayerAnimation.GuardSuspend();
@@ -83,9 +83,10 @@ class DefenceReceiver {
     if (isOrWas(GuardCategory::FLICK) || isOrWas(GuardCategory::PASSIVE)) command.FillFlick(share);
   }
 
+  /// He has chosen his answer to the dodge, or can't give it any more: time runs at its usual speed again.
   void OnCounterAbilityChange() {
     world::TimeSpeed::Get().End();
-    effect::Effect::Get().BlackSheet.Hide(1);
+    effect::Effects::Get().BlackSheet.Hide(1);
     OnDodgeEnd();
   }
 
@@ -117,7 +118,7 @@ class DefenceReceiver {
                                   EnumSE::SE030_PARRY_SWING_3};
     const FlickParry& parry = player_.Logic.FlickParry;
     player_.View.PlayerAnimation.Parry();
-    effect::Effect::Get().CircleLight.Parry(ParryTime(player_.Logic), player_.X(), player_.Y());
+    effect::Effects::Get().CircleLight.Parry(ParryTime(player_.Logic), player_.X(), player_.Y());
     ui::UIRoot::Get().Command.FillFlick(1);
     if (parry.DelayTime() >= 0.5f) player_.View.DelayBar.Play(parry.DelayTime());  // a shorter one needs no bar
     SE::Get().Play(kSwings[engine::Random(3)]);
@@ -128,7 +129,7 @@ class DefenceReceiver {
     ui::UIRoot& ui = ui::UIRoot::Get();
     const float share = parry.TimeLeft() / parry.Length();
     if (parry.IsActive()) {
-      effect::Effect::Get().CircleLight.Parry(0.24f, player_.X(), player_.Y());
+      effect::Effects::Get().CircleLight.Parry(0.24f, player_.X(), player_.Y());
       SE::Get().Play(EnumSE::SE088_PLAYER_PASSIVE_PARRY_START);
       player_.View.PlayerAnimation.StartHeldParry();
       ui.AbilityName.ShowOfPlayer(player_.Logic.Data.TextOf(TextID::ABILITY_NAME_PASSIVE_PARRY));
@@ -178,8 +179,7 @@ class DefenceReceiver {
     player_.UseClips();
     if (player_.View.PlayerAnimation.IsShown()) player_.View.PlayerAnimation.Wait();  // else a scene hides him
     player_.Input.Command.LoadWeapon();
-    if (player_.Logic.WeaponDrawn.IsOn()) player_.Input.Command.Reset();
-    OnCommandLoad();
+    if (player_.Logic.WeaponDrawn.IsOn()) player_.Input.Command.Reset();  // `LoadWeapon` took it for sheathed
   }
 
   void OnDrawnChange() {

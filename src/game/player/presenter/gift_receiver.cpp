@@ -70,12 +70,12 @@ class GiftReceiver : public engine::Component {
       constexpr float kEarlier = 0.8f;  // seconds: the slow motion ends so long before his speed
       const float time = static_cast<float>(speed.Tenths()) * 0.1f - kEarlier;
       if (!slowness_ || !slowness_->IsActive()) slowness_.emplace(time, 0.36f);  // another dodge doesn't lengthen it
-      effect::Effect::Get().BlackSheet.Play(time, 2, kPlayerShadowDepth, 0.52f, 0.2f);
+      effect::Effects::Get().BlackSheet.Play(time, 2, kPlayerShadowDepth, 0.52f, 0.2f);
       SE::Get().Play(EnumSE::SE098_PILEBUNKER_RELOAD);
     } else {
-      effect::Effect::Get().BlackSheet.Hide(99);  // above every priority: it ends in any case
+      effect::Effects::Get().BlackSheet.Hide(99);  // above every priority: it ends in any case
       slowness_.reset();
-      player_.View.PlayerAnimation.TrailRedEye(0.1f);  // it goes out at once
+      player_.View.PlayerAnimation.TrailRedEye(0.1f);  // his eye flashes a last time
     }
   }
 

@@ -13,6 +13,7 @@
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/land_title.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/windows/void_jump_button.h"
 #include "game/world/background.h"
 
 namespace game::player {
@@ -36,10 +37,15 @@ void GridReceiver::OnStep() {
   stage::view::ViewRoot::Get().FollowStep();
   warpCeremony_.FollowStep();
   PlayMusicPoint();
-  player_.View.MusicSymbol.Hide();
+  player_.View.MusicSymbol.Hide();  // the notes over his guitar
   ui::UIRoot::Get().OnStep();
   player_.ShowReach();
   After<&GridReceiver::NameField>(0.48f);
+}
+
+void GridReceiver::OnArrival() {
+  warpCeremony_.OnArrival();
+  ui::UIRoot::Get().VoidJumpButton.OnStep();
 }
 
 void GridReceiver::PlayMusicPoint() {
@@ -74,7 +80,7 @@ void GridReceiver::OnMoveStart() {
       land.ScrollForward(1.8f * time);  // it comes to rest after him
       break;
     case MoveCategory::BACKWARD:
-      effect::Effect::Get().Smoke.LandingSmoke.GoRight(0.0333f, grid.ViewX(), grid.ViewY());
+      effect::Effects::Get().Smoke.LandingSmoke.GoRight(0.0333f, grid.ViewX(), grid.ViewY());
       SoundSlimeJump();
       land.ScrollBackward(3 * time);
       break;

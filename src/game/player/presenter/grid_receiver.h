@@ -9,7 +9,7 @@ class GridReceiver : public engine::Component {
  public:
   explicit GridReceiver(const PlayerPresenter& player);
 
-  void OnArrival() { warpCeremony_.OnArrival(); }  ///< he has warped, or got up again after his death
+  void OnArrival();  ///< he has warped, or got up again after his death
 
  private:
   void Initialize();

@@ -40,7 +40,7 @@ void Slow(float realSeconds, float scale) { world::TimeSpeed::Get().Start(realSe
 class HitReceiver {
  public:
   explicit HitReceiver(const PlayerPresenter& player) : player_(player) {
-    PlayerParts& logic = player.Logic;
+    PlayerLogic& logic = player.Logic.Whole;
     logic.Hit.OnResult.To<&HitReceiver::Show>(*this);
     logic.Hit.OnProjectileGone.To<&HitReceiver::HideProjectile>(*this);
     logic.Hit.OnDecoy.To<&HitReceiver::Decoy>(*this);
@@ -61,7 +61,7 @@ class HitReceiver {
       case Outcome::PARRIED: Parry(bullet, result); break;
       case Outcome::HELD_PARRIED: HeldParry(); break;
       case Outcome::BLADE_CAUGHT:
-        if (result.IsRecoil) effect::Effect::Get().FlashLight.Play(player_.X(), player_.Y() + 12, true);
+        if (result.IsRecoil) effect::Effects::Get().FlashLight.Play(player_.X(), player_.Y() + 12, true);
         break;
       case Outcome::ABSORBED: Absorb(result); break;
       case Outcome::GUARDED: Guard(result.Number); break;
@@ -72,7 +72,7 @@ class HitReceiver {
     if (bullet.Effect.ShootEffect == ShootEffect::MAGMA_BALL) BreakMagma(bullet, result.Outcome);
   }
 
-  /// Only while he lives: what has killed him is seen to fly on to the end of its way.
+  /// Not reported of what has killed the player: that is seen to fly on to the end of its way.
   void HideProjectile(const Bullet& bullet) {
     if (!bullet.Owner.IsEnemy()) return;
     auto& arrows = player_.Logic.Enemies.All[bullet.Owner.EnemyIndex].View.ShootArrow;
@@ -105,12 +105,12 @@ class HitReceiver {
   void Dodge(bool onBlade) {
     Slow(1.12f, onBlade ? 0.08f : 0.16f);
     player_.Darken(2);
-    effect::Effect::Get().PopUpTag.Dodge(player_.X(), player_.Y());
+    effect::Effects::Get().PopUpTag.Dodge(player_.X(), player_.Y());
     SE::Get().Play(EnumSE::SE022_ONDAMAGE_DODGE);
   }
 
   void Parry(const Bullet& bullet, const Result& result) {
-    effect::Effect& effect = effect::Effect::Get();
+    effect::Effects& effect = effect::Effects::Get();
     if (result.IsRecoil) {
       const auto& owner = player_.Logic.Enemies.All[bullet.Owner.EnemyIndex].Logic.Grid;
       effect.FlashLight.Play(owner.ViewX() - kColumnWidth / 2, owner.ViewY(), true);
@@ -122,7 +122,7 @@ class HitReceiver {
 
   /// The first hit that is parried in a hold slows down the game for a moment, further ones for less.
   void HeldParry() {
-    effect::Effect& effect = effect::Effect::Get();
+    effect::Effects& effect = effect::Effects::Get();
     effect.ParryLight.Play(player_.X(), player_.Y());
     effect.PopUpTag.Parry(player_.X(), player_.Y());
     SE::Get().Play(kParrySounds[engine::Random(3)]);
@@ -135,7 +135,7 @@ class HitReceiver {
   void ParryItem() { player_.View.PlayerAnimation.HeldParry(player_.Logic.HeldParry.SuccessCount()); }
 
   void Absorb(const Result& result) {
-    auto& tag = effect::Effect::Get().PopUpTag;
+    auto& tag = effect::Effects::Get().PopUpTag;
     if (result.IsShadowBlink) SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
     if (result.Category == InvincibleKind::UTUSEMI && result.Number > 0) ShowNumber(result.Number, 1.2f);
     if (result.Category == InvincibleKind::PARRY) tag.Parry(player_.X(), player_.Y());
@@ -143,22 +143,22 @@ class HitReceiver {
   }
 
   void Guard(int number) {
-    effect::Effect::Get().GuardCircle.Play(player_.X(), player_.Y(), false);
+    effect::Effects::Get().GuardCircle.Play(player_.X(), player_.Y(), false);
     ShowNumber(number, 1.2f);
     SE::Get().Play(kGuardSounds[engine::Random(3)]);
-    player_.View.PlayerAnimation.DamageBack();
+    player_.View.PlayerAnimation.Flinch();
   }
 
   void GuardBreak(int number, bool crash) {
     constexpr float kSlow = 0.32f;
     Slow(crash ? 0.16f : 0.12f, kSlow);
-    player_.Darken(player_.Logic.Stagger.Length() * kSlow);  // for about a third of his stagger
+    player_.Darken(player_.Logic.Stagger.Length() * kSlow);  // for about a third of the stagger
     ShowNumber(number, crash ? 1.5f : 1.2f);
-    effect::Effect::Get().FlashLight.Play(player_.X(), player_.Y(), false);
+    effect::Effects::Get().FlashLight.Play(player_.X(), player_.Y(), false);
     player_.UseClips();
     if (crash) {
       world::CameraWork::Get().ShakeX(2, 0.1f, 4);
-      player_.View.PlayerAnimation.GuardCrash(0.88f);  // even if it kills him
+      player_.View.PlayerAnimation.GuardCrash(0.88f);  // even if it kills the player
       player_.View.DrawnPlace.Shake(0.48f, 3);
     } else if (player_.Logic.HP.Current() > 0) {
       player_.View.PlayerAnimation.GuardBreak(0.21f);
@@ -167,7 +167,7 @@ class HitReceiver {
   }
 
   void Damage(const Bullet& bullet, const Result& result) {
-    effect::Effect& effect = effect::Effect::Get();
+    effect::Effects& effect = effect::Effects::Get();
     if (result.IsHarmless) {
       effect.Number.Play(0, kNumberTime, 0, {player_.X(), player_.Y()}, {-24, 16}, 1, {48, 48, 48, 255},
                          {228, 228, 228, 255});
@@ -176,7 +176,7 @@ class HitReceiver {
     SE::Get().Play(bullet.Effect.OnDamageSound);
     player_.View.PinnedArrows.Play(bullet.Effect.ShootEffect);
     if (bullet.Effect.OnDamageEffect == OnDamageEffect::MAGMA_SMOKE) {
-      effect.Smoke.BreakSmoke.PlaySmall(player_.X(), player_.Y() - 12);  // magma does not shake him
+      effect.Smoke.BreakSmoke.PlaySmall(player_.X(), player_.Y() - 12);  // magma does not shake the player
     } else {
       effect.HitMark.Play(bullet.Effect.OnDamageEffect, player_.X(), player_.Y());
       ShowPain(result);
@@ -185,8 +185,8 @@ class HitReceiver {
     if (bullet.OnHit.CameraShakeY) world::CameraWork::Get().ShakeY(-2, 0.064f, 4);
   }
 
-  /// A ball of magma falls to the ground, in two pieces when it was parried. When he has only avoided it, it burns
-  /// there.
+  /// A ball of magma falls to the ground, in two pieces when it was parried. When the player has only avoided it, it
+  /// burns there.
   void BreakMagma(const Bullet& bullet, Outcome outcome) const {
     constexpr float kTime = 0.62f, kAside = 36, kDown = 48;
     const float x = ToViewX(bullet.Target.LandingX), y = ToViewY(bullet.Target.LandingY);
@@ -217,14 +217,14 @@ class HitReceiver {
     if (result.IsStunned && !player_.Logic.Stagger.IsActive()) {
       body.PlayStun();
     } else {
-      body.DamageBack();
+      body.Flinch();
     }
     if (player_.Logic.HP.Current() <= 0) body.PlayPose("DAMAGE", 0);
   }
 
   void ShowNumber(int number, float scale) const {
-    effect::Effect::Get().Number.Play(0, kNumberTime, number, {player_.X(), player_.Y()}, {-24, 16}, scale,
-                                      kNumberFrame, kNumberBody);
+    effect::Effects::Get().Number.Play(0, kNumberTime, number, {player_.X(), player_.Y()}, {-24, 16}, scale,
+                                       kNumberFrame, kNumberBody);
   }
 
   const PlayerPresenter& player_;

@@ -34,7 +34,7 @@ class InventoryReceiver {
     logic.Inventory.OnThrowItem.To<&InventoryReceiver::OnThrowItem>(*this);
     logic.OnEat.To<&InventoryReceiver::OnEat>(*this);
     logic.Inventory.OnExchange.To<&InventoryReceiver::OnExchange>(*this);
-    logic.OnRollRise.To<&InventoryReceiver::RollRise>(*this);
+    logic.OnRollRise.To<&InventoryReceiver::RiseFromSlime>(*this);
     logic.OnAutoSave.To<&InventoryReceiver::AutoSave>(*this);
     logic.Inventory.OnOpenChange.To<&InventoryReceiver::OnOpenChange>(*this);
   }
@@ -51,13 +51,13 @@ class InventoryReceiver {
     ui::UIRoot& ui = ui::UIRoot::Get();
     ui.BagWindow.FollowContent();
     ui.ExchangeButton.Follow();
-    ui.SootCount.FollowWeapon();
+    ui.SootCount.FollowSoot();
     if (logic.CatchTimer.CanCatch(logic.Inventory.InHand().ItemData)) {
       SE::Get().Play(EnumSE::SE121_ITEM_GET_SOUND);
       player_.View.PlayerAnimation.PlayPose("CATCH", 0.32f);
     } else {
       player_.View.PlayerAnimation.Appeal();  // also after a meal or a wash
-      effect::Effect::Get().Smoke.BreakSmoke.Play(grid.ViewX(), grid.ViewY());
+      effect::Effects::Get().Smoke.BreakSmoke.Play(grid.ViewX(), grid.ViewY());
     }
     const auto& hide = logic.Gifts.LeafHide;  // he may just have eaten that leaf, or hide with a new weapon
     if (hide.IsActive()) player_.View.PlayerAnimation.ColourLeafHide(hide.Length() - hide.Timer());
@@ -119,7 +119,7 @@ class InventoryReceiver {
     player_.StopMeal();  // a blow may have closed the bag while he ate
   }
 
-  void RollRise() { effect::Effect::Get().SootBurst.Play(player_.X(), player_.Y()); }
+  void RiseFromSlime() { effect::Effects::Get().SootBurst.Play(player_.X(), player_.Y()); }
 
   void AutoSave() { ui::UIRoot::Get().OptionToggle.SaveGame(); }
 

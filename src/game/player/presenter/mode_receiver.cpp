@@ -39,12 +39,12 @@ const engine::Picture* PictureOf(ShootEffect effect) {
 class ModeReceiver : public engine::Component {
  public:
   explicit ModeReceiver(const PlayerPresenter& player) : player_(player) {
-    PlayerParts& logic = player.Logic;
+    PlayerLogic& logic = player.Logic.Whole;
     logic.BladeWalk.OnLeap.To<&ModeReceiver::OnBladeLeap>(*this);
     logic.BladeWalk.OnWish.To<&ModeReceiver::OnBladeWish>(*this);
     logic.BladeWalk.OnBackJump.To<&ModeReceiver::OnBladeBackJump>(*this);
-    logic.BladeWalk.OnTimeOver.To<&ModeReceiver::OnBladeTimeOver>(*this);
-    logic.BladeWalk.OnSlash.To<&ModeReceiver::OnBladeSlash>(*this);
+    logic.BladeWalk.OnComeDown.To<&ModeReceiver::OnBladeComeDown>(*this);
+    logic.BladeWalk.OnGiveUp.To<&ModeReceiver::OnBladeGiveUp>(*this);
     logic.GuitarMode.OnActivate.To<&ModeReceiver::OnGuitar>(*this);
     logic.GuitarMode.OnSelect.To<&ModeReceiver::OnGuitarSelect>(*this);
     logic.GuitarMode.OnPlay.To<&ModeReceiver::PlayGuitar>(*this);
@@ -59,7 +59,7 @@ class ModeReceiver : public engine::Component {
  private:
   void OnBladeLeap() {
     player_.Logic.Enemies.All[player_.Logic.BladeWalk.TargetEnemyIndex()].View.DrawnPlace.Blur(0.06f, 1);
-    After<&ModeReceiver::JumpOntoBlade>(0.01f);  // in the next step
+    After<&ModeReceiver::JumpOntoBlade>(0.01f);  // first the dodge is shown
     After<&ModeReceiver::StandOnBlade>(0.12f);
   }
 
@@ -84,7 +84,7 @@ class ModeReceiver : public engine::Component {
 
   void OnBladeWish() {
     world::TimeSpeed::Get().End();
-    effect::Effect::Get().BlackSheet.Hide(1);
+    effect::Effects::Get().BlackSheet.Hide(1);
   }
 
   void OnBladeBackJump() {
@@ -98,11 +98,11 @@ class ModeReceiver : public engine::Component {
     ui::UIRoot::Get().FingerGesture.HideDodgeCounter();
   }
 
-  void OnBladeTimeOver() {
+  void OnBladeGiveUp() {
     player_.Logic.Enemies.All[player_.Logic.BladeWalk.TargetEnemyIndex()].View.EnemyAnimation.Wait();
   }
 
-  void OnBladeSlash() {
+  void OnBladeComeDown() {
     CancelAll();  // he may still be on his way onto the blade
     player_.View.DrawnPlace.Stop();
     player_.View.DrawnPlace.ViewY(player_.Logic.Grid.ViewY());

@@ -26,19 +26,18 @@ class MotionReceiver : public engine::Component {
   using ItemData = game::ItemData;
 
   void Show(Motion motion, int itemBoxIndex) {
-    constexpr float kReturnTime = 2.24f;  // seconds for which the button has to be held
     view::PlayerView& view = player_.View;
     view::PlayerAnimation& body = view.PlayerAnimation;
     switch (motion) {
       case Motion::KICK_UP: return body.KickUp();
       case Motion::EAT_START: return Eat(ItemAt(itemBoxIndex));
-      case Motion::EAT_STOP: return StopEating();
+      case Motion::EAT_STOP: return player_.StopMeal();
       case Motion::EAT_END: return body.EatEnd();
       case Motion::HIDE_ITEM: return view.ItemInHands.Hide();
       case Motion::WASH_START: return Wash(itemBoxIndex < 0 ? nullptr : &ItemAt(itemBoxIndex));
       case Motion::WASH_STOP: return StopWashing();
-      case Motion::WARP: return view.DrawnPlace.ViewX(player_.Logic.Grid.ViewX() - 4);  // he starts back
-      case Motion::HOME_START: view.ChargeBar.Play(kReturnTime, false); return body.Wait();
+      case Motion::WARP: return view.DrawnPlace.ViewX(player_.Logic.Grid.ViewX() - 4);  // he draws back a little
+      case Motion::HOME_START: view.ChargeBar.Play(Input::kReturnTime, false); return body.Wait();
       case Motion::HOME_STOP: return view.ChargeBar.Hide();
       case Motion::PULL_START: return PullSword();
       case Motion::PULL_STOP: StopPulling(); return body.Wait();
@@ -62,12 +61,6 @@ class MotionReceiver : public engine::Component {
     player_.View.ChargeBar.AwaitRelease(time);
   }
 
-  void StopEating() const {
-    player_.View.PlayerAnimation.Wait();
-    player_.StopMeal();
-    player_.View.ChargeBar.Hide();
-  }
-
   void Wash(const ItemData* item) {
     constexpr float kBetween = 0.3f;
     player_.View.ChargeBar.Play(Input::kWashTime, true);
@@ -75,7 +68,6 @@ class MotionReceiver : public engine::Component {
     player_.View.PlayerAnimation.Wash();
     if (item) player_.View.ItemInHands.Show(item->Icon2D(), 3, -2, 90);
     SoundWash();
-    CancelAll();  // sounds of a wash that was broken off
     for (int i = 1; static_cast<float>(i) * kBetween < Input::kWashTime; ++i) {
       After<&MotionReceiver::SoundWash>(static_cast<float>(i) * kBetween);
     }
@@ -94,8 +86,7 @@ class MotionReceiver : public engine::Component {
   void PullSword() const {
     constexpr float kDarkTime = 6.24f;
     const float x = player_.Logic.Grid.ViewX(), y = player_.Logic.Grid.ViewY();
-    effect::Effect& effect = effect::Effect::Get();
-    player_.View.ChargeBar.Play(ui::UIRoot::Get().PullSwordButton.HoldTime(), true);
+    effect::Effects& effect = effect::Effects::Get();
     effect.LightBall.Hold(x, y);
     effect.LightPole.Play(x, y);
     effect.BlackSheet.Play(kDarkTime, 1, kPlayerShadowDepth, 0.12f, 0.64f);
@@ -107,7 +98,7 @@ class MotionReceiver : public engine::Component {
   }
 
   void StopPulling() const {
-    effect::Effect& effect = effect::Effect::Get();
+    effect::Effects& effect = effect::Effects::Get();
     BGM::Get().Stop(0.16f);
     player_.View.ChargeBar.Hide();
     player_.View.DrawnPlace.ViewXY(player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY());

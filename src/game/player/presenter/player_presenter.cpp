@@ -16,7 +16,7 @@
 namespace game::player {
 
 void PlayerPresenter::Darken(float realSeconds) const {
-  effect::Effect::Get().BlackSheet.Play(realSeconds, 1, kPlayerShadowDepth, 0.52f, 0);
+  effect::Effects::Get().BlackSheet.Play(realSeconds, 1, kPlayerShadowDepth, 0.52f, 0);
 }
 
 void PlayerPresenter::HideBars() const {

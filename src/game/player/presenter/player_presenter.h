@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/player/input/input.h"
 #include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"

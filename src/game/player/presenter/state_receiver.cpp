@@ -63,10 +63,10 @@ class StateReceiver : public engine::Component {
       SE::Get().Play(EnumSE::SE051_HP_ALERT);
     }
     if (!logic.FlowRequests.IsTransporting() && cause != HPCause::HEAL_FOOD) {  // a meal shows a number of its own
-      effect::Effect::Get().Number.Play(logic);
+      effect::Effects::Get().Number.Play(logic);
     }
     if (cause == HPCause::HEAL_REGEN || cause == HPCause::HEAL_OVERHEAL) {
-      effect::Effect::Get().HealLight.Play(player_.X(), player_.Y());
+      effect::Effects::Get().HealLight.Play(player_.X(), player_.Y());
       SE::Get().Play(EnumSE::SE112_PLAYER_HEAL);
     }
     if (hp.Current() <= 0) OnDead();
@@ -85,7 +85,7 @@ class StateReceiver : public engine::Component {
   void OnInvincibleChange() {
     const HP& hp = player_.Logic.HP;
     const float time = hp.InvincibleTime();
-    auto& light = effect::Effect::Get().CircleLight;
+    auto& light = effect::Effects::Get().CircleLight;
     switch (hp.InvincibleCategory()) {
       case InvincibleKind::PARRY: light.Parry(time, player_.X(), player_.Y()); break;
       case InvincibleKind::DODGE: light.Dodge(time, player_.X(), player_.Y()); break;
@@ -102,7 +102,7 @@ class StateReceiver : public engine::Component {
   void OnGainSoot(int soot, Gift broken) {
     if (broken == Gift::SHELL_FLAME) ui::UIRoot::Get().MessageBox.Show(TextID::MSG_BREAK_SHELL_FLAME);
     if (broken == Gift::VOID_MASK) {  // he looks like himself again
-      effect::Effect::Get().Smoke.BreakSmoke.Play(player_.X(), player_.Y());
+      effect::Effects::Get().Smoke.BreakSmoke.Play(player_.X(), player_.Y());
       player_.View.PlayerAnimation.Load(player_.Logic.Inventory.InHand().ItemData);
       player_.View.PlayerAnimation.Wait();
     }
@@ -111,39 +111,39 @@ class StateReceiver : public engine::Component {
 
   void FollowSoot() { ui::UIRoot::Get().SootCount.FollowSoot(); }
 
-  void HealByFood(int heal) { effect::Effect::Get().Number.ShowHeal(player_.X(), player_.Y(), heal); }
+  void HealByFood(int heal) { effect::Effects::Get().Number.ShowHeal(player_.X(), player_.Y(), heal); }
 
   void BreakLink() { stage::view::ViewRoot::Get().OnBreakLink(); }
 
   void OnPoisonChange() {
-    if (player_.Logic.Debuff.Poison.IsActive()) effect::Effect::Get().PopUpTag.Poison(player_.X(), player_.Y());
+    if (player_.Logic.Debuff.Poison.IsActive()) effect::Effects::Get().PopUpTag.Poison(player_.X(), player_.Y());
     Follow(StateKind::POISON);
   }
 
   void OnPoisonTick() {
     if (!player_.Logic.Debuff.Poison.IsActive()) return;  // this tick has killed him
-    effect::Effect::Get().PoisonBubble.Play(player_.X(), player_.Y());
+    effect::Effects::Get().PoisonBubble.Play(player_.X(), player_.Y());
     SE::Get().Play(EnumSE::SE099_POISON_BUBBLE);
   }
 
   void OnSleepChange() {
     if (player_.Logic.Debuff.Sleep.IsActive()) {
-      effect::Effect::Get().PopUpTag.Sleep(player_.X(), player_.Y());
-      effect::Effect::Get().SleepBubble.Play(player_.X(), player_.Y());
+      effect::Effects::Get().PopUpTag.Sleep(player_.X(), player_.Y());
+      effect::Effects::Get().SleepBubble.Play(player_.X(), player_.Y());
     }
     Follow(StateKind::SLEEP);
   }
 
   void OnSleepTick() {
     if (!player_.Logic.Debuff.Sleep.IsActive()) return;
-    effect::Effect::Get().SleepBubble.Play(player_.X(), player_.Y());
+    effect::Effects::Get().SleepBubble.Play(player_.X(), player_.Y());
     SE::Get().Play(EnumSE::SE102_SLEEP_BUBBLE);
   }
 
   void OnBearTrapChange() {
     Follow(StateKind::BEAR_TRAP);
     if (!player_.Logic.Debuff.BearTrap.IsActive()) return player_.View.BindTrapBite.Hide();
-    effect::Effect::Get().PopUpTag.Bind(player_.X(), player_.Y());
+    effect::Effects::Get().PopUpTag.Bind(player_.X(), player_.Y());
     player_.View.BindTrapBite.Show();
   }
 

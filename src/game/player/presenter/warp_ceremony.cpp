@@ -1,8 +1,9 @@
 #include "warp_ceremony.h"
 
 #include "game/enemy/enemy_list.h"
-#include "game/player/items/rabbit_link_track.h"
+#include "game/names/stage.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/travel.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
@@ -18,12 +19,10 @@ using sound::SE;
 
 void WarpCeremony::FollowStep() {
   const auto& stage = player_.Logic.Stage;
-  const Stage now = stage.Settings.Loaded.Now;
-  const bool isGone = now == Stage::ASH_DRIFT_02 && player_.Logic.RabbitLinkTrack.IsBurnt();
-  const bool isOnMonument = !isGone && IsOn(stage.Things.Monument.Location);
+  const bool isOnMonument = !IsVoidGate(player_.Logic) && IsOn(stage.Things.Monument.Location);
   ui::WarpList& list = ui::UIRoot::Get().WarpList;
   if (!isOnMonument && !IsOn(stage.Things.RecallPoint.Location)) return list.Hide();
-  const auto* const point = stage.Things.WarpMemory.Find(now);
+  const auto* const point = stage.Things.WarpMemory.Find(stage.Settings.Loaded.Now);
   if (!point || point->Remembered) return list.Show();  // also while it leads nowhere: he sees what it is for
   if (isOnMonument) {
     WakeMonument();
@@ -74,12 +73,12 @@ void WarpCeremony::Shine() {
   if (!player_.Logic.Grid.Freeze.IsFrozen()) return;
   constexpr float kEach = 1.3f;
   const auto& stone = player_.Logic.Stage.Things.Monument.Location;
-  effect::Effect::Get().CircleLight.Wake(kEach, stone.ViewX() + 20, stone.ViewY() + 8);
+  effect::Effects::Get().CircleLight.Wake(kEach, stone.ViewX() + 20, stone.ViewY() + 8);
   After<&WarpCeremony::Shine>(kEach);
 }
 
 void WarpCeremony::Greet() {
-  player_.View.DrawnPlace.ViewX(player_.Logic.Grid.ViewX());
+  player_.View.DrawnPlace.ViewX(player_.Logic.Grid.ViewX());  // his last step has slid on a little
   player_.View.PlayerAnimation.Appeal();
 }
 
@@ -104,20 +103,15 @@ void WarpCeremony::ShowWarp() {
   const auto& things = player_.Logic.Stage.Things;
   if (!IsOn(things.Monument.Location) && !IsOn(things.RecallPoint.Location)) return;
   ui::UIRoot::Get().WarpList.Show();
-  After<&WarpCeremony::LearnPoint>(0.01f);  // one step of the game later
-}
-
-void WarpCeremony::LearnPoint() {
   ui::UIRoot::Get().WarpList.LearnPoint(player_.Logic.Stage.Settings.Loaded.Now);
-  if (std::exchange(isRecallStone_, false)) player_.View.PlayerAnimation.GuardSuspend();  // he reaches for the stone
 }
 
 void WarpCeremony::WakeRecallStone() {
-  const float time = ui::UIRoot::Get().WarpList.LinkTime(player_.Logic.Stage.Settings.Loaded.Now);
+  const float time = ui::UIRoot::Get().WarpList.RoadTime(player_.Logic.Stage.Settings.Loaded.Now);
   player_.Logic.Grid.Freeze.Start(time + 0.48f);  // until the stone is remembered, and a moment longer
-  isRecallStone_ = true;
   ShowWarp();
-  After<&WarpCeremony::Remember>(time);  // not at once, like a monument: the list links it first
+  player_.View.PlayerAnimation.GuardSuspend();  // he reaches for the stone
+  After<&WarpCeremony::Remember>(time);         // a monument is remembered at once; a stone is first linked by the list
 }
 
 }  // namespace game::player

@@ -29,10 +29,8 @@ class WarpCeremony : public engine::Component {
   void ShowMap();
   void CameraFar();
   void ShowWarp();
-  void LearnPoint();
 
   const PlayerPresenter& player_;
-  bool isRecallStone_ = false;  // what wakes just now
 };
 
 }  // namespace game::player

@@ -58,7 +58,7 @@ Flight::Legs Flight::Straight(const Shooter& from, std::span<const Target> shots
 Flight::Legs Flight::Arc(const Shooter& from, std::span<const Target> shots, float beforeCell, float pastCell,
                          float noseEnd) const {
   constexpr float kAhead = 4, kShift = 11;
-  constexpr float kEndTime = 0.32f;  // unseen, so that the last shot still finds it when it lands
+  constexpr float kEndTime = 0.32f;  // unseen: the last shot, a frame after the fall, still has to find the arrow
   const Target& first = shots.front();
   const float range = static_cast<float>(first.RangeX), time = Seconds(first.LandingFrame - first.TriggerFrame) / 2;
   const auto [early, late] = std::ranges::minmax(shots, {}, &Target::LandingFrame);
@@ -78,7 +78,8 @@ Flight::Legs Flight::Arc(const Shooter& from, std::span<const Target> shots, flo
           {.Seconds = kEndTime, .From = end, .To = end, .Hidden = true}};
 }
 
-/// Up into the sky, out of sight, and down onto the farthest column.
+/// Up into the sky, out of sight, and down onto the farthest column. The arrow sets out in frame 2 of the attack, and
+/// is late by these two frames: nobody sees that.
 Flight::Legs Flight::Fall(const Shooter& from, std::span<const Target> shots) const {
   constexpr float kShift = 9;
   const int nearX = std::ranges::min(shots, {}, &Target::RangeX).RangeX, farX = Max(shots, &Target::RangeX);
@@ -101,7 +102,8 @@ Flight::Legs Flight::Fall(const Shooter& from, std::span<const Target> shots) co
           {.Seconds = drop, .From = high, .To = low, .Height = &riseDown_, .NoseFrom = -90, .NoseTo = -90}};
 }
 
-/// Down from above the player onto the first cell, and on from cell to cell.
+/// Down from above the player onto the first cell, and on from cell to cell. It comes a frame after its blow, which
+/// has to find it in the air.
 Flight::Legs Flight::Storm(const Shooter& from, std::span<const Target> shots) const {
   constexpr float kAbove = 30, kShift = 9;
   Legs legs;
@@ -113,7 +115,7 @@ Flight::Legs Flight::Storm(const Shooter& from, std::span<const Target> shots) c
     const float nose = legs.empty() ? -16.f : 0.f;
     legs.push_back({.Seconds = time, .From = place, .To = cell, .Height = &y_, .NoseFrom = nose, .NoseTo = nose});
     place = cell;
-    before = time;  // of this leg alone: from the third cell on, the arrow comes later than its shot
+    before = time;  // not of all legs so far: from the third cell on, the arrow is seen to be late
   }
   return legs;
 }

@@ -25,8 +25,9 @@ void TargetMark::ShowReach(PlayersAbility name) {
   Hide();
   if (name == PlayersAbility::NONE) return;
   const int reach = ReachOf(player_.Ability.AbilityOf(name));
-  for (int ahead = 1; ahead <= reach && reach <= kMostReach; ++ahead) {
-    Mark(player_.Grid.TargetX() + ahead, player_.Grid.TargetY(), "WAIT");  // he may still be stepping back
+  if (reach > kMostReach) return;
+  for (int ahead = 1; ahead <= reach; ++ahead) {
+    Mark(player_.Grid.TargetX() + ahead, player_.Grid.TargetY(), "WAIT");  // the player may still be stepping back
   }
 }
 

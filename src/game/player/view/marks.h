@@ -14,8 +14,8 @@ class TargetMark {
  public:
   explicit TargetMark(const PlayerParts& player) : player_(player) {}
 
-  void ShowCells(PlayersAbility ability);  ///< of the blow that he strikes now, and which defences it passes
-  void ShowReach(PlayersAbility ability);  ///< of a blow that he could strike now; NONE for none
+  void ShowCells(PlayersAbility ability);  ///< of the blow that the player strikes now, and which defences it passes
+  void ShowReach(PlayersAbility ability);  ///< of a blow that the player could strike now; NONE for none
   void Hide();
 
  private:
@@ -31,13 +31,13 @@ class TargetMark {
 
 constexpr float kBarDepth = kEffectDepth - 100;
 
-/// Fills while he charges, or while something is held down. Words tell whoever holds on for too long to let go.
+/// Fills while the player charges, or while something is held down. Words tell whoever holds on for too long to let go.
 class ChargeBar {
  public:
   ChargeBar(engine::Node& player, const DataRoot& data);
 
   void Play(float seconds, bool flashes);  ///< `flashes`: once it is full
-  /// After so many seconds, words tell him to let go, at one of the places that effects.txt names.
+  /// After so many seconds, words tell the player to let go, at one of the places that effects.txt names.
   void AwaitRelease(float seconds, std::string_view place = "BELOW");
   void Hide();
   bool IsShown() const { return bar_.IsMoving() || letGo_.IsPlaying(); }
@@ -53,7 +53,7 @@ class ChargeBar {
   std::string_view wordsPlace_;
 };
 
-/// Empties until he is free again.
+/// Empties until the player is free again after a blow.
 class DelayBar {
  public:
   explicit DelayBar(engine::Node& player) : place_(player, {}, kBarDepth), bar_(place_, "DelayBar") {}

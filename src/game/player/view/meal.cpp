@@ -11,7 +11,7 @@ namespace game::player::view {
 namespace {
 
 constexpr float kBetween = 0.16f;  // seconds between two hops, or two flakes
-constexpr float kHands = 8;        // so far ahead of him
+constexpr float kHands = 8;        // so far ahead of the player
 
 }  // namespace
 

@@ -9,13 +9,13 @@
 
 namespace game::player::view {
 
-/// The thing that he eats or washes, in his hands.
+/// The thing that the player eats or washes, in his hands.
 class ItemInHands : public engine::Component {
  public:
   explicit ItemInHands(engine::Node& player);
 
   void Show(std::string_view icon, float shiftX = 0, float shiftY = 0, float angle = 0);
-  void Chew(float seconds);  ///< he is heard to chew for so long; the thing hops until `Hide`
+  void Chew(float seconds);  ///< the player is heard to chew for so long; the thing hops until `Hide`
   bool IsChewed() const { return Enabled(); }
   void Hide();
 

@@ -1,7 +1,5 @@
 #include "player_animation.h"
 
-#include <algorithm>
-
 #include "engine/log.h"
 #include "game/core/costume.h"
 #include "game/core/data_asset_item.h"
@@ -20,7 +18,6 @@ namespace game::player::view {
 namespace {
 
 constexpr float kCenterTime = 0.067f;  // seconds
-constexpr float kLongestFreeze = 10;
 constexpr engine::Colour kShadow{64, 128, 255, 77};
 constexpr float kShadowSpeed = 0.8f;    // of his own
 constexpr float kShadowLingers = 0.2f;  // seconds after the motion, as long as that lasts at its usual speed
@@ -109,13 +106,13 @@ void PlayerAnimation::ColourLeafHide(float seconds) {
 }
 
 void PlayerAnimation::TrailRedEye(float seconds) {
-  main_.Figure.RedEye(true);
+  main_.Figure.RedEye(seconds > 0);
   Cancel<&PlayerAnimation::OnRedEyeEnd>();
   After<&PlayerAnimation::OnRedEyeEnd>(seconds);
 }
 
 void PlayerAnimation::Freeze(float time) {
-  if (time > 0) freeze_.Start(std::min(time, kLongestFreeze));
+  if (time > 0) freeze_.Start(time);
 }
 
 void PlayerAnimation::PlayUnlessFrozen(std::string_view clip, float speed, bool hasWeapon) {
@@ -202,13 +199,13 @@ void PlayerAnimation::Parry() {
 void PlayerAnimation::HeldParry(int successCount) {
   if (IsBusy()) return;
   constexpr std::string_view kClips[] = {"PARRY_2", "PARRY_3", "PARRY_1"};
-  const std::string_view clip = kClips[successCount % 3];  // PARRY_3 first: his first success is number 1
-  place_.GoToCenter(kCenterTime, true);                    // also in a step, whose slide goes first
+  const std::string_view clip = kClips[successCount % 3];  // PARRY_3 first: the first success is number 1
+  place_.GoToCenter(kCenterTime, true);                    // in a step, this only leaves the shadow behind
   main_.Play(clip);
   shadow_.Play(clip, 0.35f);  // seen until this parry ends
 }
 
-void PlayerAnimation::DamageBack() {
+void PlayerAnimation::Flinch() {
   if (IsBusy()) return;
   if (place_.IsAtLeftEdge()) {
     place_.Shake(0.17f, 2);
@@ -225,7 +222,7 @@ void PlayerAnimation::PlayStun() {
 
 void PlayerAnimation::Stagger() {
   if (IsBusy()) return;
-  Freeze(player_.Stagger.Length() * 0.8f);  // in the rest he may be seen to recover
+  Freeze(player_.Stagger.Length() * 0.8f);  // in the rest the player may be seen to recover
   main_.Play("WOBBLE");
 }
 
@@ -242,7 +239,7 @@ void PlayerAnimation::PlayPose(std::string_view clip, float freezeTime) {
 
 void PlayerAnimation::PlayPose(std::string_view clip, float seconds, float freezeTime) {
   if (isDead_) return;
-  main_.PlayNamed(clip, 1 / seconds);  // only of the guitar, which has them all
+  main_.PlayNamed(clip, 1 / seconds);  // only tunes on the guitar are played so, and each has its clip
   Freeze(freezeTime);
 }
 

@@ -37,7 +37,7 @@ class PlayerAnimation : public engine::Component {
  public:
   PlayerAnimation(const PlayerParts& player, DrawnPlaceWithShadow& place);
 
-  void Load(const ItemData& item);         ///< another weapon is in his hand
+  void Load(const ItemData& item);         ///< another weapon is in the player's hand
   void UseClips(std::string_view prefix);  ///< "BATTO_": with this set of clips, as far as it has them
   void Dress(Costume costume);
   void Copy(paper::Figure& other) const;  ///< dresses another figure like him
@@ -48,7 +48,7 @@ class PlayerAnimation : public engine::Component {
   void ColourShadowBlink(float seconds);
   void ColourLeafHide(float seconds);
   void ColoursToDefault() { main_.ColoursToDefault(); }
-  void TrailRedEye(float seconds);
+  void TrailRedEye(float seconds);  ///< 0 ends it
 
   void Wait();
   void Dead();
@@ -59,7 +59,7 @@ class PlayerAnimation : public engine::Component {
   void SitDown() { PlayUnlessFrozen("SIT_DOWN"); }
   void KickUp() { PlayUnlessDead("KICK_UP"); }
   void WhipHook();
-  void Wash() { PlayUnlessDead("MOGMOG", 3.5f, false); }  ///< he rubs as he chews, half as fast
+  void Wash() { PlayUnlessDead("MOGMOG", 3.5f, false); }  ///< the player rubs as he chews, half as fast
   void Grip() { PlayUnlessDead("GRIP", 1, false); }
   void Appeal();
 
@@ -76,7 +76,7 @@ class PlayerAnimation : public engine::Component {
   void StartHeldParry() { PlayUnlessFrozen("PASSIVE_PARRY_START"); }
   void EndHeldParry() { PlayUnlessFrozen("PASSIVE_PARRY_SUSPEND"); }
   void HeldParry(int successCount);
-  void DamageBack();
+  void Flinch();
   void PlayStun();
   void Stagger();
   void ShowDodgeShadow();
@@ -130,12 +130,12 @@ class PlayerAnimation : public engine::Component {
   DrawnPlaceWithShadow& place_;
   PlayerAnimator main_;
   PlayerAnimator shadow_;
-  std::string object_;
+  std::string object_;  // the figure that the wardrobe has for his weapon
   Costume costume_{};
-  bool isDead_ = false;         // until `Load`, when he gets up again
-  engine::CountTimer freeze_;   // of a pose; with another weapon he stands still for the rest of it
+  bool isDead_ = false;         // until `Load`, when the player gets up again
+  engine::CountTimer freeze_;   // of a pose; with another weapon the player stands still for the rest of it
   engine::CountTimer cushion_;  // while his knees are still bent after a leap
-  engine::CountTimer delay_;    // while he is seen to recover from a blow
+  engine::CountTimer delay_;    // while the player is seen to recover from a blow
   MotionCount parry_{3, 2};
   MotionCount backstep_{2, 1};
 

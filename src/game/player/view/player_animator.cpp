@@ -1,34 +1,10 @@
 #include "player_animator.h"
 
-#include <algorithm>
-
 #include "engine/log.h"
 #include "game/core/blow_times.h"
 #include "game/core/data_asset_ability.h"
 
 namespace game::player::view {
-
-namespace {
-
-/// Only the log tells these clips from the others: it names them with the prefix. A drawn weapon is seen in all,
-/// because the figure keeps the form that the prefix has set.
-constexpr std::string_view kWithPrefix[] = {"WAIT",
-                                            "DAMAGE",
-                                            "WALK",
-                                            "DASH",
-                                            "MOVE_BACKSTEP_1",
-                                            "KICK_UP",
-                                            "WOBBLE",
-                                            "PARRY_1",
-                                            "PARRY_2",
-                                            "MOVE_BACKSTEP_2",
-                                            "GUARD_START",
-                                            "GUARD_SUSPEND",
-                                            "PARRY_3",
-                                            "PASSIVE_PARRY_START",
-                                            "PASSIVE_PARRY_SUSPEND"};
-
-}  // namespace
 
 PlayerAnimator::PlayerAnimator(engine::Node& place, float depth) : Figure(place, {}, depth) { Hide(); }
 
@@ -45,8 +21,7 @@ void PlayerAnimator::Prefix(std::string_view prefix) {
 }
 
 void PlayerAnimator::Play(std::string_view clip, float speed, bool hasWeapon, float from) {
-  const std::string name = std::ranges::count(kWithPrefix, clip) > 0 ? prefix_ + std::string(clip) : std::string(clip);
-  if (!PlayNamed(name, speed, hasWeapon, from)) engine::LogWarning("NotFoundAnimatorStateName : ", name);
+  if (!PlayNamed(clip, speed, hasWeapon, from)) engine::LogWarning("NotFoundAnimatorStateName : ", prefix_, clip);
 }
 
 bool PlayerAnimator::PlayNamed(std::string_view clip, float speed, bool hasWeapon, float from) {

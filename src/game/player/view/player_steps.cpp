@@ -3,8 +3,7 @@
 #include <algorithm>
 #include <cstdlib>
 
-#include "engine/log.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/names/combat.h"
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
@@ -55,8 +54,7 @@ void PlayerAnimation::Move() {
     case MoveCategory::FORWARD: return MoveForward(time);
     case MoveCategory::BACKWARD: return MoveBackstep(time);
     case MoveCategory::RUN: return Run(time);
-    case MoveCategory::TARGET_PULL: return Pulled();
-    default: engine::LogError("NotFountMoveCategory : ", player_.Grid.MoveCategory());  // when pushed he steps BACKWARD
+    default: return Pulled();  // when pushed, he steps BACKWARD
   }
 }
 
@@ -75,14 +73,14 @@ void PlayerAnimation::MoveForward(float time) {
   const float x = goesOn ? place_.ViewX() : grid.ViewX();
   const float y = goesOn ? place_.ViewY() : grid.ViewY();
   const float end = grid.ViewX() + kColumnWidth;
-  const bool isShadow = player_.Gifts.ShadowBlink.IsActive();
-  const bool isDash = time <= 0.62f;  // seconds; `kRunTime` is for runs
+  const bool isShadow = player_.Gifts.ShadowBlink.IsActive();  // a run leaves none: no foe is near
+  const bool isDash = time <= 0.62f;                           // seconds; `kRunTime` is for runs
   const std::string_view clip = isDash ? "DASH" : "WALK";
   const float speed = 1 / (isDash ? 2 * time : time);  // a single step shows only the first half of a dash
   place_.SlideXY(place_.STEP, time, x, end, goesOn ? &kNextStep : &kFirstStep, y, y, nullptr,
                  isShadow ? kShadowLonger : 0);
   main_.Play(clip, speed);
-  if (isDash) effect::Effect::Get().Smoke.LandingSmoke.GoLeft(0.0333f, grid.ViewX(), grid.ViewY());
+  if (isDash) effect::Effects::Get().Smoke.LandingSmoke.GoLeft(0.0333f, grid.ViewX(), grid.ViewY());
   if (isShadow) {
     shadow_.Play(clip, speed / kShadowLonger);
     HideShadow(kShadowSeen * time);
@@ -260,7 +258,7 @@ void PlayerAnimation::LandOnStage() {
   if (isDead_) return;
   const float x = player_.Grid.ViewX();
   const float y = player_.Grid.ViewY();
-  effect::Effect::Get().Smoke.LandingSmoke.GoBothWays(0.6f, x - 4, y);
+  effect::Effects::Get().Smoke.LandingSmoke.GoBothWays(0.6f, x - 4, y);
   place_.SlideXY(place_.STEP, 1, x - 12, x, &kLeap, y + 16 * kRowHeight, y, &kComeDown);
   OnRoll();
   After<&PlayerAnimation::OnLanded>(1);

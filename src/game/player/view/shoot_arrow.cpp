@@ -18,7 +18,7 @@ bool ShootArrow::Play(const Bullet& bullet, const ItemData* item) {
   const int index = !kind || shots.empty() ? -1 : kind->Pool.FindFree();
   if (index < 0) return false;
   kind->Pool[index].Fly(WayOf(*kind, shots));
-  if (item) kind->Items[static_cast<std::size_t>(index)] = *item;
+  if (item) kind->Items[static_cast<std::size_t>(index)] = *item;  // only a fishing float has none
   return true;
 }
 

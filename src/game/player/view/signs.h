@@ -8,7 +8,7 @@
 
 namespace game::player::view {
 
-/// Arrows that rise around him when a gift begins to work, in one of the colours that effects.txt sets for them.
+/// Arrows that rise around the player when a gift begins to work, in one of the colours that effects.txt sets for them.
 class PowerUpArrow {
  public:
   explicit PowerUpArrow(engine::Node& player);
@@ -19,7 +19,7 @@ class PowerUpArrow {
   paper::Effect arrows_;
 };
 
-/// How much soot has come to him.
+/// How much soot has come to the player.
 class SootPopUp {
  public:
   explicit SootPopUp(engine::Node& player);
@@ -31,7 +31,7 @@ class SootPopUp {
   std::size_t next_ = 0;
 };
 
-/// Notes over him while he plays; a question mark when no music can be heard.
+/// Notes over the player while he makes music; a question mark when no music can be heard.
 class MusicSymbol {
  public:
   explicit MusicSymbol(engine::Node& player);
@@ -43,7 +43,7 @@ class MusicSymbol {
   paper::Effect notes_;
 };
 
-/// The moment in which his swing bats back what flies at him.
+/// The moment in which the player's swing bats back what flies at him.
 class BatBackLight {
  public:
   explicit BatBackLight(engine::Node& player);
@@ -54,7 +54,7 @@ class BatBackLight {
   paper::Effect light_;
 };
 
-/// The bag over him, while it is opened.
+/// The bag over the player, while it is opened.
 class InventoryBag {
  public:
   explicit InventoryBag(engine::Node& player);
@@ -69,7 +69,7 @@ class InventoryBag {
   engine::CountTimer timer_;
 };
 
-/// An arrow ahead of him, while taps go on by themselves.
+/// An arrow ahead of the player, while taps go on by themselves.
 class AutoTapArrow {
  public:
   explicit AutoTapArrow(engine::Node& player);

@@ -8,15 +8,16 @@
 
 namespace game::player::view {
 
+// The effect is spelt like this in effects.txt.
 SwingReflection::SwingReflection() : item_(engine::Screen::Get().World, "SwingRefrection", {}, kEffectDepth) {}
 
 void SwingReflection::Play(const engine::Picture* picture, float seconds, int startX, int endX, int startY, int endY,
                            float scale) {
-  constexpr float kShift = 12;   // from the corner of a cell to the middle of a figure
+  constexpr float kShift = 12;   // sideways and upwards, from the player's feet to his swing
   constexpr float kHeight = 24;  // of the arc, over its higher end
   if (seconds <= 0) return;
   start_ = {ToViewX(startX) + kShift, ToViewY(startY) + kShift};
-  end_ = {ToViewX(endX), ToViewY(endY) + kShift};  // at the near edge of that cell
+  end_ = {ToViewX(endX), ToViewY(endY) + kShift};
   top_ = std::max(start_.y, end_.y) + kHeight;
   seconds_ = seconds;
   time_ = 0;

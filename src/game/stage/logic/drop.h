@@ -33,9 +33,9 @@ struct Drop {
   float SeenAfter = 0;              ///< it lies there unseen for so long
   Catch PermitCatch;
   bool IsThrownOut = false;  ///< the player has thrown it out of the bag to get rid of it
-  bool IsHis = false;        ///< out of the player's hand, or a decoy out of his bag: he gets it back even if he leaves
-  bool WasTrap = false;      ///< the player has just dug it out: it does not become a trap again
-  bool Stays = false;  ///< it is still there when the player comes back to the stage, because he can't get another
+  bool IsHis = false;    ///< out of his hand, or the log that took a blow for him: he gets it back even if he leaves
+  bool WasTrap = false;  ///< the player has just dug it out: it does not become a trap again
+  bool Stays = false;    ///< it is still there when the player comes back to the stage, because he can't get another
   game::ItemData ItemData;
 };
 

@@ -10,7 +10,7 @@
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
@@ -28,7 +28,7 @@
 
 namespace game::stage {
 
-using effect::Effect;
+using effect::Effects;
 using sound::SE;
 
 namespace {
@@ -38,10 +38,11 @@ constexpr float kShortestPlaced = 0.48f;
 // Shifts in the picture.
 constexpr float kStartAboveCell = 10;
 constexpr float kEndAboveCell = 9;
-constexpr float kBesideSkillet = 11;  // or a chest, which would hide the item
+constexpr float kBesideSkillet = 11;  // or a chest, which would hide the item; the pan itself falls there, too
 constexpr float kSootBelowItem = 8;
 constexpr float kSmokeBelowCell = 16;
 
+/// What is bound to somebody never sinks into the ground, nor does what has ash in it.
 bool NeverRots(const ItemData& item, StageCategory area) {
   const ItemName name = item.ItemName();
   // Nothing rots in the rabbits' forest. In the void only these do, because they would fill it.
@@ -164,7 +165,7 @@ bool DropItemList::Drop(const stage::Drop& drop) { return drop.ItemData.Exists()
 
 bool DropItemList::Put(const stage::Drop& drop) {
   const Ground* ground = logic_.Field.GroundAt(drop.X, drop.Y);
-  if (!ground) engine::LogError("NotFoundGround = ", drop.X, ",", drop.Y);
+  if (!ground) engine::LogError("NotFoundGround = ", drop.X, ",", drop.Y);  // it falls there all the same
   const int fieldIndex = ground ? ground->FieldIndex : 0;
   engine::LogInformation("UpdateFieldIndex = X", drop.X, "Y", drop.Y, " F", fieldIndex);
   const auto free = std::ranges::find_if_not(items_, &DropItem::Exists);
@@ -182,7 +183,7 @@ void DropItemList::Leave(const stage::Drop& wanted) {
 }
 
 void DropItemList::OnFrame(float) {
-  while (!waiting_.empty() && CountFree() > 0 && Put(waiting_.front())) waiting_.pop_front();
+  for (; !waiting_.empty() && CountFree() > 0; waiting_.pop_front()) Put(waiting_.front());
   if (waiting_.empty()) Disable();
 }
 
@@ -202,14 +203,14 @@ void DropItemList::Land(DropItem& item) {
   item.Lie();
   if (washed) {
     SE::Get().Play(EnumSE::SE140_WATER_BASHAN);
-    Effect::Get().SootBurst.Play(view.EndViewX, view.EndViewY - kSootBelowItem);
+    Effects::Get().SootBurst.Play(view.EndViewX, view.EndViewY - kSootBelowItem);
   }
   SE::Get().Play(EnumSE::SE067_ITEM_PLACED);
 }
 
 void DropItemList::Lie(DropItem& item) {
   const ObjectLocation& at = item.Location;
-  if (logic_.Things.Trap.IsSpring(at.X, at.Y)) logic_.Things.Trap.Trigger(at.X, at.Y, false);
+  if (logic_.Things.Trap.IsSpring(at.X, at.Y)) logic_.Things.Trap.Trigger(at.X, at.Y);
   OnLie(item.Index());
   logic_.Soil.OnPlacedItem(item.ItemData.Kind().SOIL);
 }
@@ -224,7 +225,7 @@ bool DropItemList::IsKeptForPlayer(const DropItem& item) const {
 }
 
 void DropItemList::Rot(DropItem& item) {
-  Effect::Get().Smoke.BreakSmoke.Play(item.Location.ViewX(), item.Location.ViewY() - kSmokeBelowCell);
+  Effects::Get().Smoke.BreakSmoke.Play(item.Location.ViewX(), item.Location.ViewY() - kSmokeBelowCell);
   SE::Get().Play(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);
   OnRot(item.Index());
   GoIntoGround(logic_, item);

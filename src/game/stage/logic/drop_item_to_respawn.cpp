@@ -71,7 +71,7 @@ Growth GrowCrop(StageLogic& logic, const DropItem& item, const Ground& at) {
   return logic.ExtraRespawnTable.Grow(seed, logic.Settings.Loaded.Now, GrowTime(item.ItemData, isNearWater));
 }
 
-/// Out of what a coffer or a lancer of the type PON dropped, something else grows. The coffer is full again when the
+/// Out of what a coffer or a padded lancer (`PON`) dropped, something else grows. The coffer is full again when the
 /// player returns to the stage, but the lancer stays dead. False when somebody else dropped the item.
 bool GrowTreasure(StageLogic& logic, const RespawnRow& row, const Ground& at) {
   const Enemy plant = logic.Data.EnemyOf(row.OriginalEnemyName).PLANT;
@@ -87,7 +87,8 @@ bool GrowTreasure(StageLogic& logic, const RespawnRow& row, const Ground& at) {
 void GrowWeapon(StageLogic& logic, const DropItem& item, Enemy owner, const Ground& at) {
   if (!item.ItemData.IsEquipment()) return;  // anything else just rots
   const Enemy plant = logic.Data.EnemyOf(owner).PLANT;
-  const bool isPlant = plant != owner && plant != Enemy::COFFER_EMPTY;  // the mark of coffers without a plant
+  // The plant of a barricade is that barricade, and `COFFER_EMPTY` marks a coffer without a plant.
+  const bool isPlant = plant != owner && plant != Enemy::COFFER_EMPTY;
   logic.ExtraRespawnTable.Grow({.EnemyName = isPlant ? plant : Enemy::BARRICADE_LEAF_GREEN, .X = at.X, .Y = at.Y},
                                logic.Settings.Loaded.Now, kGrowTime);
 }
@@ -142,7 +143,8 @@ void DropEaten(StageLogic& logic, const DropItem& item) {
 void GoIntoGround(StageLogic& logic, const DropItem& item) {
   const bool hasRoom = CountLivingEnemies(logic) < kMostEnemies;
   const Ground* at = hasRoom ? FindFertileGround(logic, item.Location.X, item.Location.Y) : nullptr;
-  if (!at) return logic.LeftThings.GoBack(item.ItemData, true);  // only coffers fill again; other enemies stay dead
+  // It is lost, with all that it had eaten. Only coffers fill again; other enemies stay dead.
+  if (!at) return logic.LeftThings.GoBack(item.ItemData, true);
   const int soil = item.ItemData.Kind().SOIL;
   const Growth crop = GrowCrop(logic, item, *at);  // `FULL`: the crop is lost, and the soil stays as it is
   if (crop == Growth::GROWING) logic.Soil.Consume(soil, item.ItemData.Has(Gift::CROPS_OVER_GROW));

@@ -8,7 +8,7 @@
 #include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/logic/grid.h"
@@ -31,13 +31,14 @@ constexpr int kSliceHP = 30;            // that the ham loses for each slice
 constexpr float kSliceShare = 0.66f;    // of these HP the slice has
 
 void Puff(float viewX, float viewY) {
-  effect::Effect::Get().Smoke.BreakSmoke.Play(viewX, viewY);
+  effect::Effects::Get().Smoke.BreakSmoke.Play(viewX, viewY);
   SE::Get().Play(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);
 }
 
 }  // namespace
 
-/// A glowing stone has none: only one that the player throws melts into the ground.
+/// A bag is caught even when the player's own is full. A glowing stone has no use here: it makes magma only when he has
+/// thrown it out.
 bool HasFallingUse(const ItemData& item) {
   const ItemName name = item.ItemName();
   return item.Kind().CARVED != ItemName::NONE || name == ItemName::RAW_HAM_LOG || name == ItemName::TREE_STICK ||
@@ -53,8 +54,9 @@ bool FallingUses::Convert(const DropItem& item) {
 bool FallingUses::FallIntoSkillet(const DropItem& item) {
   auto& skillet = logic_.Things.Skillet;
   if (!item.PermitCatch.Skillet || !skillet.Location.IsAt(item.Location.X, item.Location.Y)) return false;
-  if (!skillet.HasRoom() || item.ItemData.ItemName() == ItemName::ASH_NINJIN) return false;  // even once it is washed
-  if (item.ItemData.Has(Gift::ASH) || item.ItemData.Has(Gift::SKILLET)) return false;        // the player gets no other
+  // What the player gets only once is not cooked: a skillet, and the ash carrot even when its ash is washed off.
+  if (item.ItemData.Has(Gift::ASH) || item.ItemData.Has(Gift::SKILLET)) return false;
+  if (!skillet.HasRoom() || item.ItemData.ItemName() == ItemName::ASH_NINJIN) return false;
   skillet.InsertItem(item.ItemData);
   SE::Get().Play(EnumSE::SE069_COOKING_HOLD);
   return true;
@@ -186,7 +188,7 @@ bool FallingUses::SetUpMagma(const DropItem& item) {
   if (!item.IsThrownOut) return false;       // the player has only just found or lost it
   if (!traps.HasRoom()) return true;         // it goes out, and is used up as if it had become magma
   if (!traps.Create(Trap::MAGMA_FINITE, at.X, at.Y)) return false;  // there is magma under another trap
-  traps.Trigger(at.X, at.Y, false);  // sets off another trap there; this magma needs no trigger
+  traps.Trigger(at.X, at.Y);  // sets off another trap there; this magma needs no trigger
   Puff(at.ViewX(), at.ViewY());
   return true;
 }

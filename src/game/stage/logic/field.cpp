@@ -71,12 +71,7 @@ const Ground& Field::AnyGround() const {
   return ground_.empty() ? kNone : ground_.front();
 }
 
-engine::Point Field::CameraShiftAt(const player::Grid& grid) const {
-  const Ground* ground = GroundAt(grid.X(), grid.Y());
-  if (ground && ground->FieldIndex == grid.FieldIndex()) return ground->CameraShift;
-  engine::LogError("NotFoundLocation");
-  return {};
-}
+engine::Point Field::CameraShiftAt(const player::Grid& grid) const { return CameraShiftAt(grid.X(), grid.Y()); }
 
 engine::Point Field::CameraShiftAt(int x, int y) const {
   if (const Ground* ground = GroundAt(x, y)) return ground->CameraShift;

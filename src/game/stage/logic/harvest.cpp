@@ -8,7 +8,6 @@
 #include "engine/random.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/inherit.h"
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
@@ -22,11 +21,11 @@ constexpr float kLongest = 180;
 
 /// With the gift CROPS_MORPH another plant may grow. `NONE` when it does not.
 Enemy MorphOf(const ItemData& item, bool isWild) {
-  static constexpr std::array kPercent = {0, 50, 75, 87, 100};  // by the level of the gift
+  static constexpr std::array kPercent = {0, 51, 76, 88, 100};  // by the level of the gift
   const std::vector<Enemy>& morphs = isWild ? item.Kind().MORPHS_WILD : item.Kind().MORPHS;
   const int morph = std::min(item.LevelOf(Gift::CROPS_MORPH), 4);
   if (morphs.empty() || morph < 1) return Enemy::NONE;
-  if (engine::Random(100) > kPercent[static_cast<std::size_t>(morph)]) return Enemy::NONE;  // 50 means 51 of 100
+  if (engine::Random(100) >= kPercent[static_cast<std::size_t>(morph)]) return Enemy::NONE;
   return morphs[static_cast<std::size_t>(engine::Random(static_cast<int>(morphs.size())))];
 }
 

@@ -95,6 +95,7 @@ void LeftThings::Forget() {
   });
 }
 
+/// The player's shots are caught and the enemies are gone by now, so what they held is not left here a second time.
 void LeftThings::Leave(bool enemiesComeBack, Stage along) {
   const int field = logic_.Actors.Player.Grid.FieldIndex();
   for (const LeftThing& thing : Here()) {

@@ -29,11 +29,13 @@ class LeftThings {
   /// The world begins anew: only the skillet with its content and the rabbit's sword are left.
   void Forget();
   /// Clears the loaded stage. The enemies that dropped what doesn't stay come back, if `enemiesComeBack`; coffers
-  /// always do. The skillet and the rabbit's sword follow the player to the stage `along`, if they are in his field.
+  /// always do. When the player goes through a door, skillet and rabbit's sword follow him to the stage `along`, if
+  /// they are in his field.
   void Leave(bool enemiesComeBack, Stage along = {});
   /// Puts onto the loaded stage what was left there. The player arrives on that cell.
   void Return(int x, int y);
-  /// The enemy that dropped the item is back at the next visit, and so are those whose items this one had eaten.
+  /// The enemy that dropped the item is back at the next visit, and so are those whose items went into this one: into a
+  /// dish in the skillet, or into a weapon when its bearer ate them.
   void GoBack(const ItemData& item, bool onlyTreasures);  ///< a treasure is what a coffer held
 
  private:

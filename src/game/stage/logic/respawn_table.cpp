@@ -24,6 +24,7 @@ void RespawnRow::Load(Enemy enemy, Stage stage, int x, int y, ItemName dropItem)
   OriginalX = x;
   OriginalY = y;
   OriginalDropItemName = dropItem;
+  // A weapon that rots gives back the weapons that it had eaten, but neither crops nor what slimes and keepers left.
   IsAbsorbable = !IsBarricade(enemy) && !IsSlime(enemy) && !IsKeeper(enemy);
 }
 
@@ -75,15 +76,11 @@ void RespawnRow::OnGrown() {
 void RespawnTable::LoadAll() {
   if (std::exchange(isLoaded_, true)) return;
   for (const DataAsset_Stage& stage : logic_.Data.Stages) {
-    for (const DataAsset_Field& field : stage.FIELD) LoadTable(stage.STAGE_ID, field);
-  }
-}
-
-void RespawnTable::LoadTable(Stage stage, const DataAsset_Field& field) {
-  for (const DataAsset_FieldEnemy& enemy : field.ENEMY) {
-    RespawnRow* row = Row(enemy.RESPAWN_ID);
-    if (!row || row->OriginalEnemyName != Enemy::NONE) continue;  // of two with one identifier, only the first lives
-    row->Load(enemy.ID, stage, enemy.X, enemy.Y, logic_.Data.EnemyOf(enemy.ID).DROP_ITEM_ID);
+    for (const DataAsset_FieldEnemy& enemy : stage.FIELD.ENEMY) {
+      RespawnRow* row = Row(enemy.RESPAWN_ID);
+      if (!row || row->OriginalEnemyName != Enemy::NONE) continue;  // of two with one identifier, only the first lives
+      row->Load(enemy.ID, stage.STAGE_ID, enemy.X, enemy.Y, logic_.Data.EnemyOf(enemy.ID).DROP_ITEM_ID);
+    }
   }
 }
 

@@ -84,7 +84,6 @@ class RespawnTable {
   engine::Slots<RespawnRow, kMostIDs> Rows;  ///< row 0 is that of identifier 1
 
  private:
-  void LoadTable(Stage stage, const DataAsset_Field& field);
   RespawnRow* Row(int respawnID);
 
   StageLogic& logic_;

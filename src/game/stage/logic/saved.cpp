@@ -15,8 +15,6 @@
 
 namespace game::stage {
 
-using namespace save;
-
 namespace {
 
 /// The record's place counts only for an enemy that has come back.

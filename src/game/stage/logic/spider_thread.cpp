@@ -15,7 +15,7 @@ void SpiderThread::FollowStage() {
 
 void SpiderThread::ClimbUp() {
   if (IsOut()) return;
-  engine::LogInformation("RiseToRopeA");
+  engine::LogInformation("RiseToRopeA");  // also of a tap that comes too early
   if (IsClimbing()) return;
   if (!OnRope()) engine::LogInformation("RiseToRopeC");
   ++steps_;

@@ -5,7 +5,6 @@
 #include "field.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
-#include "game/names/stage.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/fish_point.h"
 #include "game/stage/logic/last_pull_sword.h"
@@ -30,17 +29,15 @@ Part& StageLogic::Make(With&... with) {
 StageLogic::StageLogic(const DataRoot& data, ActorRoot& actors) : Data(data), Actors(actors) {}
 
 void StageLogic::Load(Stage stageName) {
-  static const DataAsset_Field kEmpty;  // only to be safe: each stage has a field
   RespawnTable.LoadAll();
-  const DataAsset_Stage& stage = Data.StageOf(stageName == Stage::NONE ? Stage::LOBBY : stageName);
-  const DataAsset_Field& field = stage.FIELD.empty() ? kEmpty : stage.FIELD[0];
-  Settings.Initialize(stage, field);
-  Field.Load(field);
-  Things.Initialize(field);
+  const DataAsset_Stage& stage = Data.StageOf(stageName);
+  Settings.Initialize(stage, stage.FIELD);
+  Field.Load(stage.FIELD);
+  Things.Initialize(stage.FIELD);
   // In the game all growth ended when the player left the last stage. Tests and tools load one over another.
   RespawnTable.StopAllGrowth();
   ExtraRespawnTable.StopAllGrowth();
-  WaitingEnemies.Load(stage.STAGE_ID, field);
+  WaitingEnemies.Load(stage.STAGE_ID, stage.FIELD);
   OnLoad();
 }
 

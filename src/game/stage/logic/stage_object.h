@@ -34,7 +34,7 @@ class StageObject : engine::Parts {
   Landmark Monument;
   Landmark RecallPoint;
   Landmark Fountain;
-  Landmark AshSwordGate;
+  Landmark AshSwordGate;  ///< the first sword: whoever pulls it out of the ash falls into the drift
   MsgBoardList& MsgBoard = Make<MsgBoardList>();
   stage::Skillet& Skillet = Make<stage::Skillet>(logic_);
   stage::Chest& Chest = Make<stage::Chest>();

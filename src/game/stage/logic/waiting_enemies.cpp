@@ -15,10 +15,11 @@ namespace game::stage {
 void WaitingEnemies::Load(Stage stage, const DataAsset_Field& field) {
   enemies_.clear();
   for (const auto& row : logic_.RespawnTable.Rows) {
-    if (row.EnemyName() == Enemy::NONE || row.StageName() != stage) continue;
+    if (row.EnemyName() == Enemy::NONE || row.StageName() != stage) continue;  // without a name, it is dead
     Add({.EnemyName = row.EnemyName(), .X = row.X(), .Y = row.Y(), .RespawnID = row.RespawnID()});
   }
-  // When the player warps back, they have all their HP, but none of the gifts from their items.
+  // They wither when the player leaves the stage, unless he warps. When he comes back, they have all their HP, but not
+  // the gifts of their items.
   for (const auto& row : logic_.ExtraRespawnTable.Rows) {
     if (row.IsEmpty() || row.StageName != stage) continue;
     Add({.EnemyName = row.Seed.EnemyName, .X = row.Seed.X, .Y = row.Seed.Y, .GrewHere = true});

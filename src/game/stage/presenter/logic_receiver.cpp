@@ -1,9 +1,9 @@
-#include <cstdlib>
+#include <algorithm>
 
 #include "game/actor_root.h"
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/names/text_id.h"
 #include "game/paper/kit.h"
 #include "game/player/view/player_view.h"
@@ -71,7 +71,7 @@ class LogicReceiver {
     view_.GroundView.Show();
     view_.StageObject.GrowLeaf.HideAll();
     view_.FlyingDropItem.HideAll();  // what lay there is hidden since the player left
-    effect::Effect::Get().FollowStage();
+    effect::Effects::Get().FollowStage();
     ui::UIRoot::Get().OnStage();
   }
 

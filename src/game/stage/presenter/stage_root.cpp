@@ -8,8 +8,8 @@ namespace game::stage {
 StageRoot::StageRoot(SharedRoot& shared, ActorRoot& actors, engine::Node& world)
     : Logic(shared.Data, actors),
       view_(std::make_unique<view::ViewRoot>(world, Logic)),
-      View(*view_),
-      LogicReceiver(MakeLogicReceiver(Logic, View)) {
+      logicReceiver_(MakeLogicReceiver(Logic, *view_)),
+      View(*view_) {
   Logic.Connect(shared.SaveData);
 }
 

@@ -23,10 +23,10 @@ class StageRoot {
 
  private:
   const std::unique_ptr<view::ViewRoot> view_;  // a pointer, so that few sources include the views
+  const engine::Listener logicReceiver_;
 
  public:
   view::ViewRoot& View;
-  const engine::Listener LogicReceiver;
 };
 
 }  // namespace game::stage

@@ -51,7 +51,7 @@ void GroundView::Load(const StageLogic& logic) {
   ground.Place({});
   ground.Depth(kDepth);
   ground.Alpha(1);
-  Now().Water.Load(logic);
+  Now().Looks.Load(logic);
 }
 
 void GroundView::Dissolve(engine::Point shift) {

@@ -2,7 +2,7 @@
 
 #include "engine/tween.h"
 #include "game/paper/ground.h"
-#include "water.h"
+#include "ground_looks.h"
 
 namespace game::stage::view {
 
@@ -13,7 +13,7 @@ class GroundView {
 
   void Load(const StageLogic& logic);
   void Show() { Now().Ground.Visible(true); }
-  void Hide() { Now().Ground.Visible(false); }  ///< with its water
+  void Hide() { Now().Ground.Visible(false); }  ///< with its water and whatever lies on it
 
   /// Shows the ground of the last stage once more, moved by `shift`, and lets it fade away.
   void Dissolve(engine::Point shift);
@@ -23,7 +23,7 @@ class GroundView {
     explicit Floor(engine::Node& world) : Ground(world) { Ground.Visible(false); }
 
     paper::Ground Ground;
-    view::Water Water{Ground};
+    GroundLooks Looks{Ground};
   };
 
   Floor& Now() { return floors_[now_]; }

@@ -10,7 +10,7 @@ namespace game::stage::view {
 
 namespace {
 
-constexpr float kShifts[] = {0, 0, 2, -2, 4, -4};  // so that several leaves on a cell stand side by side
+constexpr float kShifts[] = {0, 2, -2, 4, -4};  // for each leaf on a cell: they stand side by side
 
 }  // namespace
 

@@ -22,8 +22,8 @@ PlacedItem::PlacedItem(engine::Node& world, int) : ground_(world, {}, kFrontObje
 
 void PlacedItem::Lie(const DropItem& item) {
   const ViewData& view = item.View;
-  const engine::Picture* picture = paper::Kit::Get().Icon("item", item.ItemData.Icon2D());
-  const engine::Box bounds = picture ? picture->Bounds() : engine::Box{};
+  const engine::Picture* const picture = paper::Kit::Get().Icon("item", item.ItemData.Icon2D());
+  const engine::Box bounds = picture->Bounds();
   sprite_.Picture(picture);
   sprite_.Scale(view.SpriteScale);
   height_ = bounds.Size().y * view.SpriteScale;

@@ -30,7 +30,7 @@ class PlacedItem : public engine::Component {
   float bottom_ = 0;
 };
 
-/// All items that lie on the stage, in the order of the stage's list.
+/// All items that lie on the stage: one for each place in the stage's list, which has as many.
 class PlacedDropItem {
  public:
   explicit PlacedDropItem(engine::Node& world) : items_(world) {}

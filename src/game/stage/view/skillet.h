@@ -14,7 +14,7 @@ class Skillet {
   void FollowSkillet(const StageLogic& logic);
   void FollowContent(const StageLogic& logic);
   void StartCooking();
-  void EndCooking();
+  void EndCooking();  ///< the meal leaves it now, so the lid comes off
   void CancelCooking();
 
  private:

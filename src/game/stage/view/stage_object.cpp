@@ -5,8 +5,9 @@
 
 #include "engine/log.h"
 #include "game/actor_root.h"
-#include "game/player/items/rabbit_link_track.h"
+#include "game/names/stage.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/travel.h"
 #include "game/stage/logic/field.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/msg_board.h"
@@ -21,7 +22,7 @@ namespace {
 
 constexpr float kBesideReader = 10;                    // who would hide the board
 constexpr engine::Point kEdge = {-11, 0};              // of the cell above, where a climbing post stands
-constexpr ObjectLocation kRadio = {.X = 11, .Y = 11};  // on the shore of BEACH_01
+constexpr ObjectLocation kRadio = {.X = 11, .Y = 11};  // on the shore of BEACH_01, whose map does not know it
 
 /// An arrow hovers over the open side of a door.
 void ShowEndPoint(Thing& arrow, const StageLogic& logic, const ObjectLocation& door) {
@@ -71,7 +72,7 @@ void ClimbingPosts::FollowStage(const StageLogic& logic) {
   }
 }
 
-WayDown::Arrow::Arrow(engine::Node& world, int) : Thing(world, "WayDown", kFrontObjectDepth) {}
+BackArrows::Arrow::Arrow(engine::Node& world, int) : Thing(world, "WayDown", kFrontObjectDepth) {}
 
 /// Whether the player gets to the field of the cell only by a step back: the stage does not begin there, and no step
 /// forward leads there.
@@ -86,15 +87,16 @@ static bool IsAside(const StageLogic& logic, const Ground& cell) {
   });
 }
 
-/// Whether neither a step forward nor a door leads on from the field of the cell.
-static bool IsDeadEnd(const StageLogic& logic, const Ground& cell) {
+/// Whether the player needs an arrow to find the way up out of the field of the cell: no step forward leads on from it,
+/// or it lies aside. Only a field with door A needs none: door B leads back, or to another road than the arrow.
+static bool NeedsWayOut(const StageLogic& logic, const Ground& cell) {
   const Ground* const last = logic.Field.GroundAt(cell.FieldMaxX, cell.Y);
   const ObjectLocation& door = logic.Settings.EndPointA.Location;
   const bool hasDoor = door.Y == cell.Y && door.X >= cell.FieldMinX && door.X <= cell.FieldMaxX;
   return !hasDoor && last && (!last->HasJointRight() || IsAside(logic, cell));
 }
 
-void WayDown::FollowStage(const StageLogic& logic) {
+void BackArrows::FollowStage(const StageLogic& logic) {
   for (Arrow& arrow : arrows_) arrow.Stop();
   auto next = arrows_.begin();
   for (const Ground& ground : logic.Field) {
@@ -104,17 +106,17 @@ void WayDown::FollowStage(const StageLogic& logic) {
     const bool isUp = other->Y < ground.Y;
     const bool isStair = isUp && other->FieldMaxX < ground.X;  // the player sees where it leads
     const bool leadsAside = !isStair && IsAside(logic, *other);
-    const bool leadsOut = isUp && IsDeadEnd(logic, ground);
+    const bool leadsOut = isUp && NeedsWayOut(logic, ground);
     if (!leadsAside && !leadsOut) continue;
-    next->FieldIndex = ground.FieldIndex;
+    next->DeadEnd = leadsAside ? -1 : ground.FieldIndex;
     (next++)->Stand({ground.X, ground.Y}, isUp ? "UP" : "VISUALIZE");
   }
   FollowStep(logic);
 }
 
-void WayDown::FollowStep(const StageLogic& logic) {
+void BackArrows::FollowStep(const StageLogic& logic) {
   const int field = logic.Actors.Player.Grid.FieldIndex();
-  for (Arrow& arrow : arrows_) arrow.Alpha(arrow.FieldIndex == field ? 1 : 0.5f);
+  for (Arrow& arrow : arrows_) arrow.Visible(arrow.DeadEnd < 0 || arrow.DeadEnd == field);
 }
 
 LastPullSword::LastPullSword(engine::Node& world)
@@ -142,7 +144,7 @@ void BeachRadio::FollowStage(const StageLogic& logic) {
 
 void BeachRadio::Play(bool isOn, float masterVolume) {
   engine::LogInformation("MasterVolume = ", masterVolume);
-  radio_.Play(!isOn ? "VISUALIZE" : masterVolume > 0 ? "MOTION" : "QUESTION");
+  radio_.Play(isOn ? "MOTION" : "VISUALIZE");
 }
 
 StageObject::StageObject(engine::Node& world)
@@ -151,7 +153,7 @@ StageObject::StageObject(engine::Node& world)
       RecallPoint(world, "RecallPoint", kBackObjectDepth),
       Monument(world, "Monument", kBackObjectDepth),
       ClimbingPosts(world),
-      WayDown(world),
+      BackArrows(world),
       JointLock(world),
       FishPoint(world),
       Trap(world),
@@ -186,7 +188,7 @@ void StageObject::FollowStage(const StageLogic& logic) {
   isFlagUp_ = false;
   Lamp.Stand(settings.Lamp.IsHidden ? ObjectLocation{} : settings.Lamp.Location);
   ClimbingPosts.FollowStage(logic);
-  WayDown.FollowStage(logic);
+  BackArrows.FollowStage(logic);
   JointLock.Follow(logic);
   FishPoint.FollowStage(logic);
   FollowMonument(logic);
@@ -194,11 +196,8 @@ void StageObject::FollowStage(const StageLogic& logic) {
   BeachRadio.FollowStage(logic);
 }
 
-/// Once the player has burnt the link to the rabbit's sword, the gate into the void is where the first monument was.
 void StageObject::FollowMonument(const StageLogic& logic) {
-  const bool isVoidGate =
-      logic.Settings.Loaded.Now == Stage::ASH_DRIFT_02 && logic.Actors.Player.RabbitLinkTrack.IsBurnt();
-  Monument.Stand(isVoidGate ? ObjectLocation{} : logic.Things.Monument.Location);
+  Monument.Stand(player::IsVoidGate(logic.Actors.Player) ? ObjectLocation{} : logic.Things.Monument.Location);
 }
 
 void StageObject::FollowStep(const StageLogic& logic) {
@@ -210,7 +209,7 @@ void StageObject::FollowStep(const StageLogic& logic) {
   if (Lamp.IsPlaying() && logic.Settings.Lamp.IsPassed && !std::exchange(isFlagUp_, true)) Lamp.Play("PASSED");
   Fountain.FollowStep(logic);
   Chest.FollowStep(logic);
-  WayDown.FollowStep(logic);
+  BackArrows.FollowStep(logic);
 }
 
 void StageObject::HideInjectionGate() {

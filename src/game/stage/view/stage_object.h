@@ -37,11 +37,11 @@ class ClimbingPosts {
   engine::Slots<Post, 32> posts_;
 };
 
-/// Arrows where a step back leads to a place that the player would miss, or out of a dead end. They are paler while he
-/// is in another field.
-class WayDown {
+/// Arrows where a step back leads to a place that the player would miss, or out of a dead end. The way out of one is
+/// only shown to whoever is in it: to others it would look like the way in.
+class BackArrows {
  public:
-  explicit WayDown(engine::Node& world) : arrows_(world) {}
+  explicit BackArrows(engine::Node& world) : arrows_(world) {}
 
   void FollowStage(const StageLogic& logic);
   void FollowStep(const StageLogic& logic);
@@ -50,7 +50,7 @@ class WayDown {
   struct Arrow : Thing {
     Arrow(engine::Node& world, int index);
 
-    int FieldIndex = 0;
+    int DeadEnd = 0;  ///< the field out of which it leads, or -1
   };
   engine::Slots<Arrow, 8> arrows_;
 };
@@ -68,13 +68,13 @@ class LastPullSword {
   Thing sword_;
 };
 
-/// The radio on the shore. It shows a question mark when it plays and the music is off.
+/// The radio on the shore, which the keeper of the beach switches on and off.
 class BeachRadio {
  public:
   explicit BeachRadio(engine::Node& world);
 
   void FollowStage(const StageLogic& logic);
-  void Play(bool isOn, float masterVolume);
+  void Play(bool isOn, float masterVolume);  ///< the volume is only logged
 
  private:
   Thing radio_;
@@ -95,7 +95,7 @@ class StageObject {
   Thing RecallPoint;
   Thing Monument;
   view::ClimbingPosts ClimbingPosts;
-  view::WayDown WayDown;
+  view::BackArrows BackArrows;
   view::JointLock JointLock;
   view::FishPoint FishPoint;
   TrapList Trap;

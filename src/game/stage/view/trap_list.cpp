@@ -22,7 +22,8 @@ void TrapView::PlayAll(std::string_view state, float speed) {
   }
 }
 
-/// A trap is shown by the effect of its name. That may name others that stand `behind` the characters on the cell.
+/// A trap is shown by the effect of its name, just in front of the ground if that `lies` flat. It may name two others
+/// that stand `behind` the characters on the cell.
 void TrapView::Create(const TrapSlot& trap) {
   CancelAll();
   rollX_.Stop();

@@ -30,7 +30,7 @@ class TrapView : public engine::Component {
   engine::Tween rollY_{place_, &engine::Node::Y};
 };
 
-/// The traps of the stage, in the order of the stage's list.
+/// The traps of the stage: one for each place in the stage's list, which has as many.
 class TrapList {
  public:
   explicit TrapList(engine::Node& world) : traps_(world) {}

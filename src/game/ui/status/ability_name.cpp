@@ -4,10 +4,10 @@
 #include <cmath>
 
 #include "engine/screen.h"
+#include "game/core/measures.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/map.h"
-#include "game/ui/widgets/spot.h"
 #include "game/ui/windows/fountain_window.h"
 #include "game/ui/windows/tip_window.h"
 
@@ -62,7 +62,7 @@ void AbilityName::OnFrame(float) {
   float free = std::min(ui_.EnemyHP.LowestBar(), ui_.TipWindow.LowerEdge());
   if (ui_.FountainWindow.IsShown()) {
     const auto& fountain = Stage().Things.Fountain.Location;
-    const engine::Point place = ToInterface({fountain.ViewX(), fountain.ViewY()});
+    const engine::Point place = WorldToInterface({fountain.ViewX(), fountain.ViewY()});
     free = std::min(free, place.y + Layout::Get()["FountainWindow"].Place.y);
   }
   // While a keeper fights, there is no map: the names stay higher, and leave free the ring that warns of his blows.

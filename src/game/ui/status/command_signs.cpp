@@ -104,7 +104,7 @@ void CommandSigns::FollowWeapon(bool flick, bool hold) {
 }
 
 void CommandSigns::Follow(Command& command, PlayersAbility ability) {
-  // A flick that follows a blow is over before the hero could fetch an arrow.
+  // Only a flick that follows a blow tells here that there is no arrow: it is over before the hero could fetch one.
   const bool isShort = &command == &flick_ && ui_.Actors.Input.Command.FlickFollowsBlow();
   TextID name = NameFor(ability, Data());
   if (isShort && name != TextID::NONE && !IsPrimary(ability) && player::LacksArrow(Player(), Data().AbilityOf(ability)))

@@ -90,7 +90,7 @@ void EnemyHP::Bar::Hide() {
   root_.Visible(false);
 }
 
-/// A keeper leaves these gifts only to a hero whose weapon bears much soot.
+/// What `Keeper::GiveFire` leaves, if the bar shows it: only a hero whose weapon bears much soot gets it.
 static bool NeedsSoot(Gift gift) {
   using enum Gift;
   return gift == SHADOW_BLINK || gift == GUARDIAN || gift == DANCING_EDGE || gift == BERSERKER;
@@ -169,7 +169,7 @@ void EnemyHP::FadeBarsBelow(float top, float alpha) {
   for (Bar& bar : foes_) bar.Alpha(view_.Y() + bar.BarY() < top ? 1 - alpha : 1);
 }
 
-void EnemyHP::Hide(int enemyIndex) {
+void EnemyHP::Free(int enemyIndex) {
   if (keeper_.EnemyIndex() == enemyIndex) keeper_.Hide();
   for (Bar& bar : foes_) {
     if (bar.EnemyIndex() == enemyIndex) bar.Hide();

@@ -24,7 +24,7 @@ class EnemyHP : public Feature {
   void KeeperBarColour(engine::Colour colour) { keeper_.Fill(colour); }
   void ShowIcon(const enemy::EnemyLogic& enemy, game::Gift gift);
   void Hide(bool hideKeeperBar);               ///< all small bars, and perhaps his
-  void Hide(int enemyIndex);                   ///< frees the bar of the enemy in that slot
+  void Free(int enemyIndex);                   ///< the bar of the enemy in that slot
   void Arrange();                              ///< from above: the map, the keeper with his gauge, the small bars
   float LowestBar() const;                     ///< where the lowest small bar lies; without bars, the upper edge
   void FadeBarsBelow(float top, float alpha);  ///< a sheet of that alpha covers small bars below `top`: they fade

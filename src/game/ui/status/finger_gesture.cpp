@@ -48,7 +48,7 @@ void FingerGesture::Follow() {
   const std::string_view thing = ThingInReach(hasRoom);
   if (Player().HP.Current() <= 0 || thing.empty()) return Hide();
   view_.Get<Text>("Thing").Write(thing);
-  if (hasRoom) return Show("FLICK_UP", Data().TextOf(TextID::BUTTON_TITLE_TAKE_SKILLET), {0, kFar});
+  if (hasRoom) return Show("FLICK_UP", Data().TextOf(TextID::BUTTON_TITLE_TAKE_SKILLET), {0, kFar});  // "Take"
   Show("FULL", {}, {});
 }
 

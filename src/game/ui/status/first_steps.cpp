@@ -40,6 +40,7 @@ bool FirstSteps::Hesitates() const {
          !hero.Action.IsAttacking() && !hero.Inventory.IsOpen() && !enemy::FindThreat(hero.Enemies);
 }
 
+/// No veteran comes here: for him the world begins anew in the ash drift.
 bool FirstSteps::AwaitsFirstStep() const {
   return IsIn(Stage::INTRODUCTION) && voice_.IsPlaying() &&
          ui_.Actors.Player.Grid.X() <= ui_.Stage.Settings.StartPoint.Location.X;

@@ -53,12 +53,9 @@ void HP::FollowHP() {
   bool heals = false;
   switch (hp.Cause()) {
     case HPCause::DAMAGE_DIRECT:
-    case HPCause::DAMAGE_CRITICAL:
     case HPCause::SELF_KILL: quick = 0.05f; break;
-    case HPCause::DAMAGE_GUARD:
     case HPCause::DAMAGE_TWIN:
-    case HPCause::DAMAGE_DOT_POISON:
-    case HPCause::DAMAGE_DOT_FIRE: break;
+    case HPCause::DAMAGE_DOT_POISON: break;
     case HPCause::HEAL_FOOD:
     case HPCause::HEAL_REGEN:
     case HPCause::HEAL_OVERHEAL:

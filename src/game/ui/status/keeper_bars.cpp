@@ -106,7 +106,7 @@ void KeeperMagma::Draw() {
     const Trap trap = Stage().Things.Trap.Find(startX_ + i, startY_);
     const char* const sprite = trap == Trap::MAGMA_FEVER      ? "FeverMagma"
                                : trap == Trap::MAGMA_INFINITE ? "InfiniteMagma"
-                                                              : "NormalGround";
+                                                              : "NormalGround";  // also magma of a thrown stone
     view_->Get<Pic>("Ground", i).Show(view_->Design.Word(sprite));
   }
   After<&KeeperMagma::Draw>(1);  // magma comes and goes by itself

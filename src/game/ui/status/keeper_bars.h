@@ -18,7 +18,7 @@ class KeeperChain : public PassingView {
   void OnStage() override { Close(); }
 };
 
-/// The arrows and blades that the forest's keeper has left for an attack. A spent one stays as a shadow.
+/// The arrows and blades that the keeper of the forest or of the bamboo has left for an attack. Spent ones are shadows.
 class KeeperForestBar : public PassingView, public engine::Component {
  public:
   explicit KeeperForestBar(UIRoot& ui) : PassingView(ui, "BossDarkForestBar") {}

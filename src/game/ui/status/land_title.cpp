@@ -32,8 +32,8 @@ static Land LandOf(StageCategory category) {
     case StageCategory::BEACH: return {TextID::MAP_CUT_IN_BEACH, "BEACH"};
     case StageCategory::MAGMINE: return {TextID::MAP_CUT_IN_MINE, "MINE"};
     case StageCategory::BAMBOO: return {TextID::MAP_CUT_IN_VALLEY, "BAMBOO"};
-    case StageCategory::TOWER:
-    case StageCategory::BOTTOM: return {TextID::MAP_CUT_IN_TOWER, "TOWER"};
+    case StageCategory::TOWER: return {TextID::MAP_CUT_IN_TOWER, "TOWER"};
+    case StageCategory::BOTTOM: return {TextID::MAP_CUT_IN_TOWER, "ASH"};  // it looks like the ash drift
     case StageCategory::VOID: return {TextID::MAP_CUT_IN_VOID, "VOID"};
     default: return {TextID::MAP_CUT_IN_ASH_NEST, "ASH"};
   }
@@ -62,12 +62,10 @@ void LandTitle::Show() {
 void LandTitle::ShowAsh() { Write(Stage().Settings.Loaded.Text, TextID::MAP_CUT_IN_ASH_NEST); }
 
 void LandTitle::Write(std::string_view main, TextID sub) {
-  const auto& stage = Stage().Settings.Loaded;
-  const bool isBottom = stage.Now == Stage::BOTTOM_01;  // it lies in the tower's land, but looks like the ash
   Hide();
   const View& view = Made();
   auto& text = view.Get<Text>("Text_MAIN");
-  text.Tint(Layout::Get().ColourOf(view.Design.Word(isBottom ? "ASH" : LandOf(stage.NowCategory).Colour)));
+  text.Tint(Layout::Get().ColourOf(view.Design.Word(LandOf(Stage().Settings.Loaded.NowCategory).Colour)));
   text.Write(main);
   view.Get<Text>("Text_SUB").Write(sub);
   stripCurve_ = view.Design.Curve("AnimationCurve_Image");

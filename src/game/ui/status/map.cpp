@@ -10,7 +10,6 @@
 #include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/enemy.h"
-#include "game/names/stage.h"
 #include "game/names/text_id.h"
 #include "game/player/logic/grid.h"
 #include "game/stage/logic/chest.h"
@@ -54,7 +53,7 @@ void Map::Draw() {
   minX_ = minY_ = 256;  // beyond all ground
   int maxX = 0, maxY = 0;
   for (const auto& ground : field) {
-    if (!ground.Exists() || ground.IsHiddenOnMap) continue;
+    if (ground.IsHiddenOnMap) continue;
     maxY = std::max(maxY, ground.Y);
     minX_ = std::min(minX_, ground.X);
     minY_ = std::min(minY_, ground.Y);
@@ -69,9 +68,7 @@ void Map::Draw() {
   // The map of a very deep stage would hide the figures below it: its rows are half as high.
   rowHeight_ = rows * kCellHeight > kHighest ? kCellHeight / 2 : kCellHeight;
   depth_ = kBelowSigns - center_.Y() + rows * rowHeight_;
-  for (const auto& ground : field) {
-    if (ground.Exists()) Put("Ground", ground.X, ground.Y);
-  }
+  for (const auto& ground : field) Put("Ground", ground.X, ground.Y);
   PutEnemies();
   const auto& settings = Stage().Settings;
   const auto& objects = Stage().Things;
@@ -122,7 +119,8 @@ void Map::PutEnemies() {
   }
 }
 
-/// Writes how many foes and treasures are left. The icon changes when only treasures are.
+/// Writes how many foes and treasures are left, also where the map hides them. Once only treasures are, the icon
+/// changes.
 void Map::Count() {
   auto count = std::ranges::count_if(Stage().DropItems, [](const auto& thing) { return IsTreasure(thing); });
   bool hasFoe = false;
@@ -170,7 +168,7 @@ std::string Map::MeaningAt(engine::Point place) const {
 void Map::WriteName() {
   const auto& stage = Stage().Settings.Loaded;
   std::string name = stage.Text;
-  if (stage.Now != Stage::INTRODUCTION && stage.Now != Stage::LOBBY) {  // these two are not numbered
+  if (!stage.MapViewNumber.empty()) {
     name += " （" + stage.MapViewNumber + "／" + stage.MapViewLength + "）";
   }
   view_.Get<Text>("StageNameTag").Write(name);

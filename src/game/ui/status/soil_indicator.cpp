@@ -38,11 +38,6 @@ class SoilWindow : public View {
     ShowForAWhile();
   }
 
-  void Hide() {
-    fill_.Stop();
-    Visible(false);
-  }
-
  private:
   /// Writes the name, and by how much the soil has changed.
   void Name(int change) {
@@ -61,6 +56,7 @@ class SoilWindow : public View {
     Visible(true);
     After<&SoilWindow::Hide>(kDisplay);
   }
+  void Hide() { Visible(false); }
   void Push(float x) { gauge_.X(rest_ + x); }
 
   UIRoot& ui_;

@@ -12,7 +12,6 @@ class SootCount : public Feature {
  public:
   explicit SootCount(UIRoot& ui) : Feature(ui) { Hide(); }
 
-  void FollowWeapon() { FollowSoot(); }
   void FollowSoot();
   void Hide() { view_.Visible(false); }
   using Feature::DragTo;

@@ -139,12 +139,10 @@ void StateBars::Hide() {
 }
 
 void StateBars::ShowTitle() {
-  const bool shown = Stage().Settings.Loaded.Now != Stage::INTRODUCTION;  // there it is seen in the sky
-  title_.Visible(shown);
-  if (!shown) return;
-  constexpr float kTitle = 3;  // seconds
+  if (Stage().Settings.Loaded.Now == Stage::INTRODUCTION) return;  // there it is seen in the sky
   view_.Get<Text>("Title").Write("ＡＳＨＤＲＩＦＴ");
   view_.State("titled", true);
+  constexpr float kTitle = 3;  // seconds
   After<&StateBars::HideTitle>(kTitle);
 }
 

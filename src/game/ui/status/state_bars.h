@@ -11,7 +11,7 @@ namespace game::ui {
 /// A row of small bars below the hero's HP: one for each state of his body and each gift of his weapon.
 class StateBars : public Feature, public engine::Component {
  public:
-  explicit StateBars(UIRoot& ui) : Feature(ui) { title_.Visible(false); }
+  explicit StateBars(UIRoot& ui) : Feature(ui) { shade_.Visible(false); }
 
   void Follow(player::StateKind type);  ///< brings the bar of one state up to date; it comes, changes or goes
   void Follow(Gift gift) { Follow(TypeOf(gift)); }
@@ -59,7 +59,6 @@ class StateBars : public Feature, public engine::Component {
   void HideTitle() { view_.State("titled", false); }
 
   View view_{layer_, "VariantStatesV2"};
-  engine::Node& title_ = view_.Get("Window");
   engine::Node& shade_ = view_.Get("Shade");  // a dark ground behind the names
   engine::Slots<Bar, 20> bars_{view_};
 };

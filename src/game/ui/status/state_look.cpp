@@ -64,6 +64,7 @@ bool IsReady(BarFill gauge, const player::HeldGift& gift) {
 
 StateLook LookOf(Gift id, const player::GiftBar& bar, const PlayerParts& player) {
   const player::HeldGift& gift = player.Gifts.Of(id);
+  // Who reads the log knows this line; no other gift has one.
   if (bar.Type == StateKind::ENCHANT_POISON) engine::LogInformation("SetSync EC = ", gift.Level());
   const bool onlyAtWork = bar.Fill == BarFill::REST || bar.Fill == BarFill::TENSION;
   if (onlyAtWork ? !gift.IsActive() : gift.Level() == 0) return {};
@@ -91,11 +92,11 @@ std::vector<paper::Word> SettingOf(const BodyState& state) {
 /// Only these ways to stagger last long enough for a bar.
 bool IsHeavy(StaggerKind category) {
   using enum StaggerKind;
-  return category == RECOIL_PARRY || category == GUARD_BREAK || category == GUARD_CRASH || category == COLLIDE_WEAPON;
+  return category == RECOIL_PARRY || category == GUARD_BREAK || category == GUARD_CRASH;
 }
 
 BodyState BodyStateOf(StateKind type, const PlayerParts& player) {
-  // Each time such a bar is shown or brought up to date it begins full, also in the middle of the state.
+  // With another weapon such a bar is shown anew: it begins full again, but still goes when the state ends.
   const auto debuff = [](const auto& state, TextID name, const char* look) {
     return BodyState{state.IsActive(), Empties(state.Length()), name, look};
   };

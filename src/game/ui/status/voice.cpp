@@ -10,9 +10,10 @@
 #include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/data_asset_stage.h"
 #include "game/core/kinds.h"
 #include "game/core/shared_root.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
@@ -40,7 +41,6 @@
 #include "game/ui/windows/skillet_window.h"
 #include "game/ui/windows/tip_window.h"
 #include "game/ui/windows/warp_list.h"
-#include "land_title.h"
 #include "link_place.h"
 
 namespace game::ui {
@@ -63,7 +63,8 @@ template <class Visit>
 static void EachEffect(const engine::Node& under, const Visit& visit) {
   for (const engine::Node* node = under.First(); node; node = node->Next()) {
     if (!node->Visible() || node->Alpha() <= 0) continue;
-    if (const auto* const effect = dynamic_cast<const paper::Effect*>(node)) visit(*effect);
+    if (const auto* const effect = dynamic_cast<const paper::Effect*>(node); effect && effect->IsPlaying())
+      visit(*effect);
     EachEffect(*node, visit);
   }
 }
@@ -141,7 +142,7 @@ bool Voice::IsInPeace() const {
 
 /// Whether the hero carries something that this text explains, or sees it near him.
 bool Voice::IsHere(TextID text) const {
-  constexpr float kAhead = 3.5f * kColumnWidth, kHigh = 40;  // from the hero: to each side, and up or down
+  constexpr float kAhead = 2.2f * kColumnWidth, kHigh = 40;  // from the hero: as far as all screens show
   const auto& hero = ui_.Actors.Player;
   const DataRoot& data = ui_.Shared.Data;
   const Point here{hero.Grid.ViewX(), hero.Grid.ViewY()};
@@ -162,7 +163,7 @@ bool Voice::IsHere(TextID text) const {
   }
   bool isSeen = false;
   EachEffect(engine::Screen::Get().World, [&](const paper::Effect& thing) {
-    isSeen |= thing.Alpha() == 1 && TextNamed(thing.Plan().Setting("tells")) == text && isNear(thing.WorldPlace());
+    isSeen |= TextNamed(thing.Plan().Setting("tells")) == text && isNear(thing.WorldPlace());
   });
   return isSeen;
 }
@@ -178,7 +179,7 @@ void Voice::NameRing() {
     const TextID text = TextNamed(ring.Plan().Setting("Asks_" + std::string(ring.Playing())));
     if (text == TextID::NONE || IsTold(text)) return;
     Learn(text);
-    effect::Effect::Get().PopUpTag.Say(text, engine::Screen::Get().World.Camera().x, hero.Grid.ViewY());
+    effect::Effects::Get().PopUpTag.Say(text, engine::Screen::Get().World.Camera().x, hero.Grid.ViewY());
   });
 }
 
@@ -211,7 +212,7 @@ std::string Voice::MeaningOf(const Foe& foe) const {
   return name.empty() || use.empty() ? name + use : name + '\n' + use;
 }
 
-/// Explains the thing that lies closest to the finger; of a door, also where it leads.
+/// Explains the thing that lies closest to the finger; of a door, whose arrow may hover beside it, also where it leads.
 std::string Voice::MeaningOfThing(Point place) const {
   constexpr Point kRoom{24, 32}, kMiddle{0, 12};  // of a thing, from its foot, unless its settings tell another middle
   const paper::Effect* touched = nullptr;
@@ -272,11 +273,13 @@ std::string Voice::MeaningInWorld(Point place) const {
   }
   if (std::string grave = MeaningOfGrave(place); !grave.empty()) return grave;
   if (std::string thing = MeaningOfThing(place); !thing.empty()) return thing;
-  constexpr Point kPool{0, -13};  // its water lies below the ground
-  const auto isPool = [&](const auto& ground) { return ground.IsWater && stands(ground, kPool); };
-  if (std::ranges::any_of(ui_.Stage.Field, isPool)) return ToText(TextID::TIP_CONTENT_WATER);
+  constexpr Point kBelow{0, -13};
+  for (const stage::Ground& ground : ui_.Stage.Field) {
+    const TextID told = std::ranges::find(Grounds(), ground.Kind, &GroundKind::Name)->Tells;
+    if (told != TextID::NONE && stands(ground, kBelow)) return ToText(told);
+  }
   const auto& hero = ui_.Actors.Player;
-  if (!player::CanTravel(hero)) return atPosts;
+  if (!player::CanTravel(hero)) return atPosts;  // dead or on his way, he is not seen on his cell
   if (stands(hero.Grid)) return ToText(engine::Named<TextID>("MSG_HERO_TOLD"));
   const bool isWall = ui_.Stage.Settings.Loaded.Now == Stage::LOBBY && atPosts.empty() &&
                       std::abs(place.y - hero.Grid.ViewY() - kWall) < kHalfWall;

@@ -10,7 +10,7 @@
 
 namespace game::ui {
 
-/// The texts that the player has read: they do not come by themselves again, also not in a new game.
+/// The texts that the player has read: they do not come by themselves again, also not when the world begins anew.
 struct Told_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.Told_BinaryData";
 

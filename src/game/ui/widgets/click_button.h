@@ -18,7 +18,7 @@ class ClickButton {
 
  private:
   void OnFingerDown(const engine::Touch&);
-  void OnFingerUp(const engine::Touch&);
+  void OnFingerEnd(const engine::Touch&);
   void OnTap(const engine::Touch&) { OnClick(); }
 
   Button& button_;

@@ -12,6 +12,7 @@ using engine::Mesh;
 using engine::Point;
 
 constexpr Colour kPaper{247, 235, 218, 255}, kNight{29, 27, 38, 255}, kEarth{15, 14, 22, 255};
+constexpr float kAtCorner = 0.586f;  // 2 - √2: a line is as wide along the cut corners as elsewhere
 
 void Cutting::Draw(engine::Canvas& canvas, const engine::Matrix& place, Colour tint) const {
   if (soft_ != canvas.Pixel()) {
@@ -32,7 +33,6 @@ static engine::Ring Sheet(Point size, float cut, Point middle = {}) {
 
 /// Light falls from the upper left: the line around the sheet is brighter on that side.
 static void CutSheet(Mesh& mesh, Point size, const Style& style, Point middle, float soft) {
-  constexpr float kAtCorner = 0.586f;  // 2 - √2: the line is as wide along the cut corners as elsewhere
   const engine::Ring outer = Sheet(size, style.Cut, middle);
   engine::Cut(mesh, {outer}, style.Fill, soft);
   const float line = style.Line;
@@ -86,7 +86,7 @@ void Paper::Cut(Mesh& mesh, float soft) const {
   if (outline_) {
     constexpr float kLine = 0.4f;
     engine::Cut(mesh, {Sheet(size_, style_.Cut)}, *outline_, soft);
-    engine::Cut(mesh, {Sheet(size_ - Point{2 * kLine, 2 * kLine}, style_.Cut - kLine / 2)}, style_.Fill, soft);
+    engine::Cut(mesh, {Sheet(size_ - Point{2 * kLine, 2 * kLine}, style_.Cut - kAtCorner * kLine)}, style_.Fill, soft);
     return;
   }
   const Style edge{.Fill = engine::Fade(kEarth, 0.6f), .Cut = style_.Cut};

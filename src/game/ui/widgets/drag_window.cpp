@@ -14,21 +14,16 @@ using engine::Point;
 
 static const engine::Curve kSpring("soft 1:1");  // slower and slower, from 0 to 1
 
-DragWindow::DragWindow(engine::Node& window, engine::TouchArea& handle)
-    : window_(window), handle_(handle), wanted_(window.Place()) {
+DragWindow::DragWindow(engine::Node& window, engine::TouchArea& handle) : window_(window), wanted_(window.Place()) {
   handle.OnPress.To<&DragWindow::OnFingerDown>(*this);
   handle.OnDrag.To<&DragWindow::OnDrag>(*this);
-  handle.OnRelease.To<&DragWindow::OnFingerUp>(*this);
+  handle.OnEnd.To<&DragWindow::OnFingerEnd>(*this);
   handle.OnClick.To<&DragWindow::OnTap>(*this);
 }
 
-void DragWindow::LoadPlace(Point stored, Measure measure) {
-  if (!measure_) ResetPlace(stored, measure);
-}
-
-void DragWindow::ResetPlace(Point initial, Measure measure) {
+void DragWindow::LoadPlace(Point wanted, Measure measure) {
   measure_ = measure;
-  wanted_ = initial;
+  wanted_ = wanted;
   Fit();
   Enable();
 }
@@ -45,11 +40,7 @@ void DragWindow::Fit() {
   Move(Inside(room_.Origin + wanted_));
 }
 
-void DragWindow::Deactivate() {
-  spring_.Stop();
-  handle_.On(false);
-}
-
+/// A window rests at whole units; only its way back is smooth.
 void DragWindow::Move(Point place) { window_.Place({std::nearbyint(place.x), std::nearbyint(place.y)}); }
 
 Point DragWindow::Inside(Point place) const {
@@ -72,10 +63,10 @@ void DragWindow::OnDrag(const engine::Touch& finger) {
   OnMove();
 }
 
-void DragWindow::OnFingerUp(const engine::Touch&) {
+void DragWindow::OnFingerEnd(const engine::Touch&) {
   released_ = window_.Place();
   spring_.Start({.From = 0, .To = 1, .Length = 0.1f, .Along = &kSpring});
-  OnRelease();
+  OnEnd();
 }
 
 void DragWindow::OnTap(const engine::Touch& finger) {

@@ -17,16 +17,13 @@ class DragWindow : public engine::Component {
 
   engine::Event<> OnPress;
   engine::Event<> OnMove;  ///< by a finger, or as it springs back
-  engine::Event<> OnRelease;
+  engine::Event<> OnEnd;
   engine::Event<> OnFit;  ///< the window was placed anew because the screen has changed
 
   /// `handle` lies in the window.
   DragWindow(engine::Node& window, engine::TouchArea& handle);
 
-  void LoadPlace(engine::Point stored, Measure measure);  ///< only the first call counts
-  void ResetPlace(engine::Point initial, Measure measure);
-  void Activate() { handle_.On(true); }  ///< the player can drag it
-  void Deactivate();
+  void LoadPlace(engine::Point wanted, Measure measure);
 
   engine::Point Wanted() const { return wanted_; }  ///< where the player has put it; a small screen may not allow that
   engine::Point LocalPlace() const { return window_.Place() - room_.Origin; }  ///< where it lies now
@@ -36,14 +33,13 @@ class DragWindow : public engine::Component {
   void Fit();
   void OnFingerDown(const engine::Touch& finger);
   void OnDrag(const engine::Touch& finger);
-  void OnFingerUp(const engine::Touch& finger);
+  void OnFingerEnd(const engine::Touch&);
   void OnTap(const engine::Touch& finger);
   void Move(engine::Point place);
   void Spring(float share);
   engine::Point Inside(engine::Point place) const;
 
   engine::Node& window_;
-  engine::TouchArea& handle_;
   engine::Tween spring_{*this, &DragWindow::Spring};
   engine::Point released_;  // where the finger has let it go
   Measure measure_ = nullptr;

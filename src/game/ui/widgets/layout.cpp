@@ -222,7 +222,7 @@ static LayoutPart ReadPart(const Line& line) {
     } else if (word.find('@') != word.npos) {
       const auto size = word.Split('*');
       const auto numbers = size[0].Numbers('@');
-      if (size.size() > 1) part.Options.emplace("lines", size[1]);
+      if (size.size() > 1) part.Options.emplace("lines", size[1]);  // for tools/assets
       part.Size = {numbers.at(0), numbers.at(1)};
     } else if (const auto place = word.Split(','); place.size() == 2 && place[0].IsNumber()) {
       part.Places.push_back({place[0].Number(), place[1].Number()});
@@ -283,7 +283,7 @@ void Layout::ReadLine(const Line& line) {
       if (!IsAmong(kValues, way.Word)) throw paper::Fault("nothing moves " + std::string(word.Key()));
       move.push_back({way.Part, way.Word, ReadCurve(word.Value())});
     }
-  } else if (kind != "clip") {
+  } else {
     LayoutPart part = ReadPart(line);
     part.Options.emplace("line", part.Kind == "text" ? textLine_ : pictureLine_);
     Check(part, *this);
@@ -359,6 +359,9 @@ void Layout::MakeLike(LayoutPart& part, std::string_view model) const {
   if (feature == features_.end() && !other) throw paper::Fault("there is no " + std::string(model) + " to be like");
   part.Parts = other ? other->Parts : feature->second.Parts;
   Adapt(part.Parts, part.Options);
+  for (const auto& [key, _] : part.Options) {  // small letters tell of the part itself
+    if (key[0] < 'a' && !FindIn(part.Parts, key)) throw paper::Fault(std::string(model) + " has no part " + key);
+  }
 }
 
 }  // namespace game::ui

@@ -19,9 +19,7 @@ LooseButton::LooseButton(engine::Node& layer, std::string_view feature)
   Visible(false);
 }
 
-void LooseButton::LoadPlace(engine::Point saved) { drag_.LoadPlace(saved, Room); }
-
-void LooseButton::ResetPlace() { drag_.ResetPlace(Design.Place, Room); }
+void LooseButton::LoadPlace(engine::Point wanted) { drag_.LoadPlace(wanted, Room); }
 
 bool LooseButton::Lock(bool locked) {
   if (locked == locked_) return false;

@@ -12,8 +12,8 @@ class LooseButton : public View {
 
   engine::TouchArea& Touch;
 
-  void LoadPlace(engine::Point saved);  ///< only the first call counts
-  void ResetPlace();
+  void LoadPlace(engine::Point wanted);
+  void ResetPlace() { LoadPlace(Design.Place); }
   engine::Point Wanted() const { return drag_.Wanted(); }       ///< where the player has put it
   void AllowMoving(bool allowed) { State("custom", allowed); }  ///< shows the handle, or hides it
 

@@ -16,11 +16,10 @@ constexpr float kFlick = 0.18f;    // of the screen's width: a finger that moved
 PushButton::PushButton(Button& button) : button_(button) {
   button.Touch.OnPress.To<&PushButton::OnFingerDown>(*this);
   button.Touch.OnRelease.To<&PushButton::OnFingerUp>(*this);
+  button.Touch.OnEnd.To<&PushButton::OnFingerEnd>(*this);
   hold_.OnEnd.To<&PushButton::OnHold>(*this);
   Hide();
 }
-
-bool PushButton::IsShown() const { return button_.Touch.On(); }
 
 void PushButton::Chosen(bool chosen) {
   chosen_ = chosen;
@@ -29,38 +28,35 @@ void PushButton::Chosen(bool chosen) {
 
 void PushButton::Show() {
   CancelAll();
-  if (IsShown()) return Rest();
+  if (button_.Visible()) return Rest();
   button_.Visible(true);
-  button_.Touch.On(true);
-  Rise();
+  Rise();  // it appears pressed, and comes up
 }
 
 void PushButton::Hide() {
   CancelAll();
+  hold_.Stop();
   button_.Visible(false);
-  button_.Touch.On(false);
 }
 
 void PushButton::OnFingerDown(const engine::Touch&) {
   CancelAll();
   hold_.Start(kHold);
-  engine::LogInformation("SlidePress:", 0);  // how far it has sunk
+  engine::LogInformation("SlidePress:", 0);  // only for the log: how far it has sunk
   After<&PushButton::Sink>(kSinking);
 }
 
-void PushButton::OnHold() {
-  if (IsShown()) OnHoldStart();  // it may have been hidden under the finger
+void PushButton::OnFingerUp(const engine::Touch& finger) {
+  if (!hold_.Enabled()) return OnHoldRelease();
+  const engine::Point way = (finger.Now - finger.Pressed) * (1 / engine::Screen::Get().Size().x);
+  if (std::max(std::abs(way.x), std::abs(way.y)) < kFlick) OnClick();
 }
 
-void PushButton::OnFingerUp(const engine::Touch& finger) {
-  const bool wasHeld = !hold_.Enabled();
+void PushButton::OnFingerEnd(const engine::Touch&) {
   hold_.Stop();
-  if (!IsShown()) return;  // it was hidden under the finger: whoever did that has ended the hold
   CancelAll();
   Rise();
-  if (wasHeld) return OnHoldRelease(!finger.IsLost);
-  const engine::Point way = (finger.Now - finger.Pressed) * (1 / engine::Screen::Get().Size().x);
-  if (!finger.IsLost && std::max(std::abs(way.x), std::abs(way.y)) < kFlick) OnClick();
+  OnHoldEnd();
 }
 
 void PushButton::Sink() {

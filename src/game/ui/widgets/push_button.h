@@ -13,7 +13,8 @@ class PushButton : public engine::Component {
  public:
   engine::Event<> OnClick;
   engine::Event<> OnHoldStart;
-  engine::Event<bool> OnHoldRelease;  ///< false when the system took the finger away
+  engine::Event<> OnHoldRelease;
+  engine::Event<> OnHoldEnd;  ///< whenever the finger is gone, also after a click
 
   explicit PushButton(Button& button);
 
@@ -24,8 +25,8 @@ class PushButton : public engine::Component {
  private:
   void OnFingerDown(const engine::Touch&);
   void OnFingerUp(const engine::Touch& finger);
-  void OnHold();
-  bool IsShown() const;
+  void OnFingerEnd(const engine::Touch&);
+  void OnHold() { OnHoldStart(); }
   void Sink();
   void Rise();
   void Rest();

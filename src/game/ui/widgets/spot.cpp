@@ -10,11 +10,10 @@ float LayoutHeight() { return std::nearbyint(2 * engine::Screen::Get().Interface
 
 engine::Point ToLayout(engine::Point pixel) {
   const engine::Point size = engine::Screen::Get().Size();
+  // Heights count in `LayoutHeight`, which is whole, and so not quite the height of the interface.
   return {engine::Screen::Get().Interface.FromScreen(pixel).x, (pixel.y / size.y - 0.5f) * LayoutHeight()};
 }
 
 float SafeTop() { return ToLayout({0, engine::Screen::Get().SafeArea().top}).y; }
-
-engine::Point ToInterface(engine::Point place) { return ToLayout(engine::Screen::Get().World.ToScreen(place)); }
 
 }  // namespace game::ui

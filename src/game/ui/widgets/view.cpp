@@ -205,8 +205,10 @@ static void Set(const Piece& piece, std::string_view word, float value) {
       pic->Sized((told.Numbers.empty() ? 1 : told.Numbers[0]) * value);
     else if (auto* const text = dynamic_cast<Text*>(&node))
       text->Sized(value);
-    else
-      node.Scale((told.Kind == "figure" ? told.Numbers.at(0) : 1) * value);
+    else {
+      const float size = told.Kind == "figure" ? told.Numbers.at(0) : 1;  // below 0: mirrored
+      node.Scale(Point{size, std::abs(size)} * value);
+    }
   } else if (word == "turn" && pic) {
     pic->Turned((told.Numbers.size() > 1 ? told.Numbers[1] : 0) + value);
   } else {
@@ -224,7 +226,8 @@ static void Reset(const Piece& piece, std::string_view word) {
     sheet->State({});
 }
 
-/// What a state tells of a place is added to the layout's; everything else takes the place of what the layout tells.
+/// What a state tells of a place is added to what the layout tells, and a size or an alpha multiplies it. Everything
+/// else takes its place.
 static void Apply(const Piece& piece, const Change& change) {
   const std::string_view word = change.Word;
   if (word.empty()) {

@@ -11,32 +11,30 @@ WorldKey::WorldKey(UIRoot& ui, engine::Node& layer, std::string_view feature, fl
   auto& touch = Get<Button>("Face").Touch;
   touch.OnPress.To<&WorldKey::OnFingerDown>(*this);
   touch.OnRelease.To<&WorldKey::OnFingerUp>(*this);
-  hold_.OnEnd.To<&WorldKey::OnLongPress>(*this);
+  touch.OnEnd.To<&WorldKey::OnFingerEnd>(*this);
+  hold_.OnEnd.To<&WorldKey::OnHeld>(*this);
 }
 
 void WorldKey::OnFingerDown(const engine::Touch&) {
   if (holdTime_ <= 0) return;
   pressed_ = true;
-  held_ = false;
   hold_.Start(holdTime_);
   ui_.Actors.View.ChargeBar.Play(holdTime_, true);
   OnPress();
 }
 
-void WorldKey::OnLongPress() {
-  held_ = true;
-  OnHeld();
+void WorldKey::OnHeld() { ui_.Actors.View.ChargeBar.AwaitRelease(0); }
+
+void WorldKey::Hide() {
+  LetGo();
+  key_.Hide();
 }
 
-void WorldKey::OnHeld() {
-  if (key_.IsShown()) ui_.Actors.View.ChargeBar.AwaitRelease(0);
-}
-
-void WorldKey::LetGo() {
+void WorldKey::LetGo(bool held) {
   if (!std::exchange(pressed_, false)) return;
   hold_.Stop();
   ui_.Actors.View.ChargeBar.Hide();
-  OnRelease(held_ && key_.IsShown());
+  OnRelease(held);
 }
 
 }  // namespace game::ui

@@ -12,29 +12,27 @@ class WorldKey : public View {
   /// `holdTime` in seconds; with 0 the key does nothing.
   WorldKey(UIRoot& ui, engine::Node& layer, std::string_view feature, float holdTime);
 
+  void Hide();  ///< ends the press
+
  protected:
   void HoldTime(float seconds) { holdTime_ = seconds; }
   virtual void OnPress() = 0;
   virtual void OnHeld();                  ///< it was held long enough; the finger is still on it
-  virtual void OnRelease(bool held) = 0;  ///< `held` long enough, and the key was not hidden meanwhile
+  virtual void OnRelease(bool held) = 0;  ///< `held` long enough
 
-  void LetGo();  ///< ends the press, as if the finger had left
+  void LetGo(bool held = false);  ///< ends the press; `held` only where the player has let go
 
   UIRoot& ui_;
   KeyButton key_;
 
  private:
   void OnFingerDown(const engine::Touch&);
-  void OnLongPress();
-  void OnFingerUp(const engine::Touch& finger) {
-    held_ &= !finger.IsLost;
-    LetGo();
-  }
+  void OnFingerUp(const engine::Touch&) { LetGo(!hold_.Enabled()); }
+  void OnFingerEnd(const engine::Touch&) { LetGo(); }
 
   float holdTime_;
   engine::CountTimer hold_;
   bool pressed_ = false;
-  bool held_ = false;
 };
 
 }  // namespace game::ui

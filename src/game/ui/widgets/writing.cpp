@@ -144,11 +144,13 @@ void Pic::Show(std::string_view sprite) {
 }
 
 void Pic::ShowItem(std::string_view icon) {
+  sprite_.clear();
   Picture(paper::Kit::Get().Icon("item", icon, Look()));
   Fit();
 }
 
 void Pic::ShowGift(std::string_view icon) {
+  sprite_.clear();
   Picture(paper::Kit::Get().Icon("gift", icon, Look()));
   Fit();
 }
@@ -182,7 +184,7 @@ void Pic::Fit() {
     size = std::min({box_.x / turned.x, box_.y / turned.y, std::max(1.15f, box_.x / 16)});
     Place(middle_ - engine::Matrix::At({}, -turn_).Turn(bounds.Middle()) * size);
   }
-  Scale({size, std::abs(size)});
+  Scale(size);
 }
 
 }  // namespace game::ui

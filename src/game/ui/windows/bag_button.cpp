@@ -24,7 +24,7 @@ constexpr float kBelow = -240, kAbove = 12;  // the window comes up from below t
 
 BagButton::BagButton(UIRoot& ui) : Feature(ui) {
   button_.Touch.OnPress.To<&BagButton::OnFingerDown>(*this);
-  button_.Touch.OnRelease.To<&BagButton::OnFingerUp>(*this);
+  button_.Touch.OnEnd.To<&BagButton::OnFingerEnd>(*this);
   holdHint_.State("SAYS", true);
   Enable();
 }
@@ -102,7 +102,7 @@ void BagButton::BeginOpening() {
   ui_.BagWindow.Slide(time, kBelow, kAbove);
 }
 
-void BagButton::OnFingerUp(const engine::Touch&) {
+void BagButton::OnFingerEnd(const engine::Touch&) {
   wait_.Stop();
   if (!hold_.Enabled()) return;  // the press has closed the bag, or could not open it
   const bool complete = hold_.Time() >= kOpenTime;

@@ -17,7 +17,7 @@ class BagButton : public Feature, public engine::Component {
 
   engine::Point Place() const { return button_.Place(); }
   engine::Point Wanted() const { return button_.Wanted(); }
-  void LoadPlace();  ///< only the first call counts
+  void LoadPlace();
   void ResetPlace() { button_.ResetPlace(); }
   void FollowBag();  ///< it was opened or closed
   void FollowContent();
@@ -35,7 +35,7 @@ class BagButton : public Feature, public engine::Component {
 
  private:
   void OnFingerDown(const engine::Touch&);
-  void OnFingerUp(const engine::Touch&);
+  void OnFingerEnd(const engine::Touch&);
   void BeginOpening();
   void ShowPlate(std::string_view state);  ///< "count", "full" or "gained"; "" hides it
   void HidePlate() { ShowPlate({}); }

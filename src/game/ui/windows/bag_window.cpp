@@ -38,14 +38,13 @@ void BagWindow::LoadPlace() {
   drag_.LoadPlace({saved.InventoryWindow_X, saved.InventoryWindow_Y}, Room);
 }
 
-void BagWindow::ResetPlace() { drag_.ResetPlace(view_.Design.Place, Room); }
+void BagWindow::ResetPlace() { drag_.LoadPlace(view_.Design.Place, Room); }
 
 bool BagWindow::Holds(engine::Point place) const { return Sheet().Holds(place - view_.Place()); }
 
 void BagWindow::Show() {
   CancelAll();
   view_.Visible(true);
-  drag_.Activate();
   recall_.Show();
   FollowContent();
 }
@@ -59,7 +58,6 @@ void BagWindow::Hide(float delay) {
 void BagWindow::HideNow() {
   view_.Visible(false);
   for (ItemSlot& slot : slots_) slot.Hide();
-  drag_.Deactivate();
   recall_.Hide();
   HideHold();
 }

@@ -20,7 +20,7 @@ class BagWindow : public Feature, public engine::Component {
   bool IsShown() const { return view_.Visible(); }
   engine::Point Wanted() const { return drag_.Wanted(); }  ///< where the player has put it
   bool Holds(engine::Point place) const;                   ///< whether it lies over that place of the screen
-  void LoadPlace();                                        ///< only the first call counts
+  void LoadPlace();
   void ResetPlace();
 
   void Show();

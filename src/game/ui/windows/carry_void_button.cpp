@@ -28,13 +28,11 @@ class CarryVoidKey : public WorldKey {
  public:
   CarryVoidKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_CarryVoid", kHoldTime) {}
 
-  /// Before the sword was ever taken the key rests half pressed.
+  /// The key rests half pressed until the hero has taken the sword. Then it is up, and does nothing any more.
   void Show(bool halfPressed) {
     Rest(halfPressed);
     key_.Show(false);
   }
-
-  void Hide() { key_.Hide(); }  // while it is hidden, a release takes nothing
 
  private:
   void Rest(bool halfPressed) {
@@ -71,10 +69,10 @@ class CarryVoidKey : public WorldKey {
     auto& view = ui_.Actors.View;
     player.Whole.TakeVoidSword();
     view.PlayerAnimation.PlayPose("RIFT_UP", 0);
-    view.PlayerAnimation.HideDodgeShadow();
+    view.PlayerAnimation.HideDodgeShadow();  // his last motion may have left one
     Lean(view.DrawnPlace.ViewX(), player.Grid.ViewX() + kTakes);
     ui_.KeeperVoidBar.Hide();
-    ui_.SpiderThreadButton.OnVoidSwordDead();
+    ui_.SpiderThreadButton.LetDown();
     sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
     Rest(false);
     Get<Button>("Face").Touch.On(false);  // there is no second one

@@ -38,7 +38,7 @@ class ChestPage : public View {
     Slot(ChestPage& window, int index)
         : window_(window), index_(index), button_(window.Get<ItemButton>("ItemButton", index)) {
       button_.Touch.OnPress.To<&Slot::OnFingerDown>(*this);
-      button_.Touch.OnRelease.To<&Slot::OnFingerUp>(*this);
+      button_.Touch.OnEnd.To<&Slot::OnFingerEnd>(*this);
       button_.Touch.OnClick.To<&Slot::OnTap>(*this);
     }
 
@@ -46,7 +46,7 @@ class ChestPage : public View {
 
    private:
     void OnFingerDown(const engine::Touch&) { button_.OnPointerDown(); }
-    void OnFingerUp(const engine::Touch&) { button_.OnPointerUp(); }
+    void OnFingerEnd(const engine::Touch&) { button_.OnPointerUp(); }
     void OnTap(const engine::Touch&) { window_.Select(index_); }
 
     ChestPage& window_;

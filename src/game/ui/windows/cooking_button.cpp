@@ -1,7 +1,7 @@
 #include "cooking_button.h"
 
 #include "game/actor_root.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/player/input/input.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
@@ -27,15 +27,10 @@ class CookingKey : public WorldKey {
   void Show() {
     const auto& skillet = ui_.Stage.Things.Skillet;
     const bool full = skillet.IsFilled();
-    if (cooking_ && full) return;  // whatever else has changed, cooking goes on
+    if (cooking_ && full) return;  // cooking goes on; a pan that is emptied meanwhile gives nothing
     HoldTime(full ? skillet.CookingTime() : 0);
     key_.Show(!full, kKeyTime);
     Follow(engine::Point{skillet.Location.ViewX(), skillet.Location.ViewY()});
-  }
-
-  void Hide() {
-    key_.Hide();  // first: then letting go never completes the dish
-    LetGo();
   }
 
  private:
@@ -76,7 +71,7 @@ class CookingKey : public WorldKey {
   void ShowLight(float seconds, bool isReversed) const {
     constexpr float kPan = 9;  // from the middle of the hero's cell
     const auto& grid = ui_.Actors.Player.Grid;
-    effect::Effect::Get().CircleLight.Play(seconds, grid.ViewX() + kPan, grid.ViewY(), {255, 210, 150}, isReversed);
+    effect::Effects::Get().CircleLight.Play(seconds, grid.ViewX() + kPan, grid.ViewY(), {255, 210, 150}, isReversed);
   }
 
   void PlayCooking() { SE::Get().Play(EnumSE::SE069_COOKING_HOLD); }

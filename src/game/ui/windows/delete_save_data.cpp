@@ -1,7 +1,6 @@
 #include "delete_save_data.h"
 
 #include "engine/application.h"
-#include "engine/count_timer.h"
 #include "engine/learnt_names.h"
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
@@ -21,27 +20,23 @@ class DeleteWindow : public View {
     auto& yes = Get<Button>("YES").Touch;
     yes.OnPress.To<&DeleteWindow::OnFingerDown>(*this);
     yes.OnRelease.To<&DeleteWindow::OnFingerUp>(*this);
+    yes.OnEnd.To<&DeleteWindow::OnFingerEnd>(*this);
     cancel_.OnClick.To<&DeleteWindow::OnCancel>(*this);
-    hold_.OnEnd.To<&DeleteWindow::OnLongPress>(*this);
     Fill(0);
     sound::SE::Get().Play(EnumSE::SE003_OPEN_WINDOW);
   }
 
  private:
-  void OnFingerDown(const engine::Touch&) {
-    hold_.Start(kHold);
-    filling_.Start({.From = 0, .To = 1, .Length = kHold});
+  void OnFingerDown(const engine::Touch&) { hold_.Start({.From = 0, .To = 1, .Length = kHold}); }
+
+  void OnFingerUp(const engine::Touch&) {
+    if (!hold_.Enabled() && ui_.Shared.SaveData.Erase()) engine::Quit();  // otherwise the window stays
   }
 
-  void OnLongPress() { Say("MSG_LET_GO"); }
-
-  void OnFingerUp(const engine::Touch& finger) {
-    const bool wasHeld = !hold_.Enabled();
+  void OnFingerEnd(const engine::Touch&) {
     Say("OPTION_QUIT_YES");
     hold_.Stop();
-    filling_.Stop();
     Fill(0);
-    if (wasHeld && !finger.IsLost && ui_.Shared.SaveData.Erase()) engine::Quit();  // otherwise the window stays
   }
 
   void OnCancel() {
@@ -55,14 +50,14 @@ class DeleteWindow : public View {
   void Fill(float share) {
     const engine::Point half = fill_.Size() * 0.5f;
     fill_.Mask(engine::Box{-half.x, -half.y, half.x * (2 * share - 1), half.y});
+    if (share == 1) Say("MSG_LET_GO");
   }
 
   UIRoot& ui_;
   Paper& fill_ = Get<Paper>("FillImage");
   Text& word_ = Get<Text>("Text_YES");
   ClickButton cancel_{Get<Button>("CANCEL")};
-  engine::CountTimer hold_;
-  engine::Tween filling_{*this, &DeleteWindow::Fill};
+  engine::Tween hold_{*this, &DeleteWindow::Fill};
 };
 
 void DeleteSaveData::Show() { Made(); }

@@ -33,13 +33,8 @@ engine::Box DragFrame::BoundsIn(float height) {
   return engine::Box::Around({}, {kLayoutWidth - 2 * kEdge, height - 2 * kEdge});
 }
 
-void DragFrame::LoadPlace(engine::Point saved) {
-  window_.LoadPlace(saved, room_);
-  OnMove();
-}
-
-void DragFrame::ResetPlace() {
-  window_.ResetPlace({}, room_);
+void DragFrame::LoadPlace(engine::Point wanted) {
+  window_.LoadPlace(wanted, room_);
   OnMove();
 }
 
@@ -59,11 +54,6 @@ void DragFrame::OnMove() {
 void DragFrame::Visible(bool shown) {
   PlaceHandle();
   view_.Visible(shown);
-  if (shown) {
-    window_.Activate();
-  } else {
-    window_.Deactivate();
-  }
 }
 
 DragWindow::Room CockpitFrame::Room() { return {BoundsIn(LayoutHeight()), {}}; }
@@ -80,6 +70,7 @@ void CockpitFrame::Follow() {
   ui_.Command.DragTo(Place());
 }
 
+/// The map hangs from the upper edge, so its room is only the part of the screen that is free of notches.
 DragWindow::Room MapFrame::Room() {
   constexpr float kUp = 0.925f;  // the origin, as a share of the way from the middle to the upper edge
   const engine::Screen& screen = engine::Screen::Get();

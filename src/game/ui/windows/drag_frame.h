@@ -11,16 +11,16 @@ class DragFrame : public Feature {
  public:
   void Show() { Visible(true); }
   void Hide() { Visible(false); }
-  void ResetPlace();
+  void ResetPlace() { LoadPlace({}); }
   engine::Point Place() const { return window_.LocalPlace(); }
   engine::Point Wanted() const { return window_.Wanted(); }  ///< where the player has put it
 
  protected:
   DragFrame(UIRoot& ui, const char* name, DragWindow::Measure room);
 
-  static engine::Box BoundsIn(float height);  ///< on a screen of that height
-  void LoadPlace(engine::Point saved);        ///< only the first call counts
-  virtual void Follow() = 0;                  ///< moves the gauges to `Place()`
+  static engine::Box BoundsIn(float height);  ///< on a screen of that height, never wider than the layout
+  void LoadPlace(engine::Point wanted);
+  virtual void Follow() = 0;  ///< moves the gauges to `Place()`
 
  private:
   void Visible(bool shown);

@@ -19,6 +19,7 @@ constexpr int kMostTries = 5;
 ExchangeButton::ExchangeButton(UIRoot& ui) : Feature(ui) {
   button_.Touch.OnPress.To<&ExchangeButton::OnFingerDown>(*this);
   button_.Touch.OnRelease.To<&ExchangeButton::OnFingerUp>(*this);
+  button_.Touch.OnEnd.To<&ExchangeButton::OnFingerEnd>(*this);
 }
 
 void ExchangeButton::LoadPlace() {
@@ -56,17 +57,19 @@ void ExchangeButton::OnFingerDown(const engine::Touch&) {
   button_.State("ON_PRESS", true);
 }
 
-void ExchangeButton::OnFingerUp(const engine::Touch& finger) {
-  const bool isAlone = Player().Inventory.ReadyIndex() < 0;
-  button_.State("ON_PRESS", isAlone);
-  if (finger.IsLost) return;  // one that has slid off the button counts
-  if (isAlone && !button_.IsLocked()) ui_.MessageBox.Explain(button_.Design.Tells("Sign"));
-  if (!CanSwap()) return;
+/// A finger that has slid off the button counts, too.
+void ExchangeButton::OnFingerUp(const engine::Touch&) {
+  if (button_.IsLocked()) return;
+  if (!CanSwap()) return ui_.MessageBox.Explain(button_.Design.Tells("Sign"));
   wanted_ = Player().Inventory.ReadyIndex();
   if (Enabled()) return;  // it is trying already
   sinceTry_ = kNextTry;   // the first try comes at once
   tries_ = 0;
   Enable();
+}
+
+void ExchangeButton::OnFingerEnd(const engine::Touch&) {
+  button_.State("ON_PRESS", Player().Inventory.ReadyIndex() < 0);
 }
 
 void ExchangeButton::OnFrame(float seconds) {

@@ -11,7 +11,7 @@ class ExchangeButton : public Feature, public engine::Component {
   explicit ExchangeButton(UIRoot& ui);
 
   engine::Point Wanted() const { return button_.Wanted(); }
-  void LoadPlace();  ///< only the first call counts
+  void LoadPlace();
   void ResetPlace() { button_.ResetPlace(); }
   void Show();                         ///< without a chain
   void Follow() { Customize(false); }  ///< the hero has other weapons now
@@ -29,6 +29,7 @@ class ExchangeButton : public Feature, public engine::Component {
   bool CanSwap() const;
   void OnFingerDown(const engine::Touch&);
   void OnFingerUp(const engine::Touch&);
+  void OnFingerEnd(const engine::Touch&);
   void OnFrame(float seconds) override;
 
   LooseButton button_{layer_, "Button_ExchangeEquip"};

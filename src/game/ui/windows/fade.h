@@ -28,7 +28,7 @@ class Fade : public Feature {
 };
 
 /// Two sheets that slide together over the world. First they leave a hole in the shape of a sword, then none. They
-/// stay when another stage is loaded, until the ending closes them.
+/// stay when another stage is loaded, until the ending takes them away.
 class SwordCurtain : public PassingFeature<class Curtain> {
  public:
   using PassingFeature::PassingFeature;

@@ -18,12 +18,7 @@ class EmberPicture : public engine::Node {
 };
 
 void FirstAshInWindow::Play(float seconds, float from, float to) {
-  Made().Visible(true);
-  window_->Fade.Start({.From = from, .To = to, .Length = seconds});
-}
-
-void FirstAshInWindow::Hide() {
-  if (window_) window_->Visible(false);
+  Made().Fade.Start({.From = from, .To = to, .Length = seconds});
 }
 
 }  // namespace game::ui

@@ -4,13 +4,12 @@
 
 namespace game::ui {
 
-/// A picture of the embers under the ash, shown in the introduction when the first sword breaks.
+/// A picture of the embers under the ash, seen once: when the hero falls from the first wood into the ash drift.
 class FirstAshInWindow : public PassingFeature<class EmberPicture> {
  public:
   using PassingFeature::PassingFeature;
 
   void Play(float seconds, float from, float to);  ///< changes its alpha
-  void Hide();                                     ///< until it is played again
 };
 
 }  // namespace game::ui

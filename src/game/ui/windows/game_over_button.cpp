@@ -14,6 +14,7 @@ class GameOverKey : public View {
   GameOverKey(engine::Node& layer, const char* name, ActionKey key) : View(layer, name), key_(key) {
     button_.Touch.OnPress.To<&GameOverKey::OnFingerDown>(*this);
     button_.Touch.OnRelease.To<&GameOverKey::OnFingerUp>(*this);
+    button_.Touch.OnEnd.To<&GameOverKey::OnFingerEnd>(*this);
   }
 
   void Show(bool hasLost) {
@@ -26,11 +27,9 @@ class GameOverKey : public View {
  private:
   void OnFingerDown(const engine::Touch&) { shade_.Start({.From = kLight, .To = kDark, .Length = kShading}); }
 
-  void OnFingerUp(const engine::Touch& finger) {
-    if (!Shown()) return;  // meanwhile the other button was chosen
-    shade_.Start({.From = kDark, .To = kLight, .Length = kShading});
-    if (!finger.IsLost) player::Input::Get().Take(key_);
-  }
+  void OnFingerUp(const engine::Touch&) { player::Input::Get().Take(key_); }  // also when it has slid off the button
+
+  void OnFingerEnd(const engine::Touch&) { shade_.Start({.From = kDark, .To = kLight, .Length = kShading}); }
 
   void Shade(float grey) {
     const auto tint = [](float tone) {

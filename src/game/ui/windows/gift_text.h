@@ -10,7 +10,7 @@ namespace game::ui {
 struct GiftText {
   std::string Title;
   std::string Content;
-  std::string Cost;  ///< "Lv3"; "" if the gift has no levels
+  std::string Cost;  ///< "Lv3": it takes up three of the item's places; "" if the gift has no levels
 
   std::string Sentence() const;  ///< what it does, in one line, without what higher levels add
 };

@@ -51,6 +51,7 @@ ItemDetailWindow::Row::Row(ItemDetailWindow& window, View& view, int index)
     : window_(window), paper_(view.Get<Paper>("EnchantContent", index)), parts_(view.In("EnchantContent", index)) {
   wash_.OnPress.To<&Row::OnFingerDown>(*this);
   wash_.OnRelease.To<&Row::OnFingerUp>(*this);
+  wash_.OnEnd.To<&Row::OnFingerEnd>(*this);
 }
 
 void ItemDetailWindow::Row::Show(Gift gift, const ItemData& item, bool hasRoom) {
@@ -78,11 +79,12 @@ void ItemDetailWindow::Row::ShowWash(bool canWash) {
 ItemDetailWindow::ItemDetailWindow(UIRoot& ui) : Feature(ui) {
   drag_.OnPress.To<&ItemDetailWindow::OnGrip>(*this);
   drag_.OnMove.To<&ItemDetailWindow::OnMove>(*this);
-  drag_.OnRelease.To<&ItemDetailWindow::OnDrop>(*this);
+  drag_.OnEnd.To<&ItemDetailWindow::OnDrop>(*this);
   drag_.OnFit.To<&ItemDetailWindow::Fit>(*this);
   view_.Get<engine::TouchArea>("Ground").OnClick.To<&ItemDetailWindow::OnTell>(*this);
   washSootArea_.OnPress.To<&ItemDetailWindow::OnSootDown>(*this);
   washSootArea_.OnRelease.To<&ItemDetailWindow::OnSootUp>(*this);
+  washSootArea_.OnEnd.To<&ItemDetailWindow::OnSootEnd>(*this);
   Hide();
 }
 
@@ -91,7 +93,7 @@ void ItemDetailWindow::LoadPlace() {
   drag_.LoadPlace({saved.ItemDetailWindow_X, saved.ItemDetailWindow_Y}, Room);
 }
 
-void ItemDetailWindow::ResetPlace() { drag_.ResetPlace(view_.Design.Place, Room); }
+void ItemDetailWindow::ResetPlace() { drag_.LoadPlace(view_.Design.Place, Room); }
 
 const ItemData& ItemDetailWindow::Item() const {
   return Player().Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex_)].ItemData;
@@ -114,7 +116,6 @@ void ItemDetailWindow::Show(int itemBoxIndex) {
   if (itemBoxIndex < 0) return;
   itemBoxIndex_ = itemBoxIndex;
   SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
-  drag_.Activate();
   view_.Visible(Item().Exists());
   if (!Item().Exists()) return;  // a slot that was just emptied stays chosen, without a card
   const int gifts = ShowGifts();
@@ -127,7 +128,6 @@ void ItemDetailWindow::Show(int itemBoxIndex) {
 void ItemDetailWindow::Hide() {
   itemBoxIndex_ = -1;
   view_.Visible(false);
-  drag_.Deactivate();
   if (washing_) Wash(washSoot_, washGift_, false);
 }
 
@@ -167,7 +167,7 @@ void ItemDetailWindow::ShowPlaces(bool shown) {
   for (int i = 0; i < kGiftSlots; ++i) view_.Get("Place", i).Visible(shown && i < place);
 }
 
-/// The soot of a weapon or of burnt food, or how much other food heals.
+/// The soot of a weapon or of burnt food, or how much other food heals. No soot clings to the living sword.
 void ItemDetailWindow::ShowStat() {
   const ItemData& item = Item();
   const bool burnt = item.ItemName() == ItemName::KOGECAS;
@@ -231,15 +231,20 @@ void ItemDetailWindow::ShowWash(int gifts) {
 
 /// One thing at a time: a second finger neither begins to wash nor ends what the first one washes.
 void ItemDetailWindow::Wash(bool soot, Gift gift, bool press) {
-  const bool sameFinger = washing_ && soot == washSoot_ && gift == washGift_;
-  if (press ? washing_ || ui_.BagWindow.IsInHand() : !sameFinger) return;
+  if (press ? washing_ || ui_.BagWindow.IsInHand() : !IsWashing(soot, gift)) return;
   washing_ = press;
   washSoot_ = soot;
   washGift_ = gift;
   ui_.Actors.Input.Take(press ? ActionKey::KEY_WASH_HOLD_START : ActionKey::KEY_WASH_HOLD_RELEASE);
 }
 
-/// A card that would end below the screen moves up, but not over the hero's HP. If that is not enough, it also shrinks.
+/// The player has not let go: the card is shown anew, and nothing comes off.
+void ItemDetailWindow::EndWash(bool soot, Gift gift) {
+  if (IsWashing(soot, gift)) Show(std::exchange(itemBoxIndex_, -1));
+}
+
+/// A card that would end below the screen moves up, but not over the hero's HP. If that is not enough, it also shrinks,
+/// towards its left edge.
 void ItemDetailWindow::Fit() {
   const float height = view_.Get<Paper>("Body").Size().y, bottom = kEdge - LayoutHeight() / 2;
   const float top = view_.Y() + kTop, highest = std::max(top, view_.Design.Place.y + kTop);

@@ -20,7 +20,7 @@ class ItemDetailWindow : public Feature {
   engine::Point Wanted() const { return drag_.Wanted(); }  ///< where the player has put it
   bool IsSootChosen() const { return washSoot_; }          ///< to be washed off; otherwise it is the gift
   Gift ChosenGift() const { return washGift_; }
-  void LoadPlace();  ///< only the first call counts
+  void LoadPlace();
   void ResetPlace();
   void Show(int itemBoxIndex);  ///< -1 closes it
   void Hide();
@@ -41,6 +41,7 @@ class ItemDetailWindow : public Feature {
    private:
     void OnFingerDown(const engine::Touch&) { window_.Wash(false, gift_, true); }
     void OnFingerUp(const engine::Touch&) { window_.Wash(false, gift_, false); }
+    void OnFingerEnd(const engine::Touch&) { window_.EndWash(false, gift_); }
 
     ItemDetailWindow& window_;
     Paper& paper_;
@@ -59,9 +60,12 @@ class ItemDetailWindow : public Feature {
   void ShowFrame(int gifts, int freePlaces);
   void ShowWash(int gifts);
 
+  bool IsWashing(bool soot, Gift gift) const { return washing_ && soot == washSoot_ && gift == washGift_; }
   void Wash(bool soot, Gift gift, bool press);
+  void EndWash(bool soot, Gift gift);
   void OnSootDown(const engine::Touch&) { Wash(true, {}, true); }
   void OnSootUp(const engine::Touch&) { Wash(true, {}, false); }
+  void OnSootEnd(const engine::Touch&) { EndWash(true, {}); }
   void OnTell(const engine::Touch&);
   void OnGrip();
   void Fit();

@@ -25,6 +25,7 @@ ItemSlot::ItemSlot(UIRoot& ui, View& bag, int itemBoxIndex)
     : ui_(ui), button_(bag.Get<ItemButton>("ItemButton", itemBoxIndex)), index_(itemBoxIndex) {
   button_.Touch.OnPress.To<&ItemSlot::OnFingerDown>(*this);
   button_.Touch.OnRelease.To<&ItemSlot::OnFingerUp>(*this);
+  button_.Touch.OnEnd.To<&ItemSlot::OnFingerEnd>(*this);
 }
 
 const ItemSlot::ItemBox& ItemSlot::Box() const {
@@ -33,10 +34,7 @@ const ItemSlot::ItemBox& ItemSlot::Box() const {
 
 void ItemSlot::Show() { button_.Show(Box().ItemData, Box().IsUnlocked, Box().EquipState); }
 
-void ItemSlot::Hide() {
-  LetGo();
-  button_.Hide();
-}
+void ItemSlot::Hide() { button_.Hide(); }
 
 void ItemSlot::LetGo() {
   if (!IsPressed()) return;
@@ -69,7 +67,6 @@ void ItemSlot::OnFrame(float) {
 }
 
 void ItemSlot::OnFingerUp(const engine::Touch& finger) {
-  if (finger.IsLost) return LetGo();
   if (!IsPressed()) return;
   Disable();
   button_.OnPointerUp();
@@ -84,21 +81,20 @@ void ItemSlot::OnFingerUp(const engine::Touch& finger) {
 void ItemSlot::Tap() {
   ui_.MessageBox.StopExplaining();
   Send(ActionKey::KEY_ITEMBOX_OPEN_DETAIL);
-  if (!CanUse()) return;
   if (Box().ItemData.IsEquipment()) return Send(ActionKey::KEY_ITEMBOX_TO_EQUIP);
   ui_.ItemDetailWindow.Tell();
 }
 
 void ItemSlot::ReleaseHold(Point from, Point to) {
   engine::LogInformation("ItemInput Distance = ", Length(to - from), " Width = ", kLayoutWidth);
-  if (!ui_.BagWindow.Holds(to) && Length(to - from) > kThrowOut) return Throw(to - from);
+  if (!ui_.BagWindow.Holds(to) && Length(to - from) > kThrowOut) return Throw(to - from);  // this ends a meal, too
   if (!Box().ItemData.IsFood()) return;
   const bool eaten = time_ >= ui_.BagWindow.EatTime();
   if (!eaten && ui_.Actors.View.ItemInHands.IsChewed()) ui_.BagWindow.ShowHold(button_);
   Send(eaten ? ActionKey::KEY_ITEMBOX_EAT_COMPLATE : ActionKey::KEY_ITEMBOX_EAT_CANCEL);
 }
 
-/// A throw downwards gets ten degrees more on purpose, and one to the right as many less.
+/// Down has ten degrees more than a quarter, and right ten less. Nothing depends on that.
 void ItemSlot::Throw(Point way) {
   const float angle = AngleOf(way);
   ActionKey key = ActionKey::KEY_ITEMBOX_THROW_LEFT;

@@ -35,6 +35,7 @@ class ItemSlot : public engine::Component {
   bool CanUse() const;
   void OnFingerDown(const engine::Touch& finger);
   void OnFingerUp(const engine::Touch& finger);
+  void OnFingerEnd(const engine::Touch&) { LetGo(); }
   void OnFrame(float seconds) override;
   void ReleaseHold(engine::Point from, engine::Point to);
   void Tap();

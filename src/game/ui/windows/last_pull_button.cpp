@@ -2,7 +2,7 @@
 
 #include "engine/log.h"
 #include "game/actor_root.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
@@ -20,7 +20,7 @@
 namespace game::ui {
 
 constexpr float kHoldTime = 16.031f;              // seconds: the length of the music
-constexpr float kPush = 0.16f, kRelease = 0.24f;  // seconds in which the key goes down and up
+constexpr float kPush = 0.16f, kRelease = 0.24f;  // seconds in which the key goes down, and up as the song fades
 constexpr float kPrelude = 2;                     // seconds in which the music before it comes back
 
 class LastPullKey : public WorldKey {
@@ -30,13 +30,8 @@ class LastPullKey : public WorldKey {
   void Show() {
     if (key_.IsShown()) return;
     key_.Show(false);
-    ui_.CookingButton.Hide();
+    ui_.CookingButton.Hide();  // the pan may stand on the same cell
     ui_.EndRoll.Prepare();
-  }
-
-  void Hide() {
-    if (!isFinished_) LetGo();  // otherwise the ending needs all that the press began
-    key_.Hide();
   }
 
  private:
@@ -58,7 +53,6 @@ class LastPullKey : public WorldKey {
 
   /// From here the ending takes over the music, the names and the light.
   void OnHeld() override {
-    if (!key_.IsShown()) return;
     isFinished_ = true;
     key_.Hide();
     ui_.Actors.Player.FlowRequests.Ending.LastPullSword = true;
@@ -66,7 +60,7 @@ class LastPullKey : public WorldKey {
 
   void OnRelease(bool) override {
     engine::LogInformation("OnRelease");
-    if (isFinished_) return;
+    if (isFinished_) return;  // the ending needs all that the press began
     key_.Release(kRelease);
     sound::BGM::Get().Play(EnumBGM::BGM_33_ENDING_PRELUDE, 0, kPrelude, kRelease);
     ui_.EndRoll.Stop();

@@ -27,7 +27,7 @@ class Notice : public View {
     explains_ = explains;
     danger_ = Danger();
     const auto lines = 1 + std::ranges::count(text, '\n');
-    Shift({});
+    Shift({});  // what follows is measured from its usual place
     const bool besideOptions = ui_.OptionWindow.IsOpen();
     isAtTop_ = !besideOptions && HidesFight();
     shift_ = besideOptions ? engine::Point{0, BesideOptions(lines)} : isAtTop_ ? AtTop() : OverKeeper();
@@ -100,7 +100,8 @@ class Notice : public View {
     return room >= kOverHead ? engine::Point{0, room - Y()} : engine::Point{kAside, SafeTop() - kOverName - Y()};
   }
 
-  /// Above the options, or below them on a screen that has no room above.
+  /// Above the options, or below them on a screen that has no room above. Further lines only carry its lower edge
+  /// farther down: the upper one is always `kOneLine` above the notice's place.
   float BesideOptions(std::ptrdiff_t lines) {
     constexpr float kUpperEdge = 104, kLowerEdge = 33;            // of the options
     constexpr float kRoom = 32;                                   // that the notice needs
@@ -127,7 +128,7 @@ void MessageBox::Close() {
 
 bool MessageBox::IsShown() const { return window_ && window_->Visible(); }
 
-/// Before a text may stand the name of what it explains.
+/// Before a text may stand the name of what it explains. What the fountain's window shows does not count.
 bool MessageBox::Tells(std::string_view text) const {
   return IsShown() && window_->Get<Text>("UI_GlyphText").Label::Text().ends_with(text);
 }

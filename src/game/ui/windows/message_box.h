@@ -22,7 +22,7 @@ class MessageBox : public PassingFeature<class Notice> {
   bool IsShown() const;
   bool Tells(std::string_view text) const;  ///< whether that text is shown just now
   bool Tells(TextID text) const;
-  void GiveWay();  ///< a window opens or closes there: the text is shown anew where it can be read
+  void GiveWay();  ///< a window opens or closes there: the text is shown anew, for the usual time, where it can be read
 
  private:
   static constexpr float kRead = 2.24f;

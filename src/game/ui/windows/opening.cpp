@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-#include "engine/count_timer.h"
 #include "game/sound/se.h"
 #include "game/ui/widgets/key_button.h"
 #include "game/ui/widgets/tap_hint.h"
@@ -19,21 +18,15 @@ constexpr float kTaken = 6.2f;     // in which the rabbit takes the carrot away
 class CarrotWindow : public View {
  public:
   CarrotWindow(UIRoot&, engine::Node& layer) : View(layer, "Opening") {
-    area_.OnPress.To<&CarrotWindow::OnFingerDown>(*this);
-    area_.OnRelease.To<&CarrotWindow::OnFingerUp>(*this);
+    for (engine::TouchArea* const area : {&area_, &eager_}) {
+      area->OnPress.To<&CarrotWindow::OnFingerDown>(*this);
+      area->OnRelease.To<&CarrotWindow::OnFingerUp>(*this);
+      area->OnEnd.To<&CarrotWindow::OnFingerEnd>(*this);
+    }
     eager_.OneFinger = true;
-    eager_.OnPress.To<&CarrotWindow::OnFingerDown>(*this);
-    eager_.OnRelease.To<&CarrotWindow::OnFingerUp>(*this);
-    hold_.OnEnd.To<&CarrotWindow::OnLongPress>(*this);
     constexpr float kFloor = -67;
     Get("Burrow").Mask(engine::Box{-80, kFloor, 80, 0});
-  }
-
-  void Show() {
-    CancelAll();
-    Visible(true);
     bar_.Visible(false);
-    carrot_.Hide();
     fade_.Start({.From = 0, .To = 1, .Length = kDusk, .Along = &dusk_});
     eager_.On(false);  // the name in the sky is still seen
     After<&CarrotWindow::Listen>(kDusk - kEager);
@@ -64,10 +57,9 @@ class CarrotWindow : public View {
     holdHint_.Hide();
     State("held", true);  // from now on
     bar_.Visible(true);
-    fill_.Start({.From = 0, .To = 1, .Length = kHoldTime});
+    hold_.Start({.From = 0, .To = 1, .Length = kHoldTime});
     carrot_.Press(kSprings);
     After<&CarrotWindow::Tug>(2 * kSprings);
-    hold_.Start(kHoldTime);
     sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
   }
 
@@ -98,24 +90,27 @@ class CarrotWindow : public View {
   /// A finger that was there before the carrot counts from then on.
   void OnFingerDown(const engine::Touch&) {
     isTouched_ = true;
-    if (isThere_ && !isCompleted_) Grip();
+    if (isThere_) Grip();
   }
 
-  void OnLongPress() {
-    caption_.Visible(false);
+  void Fill(float share) {
+    bar_.Value(share);
+    if (share < 1) return;
     bar_.Visible(false);
     State("full", true);  // the finger only has to let go
     sound::SE::Get().Play(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
   }
 
-  void OnFingerUp(const engine::Touch&) {  // also when the system has taken the finger away
+  void OnFingerUp(const engine::Touch&) { isCompleted_ = isThere_ && !hold_.Enabled(); }
+
+  void OnFingerEnd(const engine::Touch&) {
     isTouched_ = false;
-    if (isCompleted_ || !isThere_) return;
+    if (!isThere_) return;
     eager_.On(false);
-    isCompleted_ = !hold_.Enabled();
     hold_.Stop();
     Cancel<&CarrotWindow::Tug>();
     bar_.Visible(false);
+    State("full", false);
     if (isCompleted_) {
       carrot_.RestAt(4);
       area_.On(false);
@@ -130,7 +125,6 @@ class CarrotWindow : public View {
 
   engine::Node& back_ = Get("BlackBack");
   engine::Node& button_ = Get("NinjinButton");
-  engine::Node& caption_ = Get("UI_GlyphText");
   Gauge& bar_ = Get<Gauge>("Bar");
   Pic& icon_ = Get<Pic>("ICON");
   Pic& lip_ = Get<Pic>("COMA");
@@ -140,24 +134,19 @@ class CarrotWindow : public View {
   const engine::Curve curve_ = Design.Curve("AnimationCurve"), dusk_ = Design.Curve("DuskCurve");
   engine::Tween fade_{back_, &engine::Node::Alpha};
   engine::Tween light_{*this, &CarrotWindow::Light};
-  engine::Tween fill_{bar_, &Gauge::Value};
-  engine::CountTimer hold_;
+  engine::Tween hold_{*this, &CarrotWindow::Fill};
   HoldHint holdHint_{Get("Hand")};
   bool isThere_ = false;      // the carrot has come
   bool isTouched_ = false;    // a finger is on the carrot, or waits for it
   bool isCompleted_ = false;  // it was held long enough, and let go
 };
 
-void Opening::Show() { Made().Show(); }
+void Opening::Show() { Made(); }
 
 bool Opening::IsCompleted() const { return window_ && window_->IsCompleted(); }
 
 void Opening::FadeOut(float seconds) {
   if (window_) window_->FadeOut(seconds);
-}
-
-void Opening::Hide() {
-  if (window_) window_->Visible(false);
 }
 
 }  // namespace game::ui

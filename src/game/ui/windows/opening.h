@@ -12,10 +12,7 @@ class Opening : public PassingFeature<class CarrotWindow> {
 
   void Show();
   bool IsCompleted() const;
-
-  // These do nothing before `Show`.
-  void FadeOut(float seconds);
-  void Hide();
+  void FadeOut(float seconds);  ///< does nothing before `Show`
 };
 
 }  // namespace game::ui

@@ -19,7 +19,6 @@ class TitlePicture : public Landscape {
  public:
   TitlePicture(UIRoot&, engine::Node& layer);
 
-  void Show();
   bool IsCompleted() const { return isCompleted_; }
 
  private:
@@ -37,7 +36,8 @@ class TitlePicture : public Landscape {
   engine::Node underThumb_{Line, {30, -60}};
   TapHint hint_{underThumb_, {}, 2.5f, [this] { return !isCompleted_; }};
   int count_ = 0;  // of the letters that are there
-  int length_ = kLetters;
+  // In Japanese, the last tap adds how the name is read.
+  const int length_ = ChosenLanguage() == SystemLanguage::Japanese ? kLetters + 1 : kLetters;
   int flares_ = 0;  // letters that have flared up
   bool isCompleted_ = false;
 };
@@ -45,10 +45,10 @@ class TitlePicture : public Landscape {
 TitlePicture::TitlePicture(UIRoot&, engine::Node& layer) : Landscape(layer, "title") {
   for (int i = 0; i < kLetters; ++i) {
     auto& hole = holes_.Get<Pic>("CharacterEN", i);
-    hole.Visible(true);
     const std::string name = std::string("letter-") + "ASHDRIFT"[i];
     hole.Picture(paper::Kit::Get().Picture(name, "flat=#1d1526"));  // a letter's line would shine through
     hole.Alpha(0.6f);
+    Letter(i).Visible(false);
   }
   holes_.Get<engine::TouchArea>("ClickEventManager").On(false);
   area_.OnClick.To<&TitlePicture::OnTap>(*this);
@@ -74,18 +74,7 @@ engine::Node& TitlePicture::Letter(int index) {
   return index < kLetters ? view_.Get("CharacterEN", index) : view_.Get("CharacterJP");
 }
 
-void TitlePicture::Show() {
-  const bool inJapanese = ChosenLanguage() == SystemLanguage::Japanese;
-  length_ = inJapanese ? kLetters + 1 : kLetters;  // the last tap adds how the name is read in Japanese
-  isCompleted_ = false;
-  count_ = flares_ = 0;
-  for (int i = 0; i <= kLetters; ++i) Letter(i).Visible(false);
-  view_.Get("LeafAnimation").Visible(false);
-  area_.On(true);
-}
-
 void TitlePicture::OnTap(const engine::Touch&) {
-  if (isCompleted_) return;
   hint_.Wait();
   Letter(count_).Visible(true);
   if (count_ < kLetters) {
@@ -125,7 +114,7 @@ void TitlePicture::OnLeaf() {
   view_.Play("LEAF", kLeaf);
 }
 
-void OpeningLogo::Show() { Made().Show(); }
+void OpeningLogo::Show() { Made(); }
 
 bool OpeningLogo::IsCompleted() const { return window_ && window_->IsCompleted(); }
 

@@ -35,12 +35,12 @@ void OptionToggle::OnFrame(float) {
   auto& save = ui_.Shared.SaveData;
   const auto state = save.Scribe.Now();
   if (state == Writing || save.IsSaveRequested()) return;
-  view_.State("keeper", ui_.EnemyHP.IsKeeperBarShown() && !ui_.Map.IsShown());
+  view_.State("keeper", ui_.EnemyHP.IsKeeperBarShown() && !ui_.Map.IsShown());  // the notices make room for his bar
   view_.Get("TextNotSaved").Visible(state == Failed);
   if (state == Failed && !std::exchange(isTrying_, true)) After<&OptionToggle::TryAgain>(kTryAgain);
   if (!std::exchange(hasNews_, false) || state == Failed) return;  // a failure has its own notice
   view_.Get("TextSave").Visible(true);
-  After<&OptionToggle::HideNotice>(1);
+  After<&OptionToggle::HideNotice>(1);  // with it goes another one that comes within this second
 }
 
 /// The device may have room again.

@@ -1,7 +1,7 @@
 #include "pull_sword_button.h"
 
 #include "game/actor_root.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/player/input/input.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
@@ -31,9 +31,8 @@ class InjectionKey : public WorldKey {
   }
 
   void Hide() {
-    key_.Hide();  // before `LetGo`: then that never pulls out the sword
+    WorldKey::Hide();
     signs_.Visible(false);
-    LetGo();
     holdHint_.Hide();
   }
 
@@ -63,7 +62,7 @@ class InjectionKey : public WorldKey {
     fill_.Start({.From = bar_.Value(), .To = 0, .Length = kKeyTime});
     key_.Release(kKeyTime);
     ui_.Actors.Input.Take(held ? ActionKey::KEY_INJECTION_COMPLATE : ActionKey::KEY_INJECTION_INCOMP);
-    if (!held && key_.IsShown()) holdHint_.Stay();
+    if (!held) holdHint_.Stay();
   }
 
   void Shake() {
@@ -89,8 +88,6 @@ void PullSwordButton::Follow() {
   if (Player().Inventory.IsOpen() || !Stage().Things.AshSwordGate.Location.IsAt(Player())) return;
   Made().Show();
 }
-
-float PullSwordButton::HoldTime() const { return kHoldTime; }
 
 void PullSwordButton::Hide() {
   if (window_) window_->Hide();

@@ -12,7 +12,6 @@ class PullSwordButton : public PassingFeature<class InjectionKey> {
   void OnStep() override { Follow(); }
   void Follow();  ///< the bag was opened or closed
   void Hide();
-  float HoldTime() const;  ///< in seconds
 };
 
 }  // namespace game::ui

@@ -13,8 +13,6 @@
 
 namespace game::ui {
 
-constexpr float kHoldTime = 2.24f;  // seconds
-
 RecallButton::RecallButton(UIRoot& ui, View& bag)
     : ui_(ui),
       bag_(bag),
@@ -23,7 +21,8 @@ RecallButton::RecallButton(UIRoot& ui, View& bag)
       button_(bag.Get<Button>("ButtonRecall")) {
   button_.OnClick.To<&RecallButton::OnTap>(*this);
   button_.OnHoldStart.To<&RecallButton::OnHold>(*this);
-  button_.OnHoldRelease.To<&RecallButton::OnFingerUp>(*this);
+  button_.OnHoldRelease.To<&RecallButton::OnRelease>(*this);
+  button_.OnHoldEnd.To<&RecallButton::LetGo>(*this);
   Hide();
 }
 
@@ -38,9 +37,7 @@ void RecallButton::Show() {
 }
 
 void RecallButton::Hide() {
-  if (holding_) ui_.Actors.Input.Take(ActionKey::KEY_RETURN_LOBBY_INCOMPLATE);
-  holding_ = false;
-  timer_.Stop();
+  LetGo();
   text_.Visible(false);
   button_.Hide();
 }
@@ -63,22 +60,25 @@ void RecallButton::OnHold() {
   if (!IsAway()) return OnTap();
   holding_ = true;
   ui_.BagWindow.HideHold();
-  timer_.Start(kHoldTime);
+  timer_.Start(player::Input::kReturnTime);
   sound::SE::Get().Play(EnumSE::SE033_TAP);
   ui_.Actors.Input.Take(ActionKey::KEY_RETURN_LOBBY_HOLD);
-  ui_.Actors.View.ChargeBar.AwaitRelease(kHoldTime);
+  ui_.Actors.View.ChargeBar.AwaitRelease(player::Input::kReturnTime);
   TellWayBack();
 }
 
-void RecallButton::OnFingerUp(bool isMeant) {
+void RecallButton::OnRelease() {
   if (!holding_) return;
-  holding_ = false;
+  if (timer_.Enabled()) return OnTap();
   const auto& player = ui_.Actors.Player;
-  const bool held = isMeant && !timer_.Enabled();
-  const bool goes = held && !player.Warp.IsWarping && player.Inventory.IsOpen();
+  if (player.Warp.IsWarping || !player.Inventory.IsOpen()) return;
+  holding_ = false;
+  ui_.Actors.Input.Take(ActionKey::KEY_RETURN_LOBBY_COMPLATE);
+}
+
+void RecallButton::LetGo() {
   timer_.Stop();
-  if (!held) OnTap();
-  ui_.Actors.Input.Take(goes ? ActionKey::KEY_RETURN_LOBBY_COMPLATE : ActionKey::KEY_RETURN_LOBBY_INCOMPLATE);
+  if (std::exchange(holding_, false)) ui_.Actors.Input.Take(ActionKey::KEY_RETURN_LOBBY_INCOMPLATE);
 }
 
 }  // namespace game::ui

@@ -22,7 +22,8 @@ class RecallButton {
   void TellWayBack() const;
   void OnTap();
   void OnHold();
-  void OnFingerUp(bool isMeant);
+  void OnRelease();
+  void LetGo();
 
   UIRoot& ui_;
   const View& bag_;

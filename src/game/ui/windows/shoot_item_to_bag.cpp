@@ -1,7 +1,7 @@
 #include "shoot_item_to_bag.h"
 
+#include "game/core/measures.h"
 #include "game/ui/ui_root.h"
-#include "game/ui/widgets/spot.h"
 #include "game/ui/windows/bag_button.h"
 
 namespace game::ui {
@@ -12,7 +12,7 @@ constexpr float kHands = 16;                           // it begins so far above
 
 void ShootItemToBag::OnTakeItem(float viewX, float viewY, std::string_view icon) {
   icon_.ShowItem(icon);
-  start_ = ToInterface({viewX, viewY}) + engine::Point{0, kHands};
+  start_ = WorldToInterface({viewX, viewY}) + engine::Point{0, kHands};
   end_ = ui_.BagButton.Place();
   time_ = 0;
   view_.Visible(true);

@@ -4,7 +4,7 @@
 
 namespace game::ui {
 
-/// What lies in the pan, and which dish it would make. It is shown while the hero is near the pan.
+/// How many things lie in the pan, and how their dish would heal and taste. It is shown while the hero is near the pan.
 class SkilletWindow : public PassingView {
  public:
   explicit SkilletWindow(UIRoot& ui) : PassingView(ui, "SkilletWindow") {}

@@ -2,7 +2,7 @@
 
 #include "engine/log.h"
 #include "game/actor_root.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/names/item_name.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
@@ -32,7 +32,6 @@ class ThreadKey : public WorldKey {
   void Show() {
     if (!Rope().OnRope()) key_.Show(false, kKeyTime);
   }
-  void Hide() { key_.Hide(); }
 
   void Step(bool up);
   void Land();
@@ -40,13 +39,11 @@ class ThreadKey : public WorldKey {
 
  private:
   void OnPress() override {
-    if (Rope().OnRope()) return;
     sound::SE::Get().Play(EnumSE::SE033_TAP);
     key_.Press(kKeyTime);
   }
 
   void OnRelease(bool held) override {
-    if (Rope().OnRope()) return;
     if (!held) return key_.Release(kKeyTime);
     Rope().ClimbUp();
     key_.Hide();
@@ -60,7 +57,7 @@ class ThreadKey : public WorldKey {
 
   static constexpr int kJoints = 64, kMiddle = 32;
 
-  effect::HangingRope thread_{kJoints};
+  effect::HangingRope thread_{kJoints};  // strong enough for a hero: it looks like a chain
 };
 
 ThreadKey::ThreadKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_KumonoIto", kHoldTime) {
@@ -75,7 +72,8 @@ void ThreadKey::Step(bool up) {
   const float way = up ? kHeight : -kHeight;
   After<&ThreadKey::OnStepEnd>(kTime);
   auto& camera = CameraWork::Get();
-  if (Rope().Steps() <= kCameraSteps) camera.TrackTo(kTime, camera.EndX(), camera.EndY() + way, false);
+  const int upper = Rope().Steps() + (up ? 0 : 1);  // of the two places: the camera comes down as far as it went up
+  if (upper <= kCameraSteps) camera.TrackTo(kTime, camera.EndX(), camera.EndY() + way, false);
   Body().PlayerAnimation.PlayPose("RISE_A", 0);
   Lift(kTime, way);
   thread_.Body.Pull(kMiddle, {up ? 1200.f : 600.f, 0});                               // it sways, more on the way up
@@ -104,7 +102,8 @@ void ThreadKey::Lift(float seconds, float way) {
   drawn.SlideXY(drawn.STEP, seconds, x, x + 2, &kAlong, y, y + way, &kUp);
 }
 
-void SpiderThreadButton::OnVoidSwordDead() { Made().Hide(); }
+/// The thread is seen as soon as it is made. Its key waits until the hero stands there with the void's sword.
+void SpiderThreadButton::LetDown() { Made().Hide(); }
 
 void SpiderThreadButton::OnStep() {
   if (!window_) return;

@@ -9,13 +9,13 @@ class SpiderThreadButton : public PassingFeature<class ThreadKey> {
  public:
   using PassingFeature::PassingFeature;
 
-  void OnVoidSwordDead();  ///< the thread comes down
+  void LetDown();  ///< when the hero has taken up the void's sword
   void OnStep() override;
   void OnStage() override { Close(); }
 
   void OnRopeStep(bool up);
   void OnRopeLand();
-  void Rise(float seconds);  ///< lifts the hero by the height of a step; the rules know nothing of that
+  void Rise(float seconds);  ///< in the ending: lifts the hero by the height of a step, which the rules don't count
 };
 
 }  // namespace game::ui

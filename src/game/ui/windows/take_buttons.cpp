@@ -8,6 +8,7 @@
 #include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/measures.h"
 #include "game/names/gift.h"
 #include "game/player/input/input.h"
 #include "game/player/items/inventory.h"
@@ -31,58 +32,39 @@ constexpr float kSmallest = 0.8f;  // names may shrink to this size before they 
 
 class TakeButton : public View {
  public:
-  TakeButton(engine::Node& layer, TakeButtons& feature) : View(layer, "Button_TakeDropItem"), feature_(feature) {
+  TakeButton(engine::Node& layer, TakeButtons& feature, int index, const ItemData& item, engine::Point thing)
+      : View(layer, "Button_TakeDropItem"), feature_(feature), index_(index), thing_(thing) {
     sheet_.Touch.OnPress.To<&TakeButton::OnFingerDown>(*this);
-    sheet_.Touch.OnRelease.To<&TakeButton::OnFingerUp>(*this);
+    sheet_.Touch.OnEnd.To<&TakeButton::OnFingerEnd>(*this);
     sheet_.Touch.OnClick.To<&TakeButton::OnTap>(*this);
-    Hide();
+    Write(item);
+    Play("ON_RELEASE", kReturn);
   }
 
   int DropItemIndex() const { return index_; }
-  engine::Point Thing() const { return ToInterface(thing_); }
+  engine::Point Thing() const { return WorldToInterface(thing_); }
   float FullWidth() const { return sheet_.Size().x; }
   float Width() const { return FullWidth() * Scale().x; }
   void Hang(float x, std::optional<int> row);
 
-  void Show(int index, const ItemData& item, engine::Point place) {
-    index_ = index;
-    Visible(true);
-    Write(item);
-    thing_ = place;
-    Play("ON_RELEASE", kReturn);
-  }
-
-  void Hide() {
-    index_ = -1;
-    pressed_ = false;  // it may stand for another item when the finger leaves
-    Visible(false);
-    sheet_.State({});
-  }
-
  private:
   void Write(const ItemData& item);
 
-  void OnFingerDown(const engine::Touch&) {
-    pressed_ = true;
-    sheet_.State("pressed");
-  }
-  void OnFingerUp(const engine::Touch&) {
+  void OnFingerDown(const engine::Touch&) { sheet_.State("pressed"); }
+  void OnFingerEnd(const engine::Touch&) {
     sheet_.State({});
     Play("ON_RELEASE", kReturn);
   }
-  void OnTap(const engine::Touch&) {
-    if (pressed_) feature_.Take(index_);
-  }
+  void OnTap(const engine::Touch&) { feature_.Take(index_); }
 
   TakeButtons& feature_;
+  const int index_;
+  const engine::Point thing_;  // in the world
   Button& sheet_ = Get<Button>("ButtonWindow");
   Pic& tail_ = Get<Pic>("Tail");
   const engine::Point tailPlace_ = tail_.Place();
   const float lowest_ = Design.Number("Lowest"), above_ = Design.Number("Above");
   const float overhead_ = Design.Number("Overhead"), pitch_ = Design.Number("Pitch");
-  engine::Point thing_;  // in the world
-  int index_ = -1;
-  bool pressed_ = false;
 };
 
 /// A name lies below its item or, where buttons and pads lie below, above it. If there are too many names for one row,
@@ -137,26 +119,16 @@ bool TakeButtons::IsWanted(int dropItemIndex) const {
          std::abs(item.Location.X - Player().Grid.X()) <= 1;
 }
 
-TakeButton* TakeButtons::Find(int dropItemIndex) {
-  for (auto& button : buttons_) {
-    if (button->DropItemIndex() == dropItemIndex) return &*button;
-  }
-  if (dropItemIndex >= 0 || buttons_.size() == kMost) return nullptr;
-  return &buttons_.emplace_back().Make(layer_, *this);
-}
-
 void TakeButtons::Follow() {
   auto& placed = stage::view::ViewRoot::Get().PlacedDropItem;
   for (int i = 0; i < Stage().DropItems.Length(); ++i) {
+    auto& button = buttons_[static_cast<std::size_t>(i)];
     if (!IsWanted(i)) {
-      Hide(i);
-      continue;
-    }
-    if (Find(i)) continue;
-    const auto& item = Stage().DropItems[i];
-    const engine::Point ground{item.View.EndViewX, item.Location.ViewY()};
-    if (TakeButton* const free = Find(-1)) {
-      free->Show(i, item.ItemData, placed.IsShown(i) ? placed.PlaceOf(i) : ground);
+      button.Remove();
+    } else if (!button) {
+      const auto& item = Stage().DropItems[i];
+      const engine::Point ground{item.View.EndViewX, item.Location.ViewY()};
+      button.Make(layer_, *this, i, item.ItemData, placed.IsShown(i) ? placed.PlaceOf(i) : ground);
     }
   }
   Enable();
@@ -198,7 +170,7 @@ void TakeButtons::OnFrame(float seconds) {
 void TakeButtons::Arrange() {
   used_.clear();
   for (auto& button : buttons_) {
-    if (button->DropItemIndex() >= 0) used_.push_back(&*button);
+    if (button) used_.push_back(&*button);
   }
   if (used_.empty()) {
     givesWay_ = {};
@@ -222,21 +194,11 @@ void TakeButtons::Arrange() {
 }
 
 void TakeButtons::Take(int dropItemIndex) {
-  if (dropItemIndex < 0 || !Stage().DropItems[dropItemIndex].Exists()) return;
-  player::Input::Get().KickUpItem(dropItemIndex);
+  if (Stage().DropItems[dropItemIndex].Exists()) player::Input::Get().KickUpItem(dropItemIndex);
 }
 
 void TakeButtons::HideAll() {
-  for (auto& button : buttons_) button->Hide();
-}
-
-void TakeButtons::Hide(int dropItemIndex) {
-  if (TakeButton* const button = Find(dropItemIndex)) button->Hide();
-}
-
-void TakeButtons::Clear() {
   for (auto& button : buttons_) button.Remove();
-  buttons_.clear();
 }
 
 }  // namespace game::ui

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <deque>
+#include <array>
 #include <vector>
 
 #include "game/ui/feature.h"
@@ -21,19 +21,16 @@ class TakeButtons : public Feature, public engine::Component {
   void Follow();  ///< the items on the ground have changed
   void HideAll();
   void OnStage() override { HideAll(); }
-  void Clear();  ///< the stage is left
 
   void Take(int dropItemIndex);
 
  private:
-  void Hide(int dropItemIndex);
   void OnFrame(float seconds) override;
   void Arrange();
   bool IsWanted(int dropItemIndex) const;
-  TakeButton* Find(int dropItemIndex);  ///< -1: a free one, which is made if there is none yet
 
-  std::deque<engine::Instance<TakeButton>> buttons_;
-  std::vector<TakeButton*> used_;  // those that stand for an item
+  std::array<engine::Instance<TakeButton>, kMost> buttons_;  // one for each item that lies near him
+  std::vector<TakeButton*> used_;                            // those that there are, the nearest to him first
   GivesWay givesWay_;
 };
 

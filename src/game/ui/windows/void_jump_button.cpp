@@ -23,8 +23,6 @@ class VoidJumpKey : public WorldKey {
     key_.Show(false, kAppears);
   }
 
-  void Hide() { key_.Hide(); }
-
  private:
   void OnPress() override {
     sound::SE::Get().Play(EnumSE::SE033_TAP);

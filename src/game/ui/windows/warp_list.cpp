@@ -7,7 +7,6 @@
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
-#include "game/core/shared_root.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
 #include "game/player/input/input.h"
@@ -20,15 +19,6 @@
 namespace game::ui {
 
 constexpr float kSlideTime = 1, kHeight = 64;  // it comes down from behind the upper edge of the screen
-
-/// In seconds, however long the road is on the map.
-static float LinkTime(const UIRoot& ui, Stage stage) {
-  switch (ui.Shared.Data.StageOf(stage).AREA) {
-    case StageCategory::BEACH: return 4.24f;
-    case StageCategory::VOID: return 9.88f;
-    default: return 2.36f;
-  }
-}
 
 class WarpWindow : public View {
  public:
@@ -54,8 +44,8 @@ class WarpWindow : public View {
   }
 
   void Close() {
-    if (isOpen_) slide_.Start({.From = 0, .To = kHeight, .Length = kSlideTime, .Along = &curve_, .Whole = true});
-    isOpen_ = false;
+    if (!std::exchange(isOpen_, false)) return;
+    slide_.Start({.From = 0, .To = kHeight, .Length = kSlideTime, .Along = &curve_, .Whole = true});
     CancelAll();
     After<&WarpWindow::Hide>(kSlideTime);
   }
@@ -63,8 +53,7 @@ class WarpWindow : public View {
   void Remember(game::Stage stage) {
     if (!isOpen_) return;
     const auto point = std::ranges::find(points_, stage, &WarpPoint::Stage);
-    if (point == points_.end()) return ShowTitle();  // that stone is not on the map
-    point->PlayRemembered(LinkTime(ui_, stage));
+    if (point != points_.end()) point->PlayRemembered(ui_.WarpList.RoadTime(stage));
   }
 
   Stage Selected() const { return selected_; }
@@ -73,8 +62,8 @@ class WarpWindow : public View {
   void Slide(float y) { Shift({0, y}); }
   void Hide() { Visible(false); }
 
-  /// While the hero knows only one monument, the title says so. Once he knows the last one, the map is whole and
-  /// needs no title.
+  /// While the hero knows only one of them, the title says so. Once he knows the last one, the map is whole and needs
+  /// no title.
   void ShowTitle() {
     const auto* const last = Memory().Find(Stage::VOID_02);
     const bool leads = std::ranges::count(Memory().Data, true, &stage::WarpPoint::Remembered) > 1;
@@ -94,7 +83,7 @@ class WarpWindow : public View {
     if (!isOpen_) return;  // it slides away: the hero has left the stone
     const auto* const record = Memory().Find(stage);
     if (!record || !record->Remembered) return Tell(engine::Named<TextID>("WARP_FIND_STONE"));
-    if (stage == ui_.Stage.Settings.Loaded.Now) return Tell(Design.Tells("Title"));
+    if (stage == ui_.Stage.Settings.Loaded.Now) return Tell(Design.Tells("Title"));  // "You are here"
     selected_ = stage;
     player::Input::Get().Take(ActionKey::KEY_WARP_CLICK);
     engine::LogInformation("OnClick WarpList = ", selected_);
@@ -131,7 +120,15 @@ bool WarpList::IsShown() const { return window_ && window_->Visible(); }
 
 Stage WarpList::ChosenStage() const { return window_ ? window_->Selected() : Stage::NONE; }
 
-float WarpList::LinkTime(game::Stage stage) const { return window_ ? game::ui::LinkTime(ui_, stage) : 0; }
+/// A hero who wakes a recall stone has to stand still for so long. It goes by the land, not by the length of the road
+/// on the map.
+float WarpList::RoadTime(game::Stage stage) const {
+  switch (Data().StageOf(stage).AREA) {
+    case StageCategory::BEACH: return 4.24f;
+    case StageCategory::VOID: return 9.88f;
+    default: return 2.36f;
+  }
+}
 
 void WarpList::LearnPoint(game::Stage stage) {
   if (window_) window_->Remember(stage);

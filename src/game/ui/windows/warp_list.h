@@ -4,7 +4,7 @@
 
 namespace game::ui {
 
-/// A map of the monuments to which the hero can travel, with the roads between them. A tap on one begins the journey.
+/// A map of all monuments and recall stones, with the roads between them. A tap on one begins the journey.
 class WarpList : public PassingFeature<class WarpWindow> {
  public:
   using PassingFeature::PassingFeature;
@@ -14,7 +14,7 @@ class WarpList : public PassingFeature<class WarpWindow> {
   void Hide();
   bool IsShown() const;
   game::Stage ChosenStage() const;          ///< where the monument stands that was tapped last
-  float LinkTime(game::Stage stage) const;  ///< how long the road to a new monument grows, in seconds
+  float RoadTime(game::Stage stage) const;  ///< how long the road to a new monument grows, in seconds
   void LearnPoint(game::Stage stage);       ///< shows how that road grows
 };
 

@@ -77,7 +77,6 @@ void WarpPoint::PlayRemembered(float seconds) {
 
 void WarpPoint::OnFrame(float seconds) {
   constexpr float kChew = 0.1f;  // seconds from one sound to the next
-  if (!link_.Enabled()) return Disable();
   road_.Fill(link_.Share());
   sound_ += seconds;
   if (sound_ < kChew) return;

@@ -25,6 +25,7 @@ struct TrapTraits {
 /// A kind of trap. It joins the game by itself, where it is written:
 /// `static const TrapKind kBell("BELL", Make<Bell>, {.Shot = {.Target = {.TriggerFrame = 24}}});`
 struct TrapKind : engine::Joined<TrapKind> {
+  /// `seconds` tells when magma cools down; 0: after its usual time. No other trap asks for it.
   using Maker = void (*)(engine::Instance<Mechanism>&, TrapSlot&, float seconds);
 
   TrapKind(std::string_view name, Maker make, const TrapTraits& traits, char sign = 0)

@@ -1,6 +1,6 @@
 #include "engine/log.h"
 #include "game/core/data_asset_enemy.h"
-#include "game/effect/effect.h"
+#include "game/effect/effects.h"
 #include "game/names/hit_effect.h"
 #include "game/sound/se.h"
 #include "trap.h"
@@ -26,7 +26,7 @@ class Magma : public Mechanism {
     life_.OnEnd.To<&Magma::OnCooled>(*this);
     step_.OnEnd.To<&Magma::OnTimer>(*this);
     if (isInfinite_) return;
-    life_.Start(isFever_ ? kFeverLife : seconds > 0 ? seconds : kLife);  // a fever always lasts as long
+    life_.Start(isFever_ ? kFeverLife : seconds > 0 ? seconds : kLife);  // a fever takes no other length
     step_.Start(isFever_ ? kFeverStep : kFirstStep);
     if (!isFever_) engine::LogInformation("CreateMagma = ", life_.Length());
   }
@@ -35,7 +35,6 @@ class Magma : public Mechanism {
     if (!isInfinite_ || step_.Enabled()) return;  // the others began when they were made
     smokes_ = 0;
     step_.Start(kFirstStep);
-    trap_.List.OnTrigger(trap_);
   }
 
  private:
@@ -52,14 +51,14 @@ class Magma : public Mechanism {
       Smoke();
     } else {
       step_.Start(kBurnStep);
-      if (trap_.Shoot(trap_.X, trap_.Y)) return;
+      if (trap_.Shoot(trap_.X, trap_.Y)) return;  // else he is on a foe's blade above it, or nothing can hurt him
       smokes_ = 0;
       if (isInfinite_) step_.Stop();  // until the next one steps on it
     }
   }
   void Smoke() {
     sound::SE::Get().Play(EnumSE::SE138_MAGMA_TRAP);
-    effect::Effect::Get().Smoke.BreakSmoke.PlaySmall(trap_.ViewX(), trap_.ViewY() - kSmokeBelowCell);
+    effect::Effects::Get().Smoke.BreakSmoke.PlaySmall(trap_.ViewX(), trap_.ViewY() - kSmokeBelowCell);
   }
 
   TrapSlot& trap_;

@@ -89,11 +89,9 @@ void RollRock::OnLanded() {
 void RollRock::Remove() {
   if (!std::exchange(isRolling_, false)) return;
   trap_.List.Logic.Field.KeepOut(now_.X, now_.Y, false);
-  trap_.List.Logic.Field.KeepOut(target_.X, target_.Y, false);  // only to be safe: the rock shuts no cell ahead
 }
 
-const TrapTraits kHeavy{.Shot = {.Target = {.TriggerFrame = 56},  // unused: a rock rolls at once
-                                 .Damage = {.DamageValue = 300, .IgnoreDodge = true},
+const TrapTraits kHeavy{.Shot = {.Damage = {.DamageValue = 300, .IgnoreDodge = true},
                                  .Effect = {.ShootEffect = ShootEffect::ROCK_BALL,
                                             .OnDamageEffect = OnDamageEffect::SMASH_SLOW,
                                             .OnDamageSound = EnumSE::SE008_ONDAMAGE_HEAVY_BLOW},

@@ -52,7 +52,7 @@ const TrapKind kNeedle("NEEDLE", Make<Spring>,
 const TrapKind kBearTrap("BEAR_TRAP", Make<Spring>,
                          {.Shot = {.Target = {.TriggerFrame = 24},
                                    .Damage = {.DamageValue = 4, .IgnoreSwingReflection = true},
-                                   .Debuff = {.BearTrap = 9999},  // it holds at once
+                                   .Debuff = {.BearTrap = 9999},  // more than anybody resists: it holds at once
                                    .OnHit = {.AttackElement = AttackElement::THRUST, .StunFrames = 60}},
                           .IsSpring = true},
                          '*');

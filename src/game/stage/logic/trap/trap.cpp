@@ -71,10 +71,11 @@ ItemName TrapSlot::Item() const {
 bool TrapSlot::Shoot(int x, int y) {
   auto& player = List.Logic.Actors.Player;
   auto& enemies = List.Logic.Actors.Enemies;
+  // While the player dodges onto a blade, invincible, an enemy below him is hit instead. Later he is hit, in vain.
   const bool isOnBlade = player.Dodge.IsDodging() && player.BladeWalk.IsActive() && player.HP.IsInvincible();
-  if (player.Grid.IsAt(x, y) && !isOnBlade) {  // an enemy's blade carries him above the ground
+  if (player.Grid.IsAt(x, y) && !isOnBlade) {
     if (Traits().IsHot && IsFireproof()) return false;
-    player.Whole.TakeHit(Bullet);  // he counts as hit even if it can't hurt him
+    player.Whole.TakeHit(Bullet);
     return true;
   }
   const int index = enemies.IndexAt(x, y, true);
@@ -88,6 +89,7 @@ bool TrapSlot::IsOccupied() const {
   return actors.Player.Grid.IsAt(X, Y) ? !IsFireproof() : actors.Enemies.IndexAt(X, Y, true) >= 0;
 }
 
+/// Dressed as a shark, he finds magma no more than warm.
 bool TrapSlot::IsFireproof() const {
   const auto& player = List.Logic.Actors.Player;
   return CostumeOf(player.Inventory.InHand().ItemData) == Costume::SHARK || player.Gifts.MagmaBoots.Level() > 0;

@@ -56,7 +56,7 @@ class Traps {
   /// one of the same family is there.
   bool Create(Trap trapName, int x, int y, float seconds = 0);
   bool HasRoom() const;
-  void Trigger(int x, int y, bool hasShadowWalk);
+  void Trigger(int x, int y, bool hasShadowWalk = false);
   Trap Find(int x, int y) const;
   bool IsHot(int x, int y) const { return Has(x, y, &TrapTraits::IsHot); }
   bool IsSpring(int x, int y) const { return Has(x, y, &TrapTraits::IsSpring); }

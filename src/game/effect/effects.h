@@ -14,9 +14,9 @@
 namespace game::effect {
 
 /// Every short-lived picture of the world that is neither a character nor a thing of the stage.
-class Effect : public engine::Current<Effect> {
+class Effects : public engine::Current<Effects> {
  public:
-  Effect(const DataRoot& data, const enemy::EnemyList& enemies, const player::view::PlayerView& player)
+  Effects(const DataRoot& data, const enemy::EnemyList& enemies, const player::view::PlayerView& player)
       : Number(enemies, player), PopUpTag(data), SootTrails(player) {}
 
   void FollowStage();  ///< another stage is entered: hides what the last one has left
@@ -44,8 +44,8 @@ class Effect : public engine::Current<Effect> {
   effect::SootTrails SootTrails;
   effect::SootBurst SootBurst;
   effect::BreakLeaf BreakLeaf;
-  EffectSet FlashCutLight{"IssenLight", 1, 128};  ///< in front of all: a cut that is over before it is seen
-  EffectSet DropOwl{"DropOwl", 1};
+  EffectSet FlashCutLight{"IssenLight", 1, 128};  ///< in front of all: the light of cuts too quick to see
+  EffectSet DropOwl{"DropOwl", 1};                ///< an owl that swoops down when the last keeper has fallen
   EffectSet Flag{"Flag", 1};  ///< a burst at a lamp that the hero reaches: there he will get up again
 };
 

@@ -1,10 +1,10 @@
-#include "effect.h"
+#include "effects.h"
 
 namespace game::effect {
 
-/// Only what would still be seen at its place in the old stage. Smoke, hits and lights end in a moment, soot flies on
-/// to the hero, and the black sheet brightens over the new stage. The sandbag went when he left the old one.
-void Effect::FollowStage() {
+/// Only what would still be seen at its place in the old stage. Smoke and hits end in a moment, scenes hide their
+/// lights, soot flies to the hero, and the black sheet brightens over the new stage. `LeaveStage` hides the sandbag.
+void Effects::FollowStage() {
   PoisonBubble.Hide();
   SleepBubble.Hide();
   Number.Hide();
