@@ -28,7 +28,7 @@ class Crowd : public WorldTest {
 
 /// A step of their fight, without drawing.
 void Fight(benchmark::State& state) {
-  RealData();  // the windows ask for its names
+  RealData();  // first: the windows of a world ask for names that only it tells
   Crowd crowd;
   for (auto _ : state) crowd.Step();
 }

@@ -19,6 +19,7 @@ namespace {
 thread_local long allocations = 0;
 }
 
+// Inlined, a compiler would take `malloc` and `delete` for a mismatch.
 [[gnu::noinline]] void* operator new(std::size_t size) {
   ++allocations;
   if (void* const memory = std::malloc(size)) return memory;
@@ -99,12 +100,12 @@ void MoversAndTimers(benchmark::State& state) {
 }
 BENCHMARK(MoversAndTimers)->Unit(benchmark::kMicrosecond);
 
-/// To reach: the best picture below 8 ms.
+/// A picture of two fighters in the ash, painted in memory. To reach: the best below 8 ms.
 void AshDriftInMemory(benchmark::State& state) {
   engine::Session session({540, 960});
   const paper::Kit kit(engine::AssetFolder() / "art");
   const paper::Backdrop backdrop(session.Screen.Backdrop, "ash");
-  paper::Ground ground(session.Screen.World, {}, 2000);
+  paper::Ground ground(session.Screen.World);
   const std::array<paper::Cell, 6> cells{{{0, 1}, {1, 1}, {2, 0}, {3, 0}, {4, -1}, {5, -1}}};
   ground.Build("ash", cells);
   session.Screen.World.Camera({92, 39});

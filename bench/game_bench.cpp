@@ -49,7 +49,7 @@ class Show {
  public:
   explicit Show(int pictures) : left_(pictures) {
     game_.Window.OnPicture.To<&Show::Count>(*this);
-    Count();
+    Count();  // the first picture, which is not reported
     game_.Run();
     std::_Exit(static_cast<int>(std::min(std::ceil(Megabytes()), 255.0)));
   }
@@ -96,16 +96,16 @@ class Journey {
 
   Journey() {
     root_.Shared.Sound.Open();
-    constexpr int kEvening = 6 * 60 * 60, kVisit = 10 * 60;
-    for (int i = 0; i < kEvening && Stage() != Stage::LOBBY; ++i) Play();
+    constexpr int kLongest = 6 * 60 * 60, kVisit = 10 * 60;  // steps: 6 minutes, 10 seconds
+    for (int i = 0; i < kLongest && Stage() != Stage::LOBBY; ++i) Play();
     auto& player = root_.World.Actors.Player;
     for (const auto& stage : RealData().Stages) {
       if (stage.STAGE_ID == Stage::INTRODUCTION) continue;
-      for (int i = 0; i < kEvening && root_.Flow.State() != FlowState::WAIT_FIELD; ++i) Play();
-      player.FlowRequests.Stage.Set(stage.STAGE_ID, -1, -1, 2, 0, 0);
+      for (int i = 0; i < kLongest && root_.Flow.State() != FlowState::WAIT_FIELD; ++i) Play();
+      player.FlowRequests.Stage.Set(stage.STAGE_ID);
       bool isSeen = false;
       for (int i = 0; i < kVisit; ++i) {
-        player.HP.HoldInvincible();
+        player.HP.StartInvincible(60);
         Play();
         isSeen |= Stage() == stage.STAGE_ID;
       }

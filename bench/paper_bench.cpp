@@ -64,7 +64,7 @@ void Land(benchmark::State& state) {
   engine::Program program({1080, 2340});
   const paper::Kit kit(engine::AssetFolder() / "art");
   const paper::Backdrop backdrop(program.Screen.Backdrop, "forest");
-  paper::Ground ground(program.Screen.World, {}, 2400);
+  paper::Ground ground(program.Screen.World);
   std::vector<paper::Cell> cells;
   for (int i = 0; i < 40; ++i) cells.push_back({i, i / 4 % 3});
   ground.Build("forest", cells);
@@ -81,7 +81,7 @@ void EnterLand(benchmark::State& state) {
   for (int i = 0; i < 40; ++i) cells.push_back({i, i / 4 % 3});
   for (auto _ : state) {
     const paper::Backdrop backdrop(program.Screen.Backdrop, "forest");
-    paper::Ground ground(program.Screen.World, {}, 2400);
+    paper::Ground ground(program.Screen.World);
     ground.Build("forest", cells);
     program.Draw();
   }

@@ -3,7 +3,6 @@
 #include <cstdio>
 #include <cstdlib>
 #include <exception>
-#include <memory>
 #include <random>
 
 #include "engine/random.h"
@@ -35,7 +34,7 @@ int main(int, char**) {
 #ifdef __EMSCRIPTEN__
     (new game::Game)->Run();  // never deleted: Run returns at once, and the game goes on while the page is open
 #else
-    std::make_unique<game::Game>()->Run();
+    game::Game().Run();
 #endif
     return 0;
   } catch (const std::exception& fault) {

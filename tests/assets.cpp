@@ -13,7 +13,7 @@ const game::DataRoot& RealData() {
   return root;
 }
 
-paper::Kit& TrialKit() {
+paper::Kit& RealKit() {
   static paper::Kit kit(engine::AssetFolder() / "art");
   return kit;
 }

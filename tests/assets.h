@@ -12,5 +12,5 @@ class Kit;
 
 /// The game's real data, read once for all tests of a run.
 const game::DataRoot& RealData();
-/// Its pictures, read once, too.
-paper::Kit& TrialKit();
+/// Its pictures, read once, too. From the first call on, all that is drawn takes them.
+paper::Kit& RealKit();

@@ -16,7 +16,7 @@
 /// Where each marked thing of a game is. The mark is `ThisRespawnID`, of an enemy that the game does not have.
 class Ledger {
  public:
-  enum class Place { NOWHERE, BAG, BANK, PAN, GROUND, THIEF, LEFT };
+  enum class Place { NOWHERE, BAG, CHEST, PAN, GROUND, THIEF, LEFT };
   struct Entry {
     Ledger::Place Place{};
     bool Passing = false;  ///< it may be gone in the next step
@@ -33,7 +33,7 @@ class Ledger {
       Write(box.ItemData, Place::BAG, IsSpent(box.ItemData.ItemName()));
     }
     for (const auto& foe : world.Enemies.All) Write(foe.Logic.StolenItem, Place::THIEF);
-    for (const auto& item : stage.Things.Chest.ItemData) Write(item, Place::BANK);
+    for (const auto& item : stage.Things.Chest.ItemData) Write(item, Place::CHEST);
     for (const auto& item : stage.Things.Skillet.ContentData) Write(item, Place::PAN);
     Write(stage.Things.Skillet.SkilletData, Place::PAN);
     for (const auto& drop : stage.DropItems) {

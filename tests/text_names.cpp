@@ -3,7 +3,7 @@
 #include <fstream>
 
 #include "engine/file.h"
-#include "game/core/load/source.h"
+#include "game/core/load/data_file.h"
 #include "game/names/text_id.h"
 
 using namespace game;

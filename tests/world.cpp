@@ -3,23 +3,27 @@
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
-#include "game/paper/kit.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/player_logic.h"
 #include "game/sound/se.h"
 #include "game/sound/sound_root.h"
+#include "game/stage/logic/extra_respawn_table.h"
+#include "game/stage/logic/respawn_table.h"
+#include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/warp_memory.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
 #include "game/world/camera_work.h"
 
 using namespace game;
+
+namespace {
 
 DataRoot TrialData() {
   DataRoot data;
@@ -64,6 +68,8 @@ DataRoot TrialData() {
   return data;
 }
 
+}  // namespace
+
 std::vector<DataAsset_Ground> Draw(std::string_view map) {
   std::vector<DataAsset_Ground> cells;
   int x = 0;
@@ -89,11 +95,10 @@ struct WorldTest::Seen {
 };
 
 WorldTest::WorldTest()
-    : data_(std::make_shared<DataRoot>(TrialData())),
+    : data(TrialData()),
       se(shared.Sound.SE),
       seen_(new Seen{{shared, stage, world}, {screen.World, stage}, {stage, world.ActorRoot::Player, world.Enemies}}),
       ui(seen_->UI),
-      stageView(seen_->Stage),
       camera(seen_->Camera) {}
 
 WorldTest::~WorldTest() = default;
@@ -106,6 +111,9 @@ void WorldTest::Load(std::string_view map, const std::vector<Foe>& enemies) {
   for (const Foe& foe : enemies) field.ENEMY.push_back({{foe.X, foe.Y}, foe.Name, foe.AwakeWait, foe.RespawnID});
   data.Stages = {{.STAGE_ID = Stage::FOREST_01, .AREA = StageCategory::FOREST, .FIELD = field}};
   world.Enemies.RemoveAll();
+  stage.RespawnTable.LoadAll();
+  stage.Things.WarpMemory.Load();
+  stage.ExtraRespawnTable.StopAllGrowth();
   stage.Load(Stage::FOREST_01);
   Wield(ItemName::TREE_STICK);
   world.Enemies.LoadStage();

@@ -5,6 +5,7 @@
 #include "engine/random.h"
 #include "engine/screen.h"
 #include "game/actor_root.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/shared_root.h"
 #include "game/enemy/enemy_list.h"
 #include "game/player/logic/player_parts.h"
@@ -21,9 +22,6 @@ class CameraWork;
 }
 
 constexpr float kFrame = 1 / 60.f;
-
-/// A swordsman and a player with a wooden sword, as records.
-game::DataRoot TrialData();
 
 /// The ground of a stage as a drawing: a digit is a cell of that field, `~` is water of field 0, a space is air.
 std::vector<game::DataAsset_Ground> Draw(std::string_view map);
@@ -71,17 +69,13 @@ class WorldTest : public testing::Test {
 
   engine::Loop loop;
   engine::Screen screen{{1080, 2400}};
-  paper::Kit& kit = TrialKit();
+  paper::Kit& kit = RealKit();
 
- private:
-  const std::shared_ptr<game::DataRoot> data_;
-
- protected:
-  game::DataRoot& data = *data_;
+  game::DataRoot data;  ///< a swordsman, a tree, and a player with a wooden sword
   game::SharedRoot shared{data};
   Ear se;
   game::world::TimeSpeed timeSpeed;
-  game::world::Background backPict;
+  game::world::Background background;
   game::stage::StageLogic stage{data, world};
   TrialWorld world{data, stage};
 
@@ -91,6 +85,5 @@ class WorldTest : public testing::Test {
 
  protected:
   game::ui::UIRoot& ui;
-  game::stage::view::ViewRoot& stageView;
   game::world::CameraWork& camera;
 };

@@ -36,7 +36,7 @@ function pack(name, files) {
 const samplesOf = ogg => Number(ogg.readBigInt64LE(ogg.lastIndexOf('OggS') + 6));  // so far, says the last page of the file
 const SAMPLES = Object.fromEntries(sounds.map(file => [basename(file), samplesOf(readFileSync(file))]));
 const head = `const SAMPLES = ${JSON.stringify(SAMPLES)}, SPEAKER = ${JSON.stringify(readFileSync('web/speaker.js', 'utf8'))};\n`;
-const scripts = ['web/page.js', 'web/saves.js', 'web/clips.js', 'web/sound.js', join(build, 'ashdrift.js')];
+const scripts = ['web/page.js', 'web/saves.js', 'web/recordings.js', 'web/sound.js', join(build, 'ashdrift.js')];
 add('game.js', Buffer.from(head), ...scripts.map(file => readFileSync(file)));
 add('ashdrift.wasm', readFileSync(join(build, 'ashdrift.wasm')));
 pack('data.bin', assets.filter(file => /\.\w+$/.test(file) && !/\/sources\/|\.(ogg|md|py|pyc)$/.test(file)));

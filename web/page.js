@@ -28,7 +28,7 @@ Object.assign(Module, {
     navigator.storage?.persist();
     if (PACKAGED) return;
     navigator.serviceWorker.register('worker.js').catch(({name}) => name === 'SecurityError' && miss('BOUND'));
-    Module.clips.keepAll().catch(() => {});  // the next start tries it again
+    Module.recordings.keepAll().catch(() => {});  // the next start tries it again
   },
 
   // Only what is installed may close itself, and the package when it is asked for this address; elsewhere the next back key

@@ -2,7 +2,7 @@
 // whoever ends the browser at any moment has a whole save point.
 
 Module.saves = {
-  folder: '/libsdl/Ashdrift/',
+  folder: '/libsdl/Ashdrift/',  // where SDL puts them in a browser
   busy: false,  // something is on its way
   lost: false,  // it did not arrive
 
@@ -47,7 +47,7 @@ Module.saves = {
       this.again = false;
       await null;
       // A full phone keeps his game, not the songs. While one of them still comes, they may be slow to go.
-      const room = () => Promise.race([caches.delete(Module.clips.cache), new Promise(done => setTimeout(done, 3000))]);
+      const room = () => Promise.race([caches.delete(Module.recordings.cache), new Promise(done => setTimeout(done, 3000))]);
       const after = help => () => help().then(() => this.write());
       this.lost = !await this.write().catch(after(() => this.connect())).catch(after(room))
         .then(() => true, fault => console.error('Cannot save:', fault));

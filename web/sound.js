@@ -4,7 +4,7 @@ const RATE = 44100;
 const LEAST = 0.025, MOST = 0.15;  // seconds ahead
 
 Module.sound = {
-  ahead: LEAST,
+  ahead: LEAST,  // more with each late block, then slowly less
   handed: 0,  // samples, and those of the time before it began
   filled: 0,  // by the speaker, when a block was late
 

@@ -7,5 +7,5 @@ addEventListener('fetch', event => {
   const {mode, url, cache} = event.request, kept = what => caches.match(what).catch(() => {});
   const isGame = mode === 'navigate' && /^(index\.html)?([?#]|$)/.test(url.slice(registration.scope.length));
   const give = async () => await kept(isGame ? 'newest' : event.request) || fetch(event.request).catch(() => kept(event.request));
-  if (isGame || cache === 'default') event.respondWith(give());
+  if (isGame || cache === 'default') event.respondWith(give());  // `bring` asks in other ways
 });

@@ -71,8 +71,6 @@ void Canvas::Begin(Point size) {
   size_ = size;
   pixel_ = 2 * Screen::Get().Interface.HalfHeight() / size.y;
   vertices_.clear();
-  masks_.clear();
-  light_ = false;
 }
 
 /// Mostly what has moved moves on, and nothing else is compared.
@@ -109,7 +107,7 @@ void Canvas::Draw(const Mesh& mesh, const Matrix& place, Colour tint) {
   for (const auto& [at, colour] : mesh) {
     *out++ = {way * at, Shown(isTinted ? Multiply(tint, colour) : colour), kPlain};
   }
-  if (!masks_.empty()) CutAway(first);
+  CutAway(first);
 }
 
 void Canvas::Draw(const Stencil& stencil, std::span<const Colour> inks, const Matrix& place) {
@@ -122,12 +120,11 @@ void Canvas::Draw(const Stencil& stencil, std::span<const Colour> inks, const Ma
   for (const auto& [at, ink, alpha] : stencil.Corners()) {
     *out++ = {way * at, alpha == 255 ? shown[ink] : Times(shown[ink], static_cast<float>(alpha) / 255), kPlain};
   }
-  if (!masks_.empty()) CutAway(first);
+  CutAway(first);
 }
 
 void Canvas::Fill(const Shape& shape, const Ink& ink, const Matrix& place, Colour tint) {
   const float size = Length((view_ * place).x);  // pixels in a unit
-  if (size <= 0) return;
   filled_.clear();
   Cut(filled_, shape, ink, 1 / size);
   Draw(filled_, place, tint);
@@ -143,7 +140,6 @@ void Canvas::Cover(Colour colour) {
 
 void Canvas::Hide(const Matrix& place, std::span<const Point> edge) {
   const Matrix way = view_ * place;
-  if (vertices_.empty() || !masks_.empty() || way.x.y != 0 || way.x.x <= 0) return;  // it only saves work
   const Strips strips(size_.x, way, edge);
   std::size_t kept = 0;
   for (std::size_t i = 0; i + 2 < vertices_.size(); i += 3) {
@@ -157,7 +153,7 @@ void Canvas::Hide(const Matrix& place, std::span<const Point> edge) {
 void Canvas::Write(std::string_view line, float size, const Matrix& place, float anchor, Colour face, Colour border) {
   const Matrix way = view_ * place;
   const float pixels = size * Length(way.y);
-  if (pixels < 1 || face.a == 0) return;
+  if (pixels < 1) return;
   const int drawn = LetterPixels(pixels);
   const bool straight = way.x.y == 0 && way.x.x > 0 && std::abs(static_cast<float>(drawn) - pixels) < 0.5f;
   const float scale = straight ? 1 : pixels / static_cast<float>(drawn);
@@ -170,7 +166,7 @@ void Canvas::Write(std::string_view line, float size, const Matrix& place, float
 
   for (const bool isBorder : {true, false}) {  // first the dark line of all letters, then their faces
     const Colour colour = Shown(isBorder ? border : face);
-    if (colour == Colour{0, 0, 0, 0}) continue;  // light has no alpha either, but it shows
+    if (colour.a == 0) continue;
     float pen = start;
     for (std::string_view rest = line; !rest.empty();) {
       const char32_t letter = NextLetter(rest);
@@ -188,25 +184,21 @@ void Canvas::Write(std::string_view line, float size, const Matrix& place, float
       vertices_.insert(vertices_.end(), {a, b, c, a, c, d});
     }
   }
-  if (!masks_.empty()) CutAway(first);
-}
-
-void Canvas::Mask(const Matrix& place, Point at, Point inwards) {
-  const Matrix way = view_ * place;
-  const Point along = way.Turn({inwards.y, -inwards.x});
-  Point normal{along.y, -along.x};
-  if (Dot(normal, way.Turn(inwards)) < 0) normal = normal * -1;
-  const float length = Length(normal);
-  if (length == 0) return;
-  normal = normal * (1 / length);
-  masks_.push_back({normal, Dot(normal, way * at)});
+  CutAway(first);
 }
 
 void Canvas::Mask(const Matrix& place, const Box& inside) {
-  Mask(place, {inside.left, inside.bottom}, {1, 0});
-  Mask(place, {inside.left, inside.bottom}, {0, 1});
-  Mask(place, {inside.right, inside.top}, {-1, 0});
-  Mask(place, {inside.right, inside.top}, {0, -1});
+  const Matrix way = view_ * place;
+  const auto mask = [&](Point at, Point along) {  // inside is to its left, or to its right once mirrored
+    const Point side = way.Turn(along);
+    const Point inwards = Point{-side.y, side.x} * ((way.Area() < 0 ? -1.f : 1.f) / Length(side));
+    masks_.push_back({inwards, Dot(inwards, way * at)});
+  };
+  const Point low{inside.left, inside.bottom}, high{inside.right, inside.top};
+  mask(low, {0, -1});
+  mask(low, {1, 0});
+  mask(high, {0, 1});
+  mask(high, {-1, 0});
 }
 
 void Canvas::CutAway(std::size_t first) {

@@ -34,9 +34,7 @@ class Canvas {
   /// Leaves out what was drawn so far below this edge, which runs from left to right: what is drawn next hides it.
   void Hide(const Matrix& place, std::span<const Point> edge);
 
-  /// From now on, only one side of a line is drawn: the line goes through `at`, the side is `inwards` of that.
-  void Mask(const Matrix& place, Point at, Point inwards);
-  void Mask(const Matrix& place, const Box& inside);
+  void Mask(const Matrix& place, const Box& inside);  ///< from now on, only what lies in it is drawn
   bool IsMasked() const { return !masks_.empty(); }
   void Unmask() { masks_.clear(); }
 

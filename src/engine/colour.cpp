@@ -14,12 +14,11 @@ Colour Mix(Colour from, Colour to, float share) {
 }
 
 Colour Fade(Colour colour, float share) {
-  colour.a = ToByte(static_cast<float>(colour.a) * std::min(share, 1.f));
+  colour.a = ToByte(static_cast<float>(colour.a) * share);
   return colour;
 }
 
 Colour Multiply(Colour one, Colour other) {
-  if (one == kWhite) return other;
   const auto times = [](int a, int b) { return static_cast<std::uint8_t>((a * b + 127) / 255); };
   return {times(one.r, other.r), times(one.g, other.g), times(one.b, other.b), times(one.a, other.a)};
 }

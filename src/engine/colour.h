@@ -14,7 +14,7 @@ constexpr Colour kWhite{255, 255, 255, 255};
 constexpr Colour kBlack{0, 0, 0, 255};
 
 Colour Mix(Colour from, Colour to, float share);
-Colour Fade(Colour colour, float share);  ///< with that share of its alpha; more than 1 counts as 1
+Colour Fade(Colour colour, float share);  ///< with that share of its alpha
 Colour Multiply(Colour one, Colour other);
 Colour ReadColour(const char* hex);  ///< "#f7ebda", or without the #
 

@@ -28,7 +28,7 @@ void Component::Disable() {
 
 void Component::Schedule(float seconds, DelayedCalls::Call call) {
   const double next = std::nextafter(loop_.gameTime_, std::numeric_limits<double>::infinity());
-  // Up to 4 s, n frames are n steps. A longer delay may end a step late, which nobody notices.
+  // Up to 4 s, a `float` is exact enough for n frames to be n steps. Longer delays may end a step late, unnoticed.
   ScheduleAt(std::max(next, loop_.gameTime_ + seconds), call);
 }
 

@@ -15,8 +15,8 @@ Curve::Curve(std::string_view keys) {
     const std::string_view word = keys.substr(0, end);
     keys.remove_prefix(std::min(end + 1, keys.size()));
     if (word.empty() || ReadWay(word, way)) continue;
-    const std::size_t colon = word.find(':');  // what is no number beside it counts as 0
-    Add(ReadNumber(word.substr(0, colon)).value_or(0), ReadNumber(word.substr(colon + 1)).value_or(0), way);
+    const std::size_t colon = word.find(':');
+    Add(ReadNumber(word.substr(0, colon)).value(), ReadNumber(word.substr(colon + 1)).value(), way);
   }
 }
 

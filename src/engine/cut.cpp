@@ -103,9 +103,7 @@ class Cutter {
 
 void Cutter::Cut(const Shape& shape) {
   float area = 0;
-  for (const Ring& ring : shape) {
-    for (std::size_t i = 0, j = ring.size() - 1; i < ring.size(); j = i++) area += Cross(ring[j], ring[i]);
-  }
+  for (const Ring& ring : shape) area += AreaOf(ring);
   for (const Ring& ring : shape) {
     if (const Ring clean = Cleaned(ring, area < 0); clean.size() > 2) CutRim(clean);
   }

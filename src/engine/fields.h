@@ -10,7 +10,8 @@
     FIELDS_ALL(FIELDS_FIRST(__VA_ARGS__))              \
   }
 
-// The preprocessor reads a list by expanding it again and again: up to 340 fields.
+// The preprocessor reads a list by expanding it again and again: up to 340 fields. It leaves a macro that calls itself
+// as it stands, so `FIELDS_NEXT FIELDS_LATER` becomes a call only in the next round.
 #define FIELDS_FIRST(field, ...) \
   visit(#field, record.field);   \
   __VA_OPT__(FIELDS_NEXT FIELDS_LATER(__VA_ARGS__))

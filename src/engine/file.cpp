@@ -104,10 +104,13 @@ void FindHome() {
 
 }  // namespace
 
-const std::filesystem::path& AssetFolder() {
-  static const std::filesystem::path folder = FindAssets();
+static std::filesystem::path& Assets() {
+  static std::filesystem::path folder = FindAssets();
   return folder;
 }
+
+const std::filesystem::path& AssetFolder() { return Assets(); }
+void AssetFolder(std::filesystem::path folder) { Assets() = std::move(folder); }
 
 const std::filesystem::path& PrivateFolder() { return privateFolder; }
 

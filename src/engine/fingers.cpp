@@ -47,7 +47,7 @@ void Fingers::Report(const Happened& happened) {
   found->touch.Now = happened.place;
   const Finger finger = *found;
   if (happened.kind == Kind::Move) return Tell(&TouchArea::OnDrag, finger);
-  const auto area = finger.area.lock();
+  const auto area = finger.area.lock();  // still there: `EndHidden` has just looked
   const bool isClick = IsSeen(*area) && area->Holds(interface_.FromScreen(happened.place));
   Tell(&TouchArea::OnRelease, finger);
   End(happened.finger);

@@ -74,7 +74,6 @@ Fonts::~Fonts() {
 bool Fonts::Has(std::string_view name) { return std::ranges::find(kNames, name) != kNames.end(); }
 
 void Fonts::Prefer(std::string_view name) {
-  if (!Has(name)) return;
   preferred_ = static_cast<int>(std::ranges::find(kNames, name) - kNames.begin());
   found_.clear();
 }

@@ -24,7 +24,7 @@ class Fonts {
   static Fonts& Get();
 
   static bool Has(std::string_view name);  ///< "jp", "kr", "sc" or "tc"
-  void Prefer(std::string_view name);      ///< the same names; any other changes nothing
+  void Prefer(std::string_view name);      ///< one that it has
 
   struct Letter {
     int font;       // -1 when none has it

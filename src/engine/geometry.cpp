@@ -4,9 +4,7 @@ namespace engine {
 
 Point Matrix::Inverse(Point p) const {
   const Point way = p - place;
-  const float area = Area();
-  if (area == 0) return {};
-  return {Cross(way, y) / area, Cross(x, way) / area};
+  return {Cross(way, y) / Area(), Cross(x, way) / Area()};
 }
 
 Box Matrix::operator*(const Box& box) const {

@@ -31,14 +31,7 @@ SDL_Renderer* MakeRenderer(SDL_Window* window) {
 Gpu::Gpu(SDL_Window* window) : renderer_(MakeRenderer(window)) {}
 
 Gpu::~Gpu() {
-  Lost();
-  if (renderer_) SDL_DestroyRenderer(renderer_);
-}
-
-void Gpu::Lost() {
-  if (letters_) SDL_DestroyTexture(letters_);
-  if (frame_) SDL_DestroyTexture(frame_);
-  letters_ = frame_ = nullptr;
+  if (renderer_) SDL_DestroyRenderer(renderer_);  // with its textures
 }
 
 float Gpu::MostPixels() const {

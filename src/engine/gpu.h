@@ -21,7 +21,6 @@ class Gpu {
   bool Works() const { return renderer_ != nullptr; }
   float MostPixels() const;                          ///< to a side of a picture
   void Show(Canvas& canvas, const SDL_Rect& place);  ///< there in the window, and black around it
-  void Lost();                                       ///< the device has forgotten its textures
 
  private:
   void UpdateLetters(LetterSheet& sheet);

@@ -22,8 +22,7 @@ void ForLines(std::string_view text, Use use) {
 
 }  // namespace
 
-Label::Label(Node& parent, float size, Align align, Point place, float depth)
-    : Node(parent, place, depth), size_(size), align_(align) {}
+Label::Label(Node& parent, float size, Align align, Point place) : Node(parent, place), size_(size), align_(align) {}
 
 Point Label::Extent() const {
   float width = 0, lines = 0;
@@ -35,7 +34,6 @@ Point Label::Extent() const {
 }
 
 void Label::Draw(Canvas& canvas, const Matrix& place, Colour tint) const {
-  if (text_.empty()) return;
   constexpr float kMiddle = 0.36f;  // of the size: from the line that letters stand on to the middle of capitals
   Point at{0, -kMiddle * size_};
   const float anchor = align_ == Align::Left ? 0 : align_ == Align::Middle ? 0.5f : 1;

@@ -12,7 +12,7 @@ class Label : public Node {
  public:
   enum class Align { Left, Middle, Right };
 
-  Label(Node& parent, float size, Align align = Align::Middle, Point place = {}, float depth = 0);
+  Label(Node& parent, float size, Align align = Align::Middle, Point place = {});
 
   const std::string& Text() const { return text_; }
   void Text(std::string_view text) { text_ = text; }
@@ -21,7 +21,6 @@ class Label : public Node {
   Point Extent() const;
 
   float Size() const { return size_; }  ///< the height of the letters' body in units; below 5 they can't be read
-  void Size(float size) { size_ = size; }
   void LineSpacing(float sizes) { lineSpacing_ = sizes; }     ///< from line to line, in sizes of the letters
   void Outline(engine::Colour colour) { outline_ = colour; }  ///< without alpha there is none
 

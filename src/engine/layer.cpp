@@ -61,7 +61,7 @@ void Layer::Collect(const Node& node, const Seen& parent) {
     masks_.push_back({seen.place, *node.mask_, seen.mask});
     seen.mask = static_cast<int>(masks_.size()) - 1;
   }
-  if (seen.depth >= kNear && seen.depth <= kFar) seen_.push_back(seen);  // what it carries may lie elsewhere
+  seen_.push_back(seen);
   for (const Node* child = node.first_; child; child = child->next_) Collect(*child, seen);
 }
 

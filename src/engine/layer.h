@@ -10,8 +10,8 @@ namespace engine {
 class Layer : public Node {
  public:
   enum class Order { Tree, Depth };
-  static constexpr float kWidth = 160;               ///< units that fill the screen's width
-  static constexpr float kNear = -140, kFar = 2400;  ///< the depths that can be seen, with both ends
+  static constexpr float kWidth = 160;   ///< units that fill the screen's width
+  static constexpr float kNear = -1000;  ///< a depth in front of all others
 
   explicit Layer(Order order = Order::Tree) : order_(order) {}
 

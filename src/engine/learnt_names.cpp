@@ -24,7 +24,7 @@ std::unordered_map<const EnumNames*, Learnt>& Lists() {
 }  // namespace
 
 void Learn(const EnumNames& list, const std::vector<std::string>& names) {
-  std::vector<std::pair<std::string, std::string>> twins;
+  std::vector<std::pair<std::string, std::string>> twins;  // told without the lock: the log asks for names itself
   {
     const std::lock_guard lock(mutex);
     Learnt& learnt = Lists()[&list];

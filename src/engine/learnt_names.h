@@ -17,7 +17,7 @@ constexpr int NumberOf(std::string_view name) {
   return static_cast<int>(number >> 2 | 1u << 29);
 }
 
-/// How code calls one: `constexpr auto kOwn = engine::Named<Gift>("PARRY_HEAL");` The game doesn't notice
+/// How code calls one: `constexpr auto kTapSign = engine::Named<TextID>("MSG_TAP_SIGN");` The game doesn't notice
 /// when no data has it; `build/dev/assets` does.
 template <class E>
 constexpr E Named(std::string_view name) {

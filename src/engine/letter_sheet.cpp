@@ -24,7 +24,7 @@ const LetterSheet::Place& LetterSheet::Find(int font, char32_t letter, int size,
     y_ += rowHeight_ + 1;
     rowHeight_ = 0;
   }
-  if (glyph.width >= size_ || y_ + glyph.height > size_) return place;  // no room: it comes with the next picture
+  if (y_ + glyph.height > size_) return place;  // no room: it comes with the next picture
   place = {x_, y_, glyph.width, glyph.height, glyph.left, glyph.top};
   const int below = std::min(y_ + glyph.height + 1, size_);  // the empty row under a letter shows in its soft edge
   cover_.resize(std::max(cover_.size(), static_cast<std::size_t>(below * size_)));

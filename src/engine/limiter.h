@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "clip.h"
+#include "recording.h"
 
 namespace engine {
 

@@ -6,10 +6,11 @@
 
 namespace engine {
 
-/// The usual filter of second order, a "biquad". It can't tell frequencies above half of the rate.
-void LowPass::Set(float cutoff, float resonance) {
-  const float turn = 2 * std::numbers::pi_v<float> * std::min(cutoff / Sound::kRate, 0.499f);
-  const float width = std::sin(turn) / (2 * resonance);
+/// The usual filter of second order, a "biquad".
+void LowPass::Set(float cutoff) {
+  constexpr float kResonance = 1.2f;  // above 0.7, what lies close to the cutoff is a little louder
+  const float turn = 2 * std::numbers::pi_v<float> * cutoff / Sound::kRate;
+  const float width = std::sin(turn) / (2 * kResonance);
   in_ = (1 - std::cos(turn)) / 2 / (1 + width);
   back1_ = -2 * std::cos(turn) / (1 + width);
   back2_ = (1 - width) / (1 + width);

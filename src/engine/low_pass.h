@@ -2,15 +2,14 @@
 
 #include <span>
 
-#include "clip.h"
+#include "recording.h"
 
 namespace engine {
 
 /// Takes away what is higher than a frequency: music behind a wall.
 class LowPass {
  public:
-  /// From the frequency `cutoff` on (in Hz), where `resonance` above 0.7 makes a peak.
-  void Set(float cutoff, float resonance);
+  void Set(float cutoff);  ///< from this frequency on, in Hz
   void Apply(std::span<Sample> sound);
   void Clear() { left_ = right_ = {}; }
 

@@ -7,7 +7,7 @@ namespace engine {
 /// The nearest whole number, halves to the even one.
 inline int Nearest(float value) { return static_cast<int>(std::nearbyint(value)); }
 
-/// It divides first: the other way round, some halves would be rounded otherwise.
+/// It divides first, as the game has always counted: the other way round, 9 percent of 650 would be 58, not 59.
 inline int Percent(int percent, int of) { return Nearest(static_cast<float>(percent) / 100 * static_cast<float>(of)); }
 
 constexpr float kFrameRate = 60;

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <algorithm>
-
 #include "component.h"
 #include "event.h"
 #include "number.h"
@@ -18,7 +16,7 @@ class RealTimer : public Component {
     length_ = length;
     Enable();
   }
-  float Share() const { return length_ > 0 ? std::min(time_ / length_, 1.f) : 1; }
+  float Share() const { return length_ > 0 ? time_ / length_ : 1; }
 
  private:
   void OnFrame(float) override {

@@ -44,8 +44,7 @@ Rope::Rope(int links, Kind kind)
   fixture.friction = 0.8f;
   fixture.filter.groupIndex = -1;  // links pass through each other
   body.type = b2_dynamicBody;
-  body.linearDamping = kind.Damping;
-  body.angularDamping = kind.Damping;
+  body.linearDamping = body.angularDamping = 0.8f;  // so it comes to rest
   for (int i = 0; i < links; ++i) links_.emplace_back(world_->CreateBody(&body))->CreateFixture(&fixture);
 }
 

@@ -21,9 +21,8 @@ class Rope : public Component {
  public:
   /// What it is made of. A lighter link flies further from the same push.
   struct Kind {
-    float Slack = 1.1f;    ///< how many times longer it is than the way from end to end
-    float Mass = 0.2f;     ///< of a link
-    float Damping = 0.8f;  ///< how soon it comes to rest
+    float Slack = 1.1f;  ///< how many times longer it is than the way from end to end
+    float Mass = 0.2f;   ///< of a link
   };
   /// Where an end is fixed: in the world, or to a node, in its units, which it follows.
   struct End {

@@ -31,14 +31,13 @@ int Turns(const Ring& ring, Point p) {
   return turns;
 }
 
-/// Above 0 when the ring runs against the clock.
+}  // namespace
+
 float AreaOf(const Ring& ring) {
   float area = 0;
-  for (std::size_t i = 0, j = ring.size() - 1; i < ring.size(); j = i++) area += Cross(ring[j], ring[i]);
-  return area / 2;
+  for (std::size_t i = 0, j = ring.size() - 1; i < ring.size(); j = i++) area += Cross(ring[j], ring[i]) / 2;
+  return area;
 }
-
-}  // namespace
 
 void Tidy(Shape& shape) {
   std::vector<Ring*> wrong;

@@ -39,6 +39,7 @@ class Ink {
 /// Makes outer rings run one way and holes the other, however they were written: a hole is what lies in another ring.
 /// Do it once, when a shape is read. What lies in a hole needs a shape of its own.
 void Tidy(Shape& shape);
+float AreaOf(const Ring& ring);  ///< below 0 when it runs with the clock
 Shape Moved(Shape shape, const Matrix& way);
 bool Holds(const Shape& shape, Point p);
 Box BoundsOf(const Shape& shape);

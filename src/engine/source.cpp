@@ -5,30 +5,31 @@
 namespace engine {
 
 namespace {
-constexpr float kQuickest = 0.25f;  // change of a voice's gain in a block: a sound that is cut off fades for 6 ms
+constexpr float kQuickest = 0.25f;  // change of a playback's gain in a block: a sound that is cut off fades for 6 ms
 constexpr float kSilent = 0.001f;
 }  // namespace
 
-int Voice::Wait(long long clock, int length) const {
+int Playback::Wait(long long clock, int length) const {
   return static_cast<int>(std::clamp<long long>(start - clock, 0, length));
 }
 
-void Voice::Move(int samples) {
+void Playback::Move(int samples) {
   position += samples;
-  if (position < clip->Samples()) return;
+  if (position < recording->Samples()) return;
   playing = loop;
-  position = loop ? position % clip->Samples() : 0;
+  position = loop ? position % recording->Samples() : 0;
 }
 
-void Voice::Add(long long clock, Limiter::Block& to) {
+void Playback::Add(long long clock, Limiter::Block& to) {
   int at = Wait(clock, Limiter::kBlock);
   if (at == Limiter::kBlock) return;
-  if (gain == kFresh) gain = position > 0 ? 0 : volume;  // in the middle of a clip there is no silence to begin with
+  if (gain == kFresh)
+    gain = position > 0 ? 0 : volume;  // in the middle of a recording there is no silence to begin with
   const float step = std::clamp(volume - gain, -kQuickest, kQuickest) / Limiter::kBlock;
   Limiter::Block read;
   while (playing && at < Limiter::kBlock) {
-    const int count = std::min(Limiter::kBlock - at, clip->Samples() - position);
-    clip->Read(position, std::span(read).first(static_cast<std::size_t>(count)));
+    const int count = std::min(Limiter::kBlock - at, recording->Samples() - position);
+    recording->Read(position, std::span(read).first(static_cast<std::size_t>(count)));
     for (int i = 0; i < count; ++i, ++at) {
       gain += step;
       to[at].left += read[i].left * gain;
@@ -48,10 +49,10 @@ SoundGroup::~SoundGroup() {
   std::erase(sound_.groups_, this);
 }
 
-void SoundGroup::Filter(float cutoff, float resonance) {
+void SoundGroup::Filter(float cutoff) {
   const auto hold = sound_.Hold();
   filtered_ = true;
-  filter_.Set(cutoff, resonance);
+  filter_.Set(cutoff);
 }
 
 void SoundGroup::FilterOff() {
@@ -64,11 +65,11 @@ void SoundGroup::Add(long long clock, Limiter::Block& to) {
   Limiter::Block own{};
   Limiter::Block& sum = filtered_ ? own : to;
   for (Source* const source : sources_) {
-    if (source->voice_.playing) source->voice_.Add(clock, sum);
+    if (source->playback_.playing) source->playback_.Add(clock, sum);
   }
-  for (Voice& voice : stopped_) {
-    if (voice.playing) voice.Add(clock, sum);
-    if (voice.gain < kSilent) voice.playing = false;
+  for (Playback& playback : stopped_) {
+    if (playback.playing) playback.Add(clock, sum);
+    if (playback.gain < kSilent) playback.playing = false;
   }
   if (!filtered_) return;
   filter_.Apply(own);
@@ -80,14 +81,14 @@ void SoundGroup::Add(long long clock, Limiter::Block& to) {
 
 void SoundGroup::Skip(long long clock, int samples) {
   for (Source* const source : sources_) {
-    Voice& voice = source->voice_;
-    if (voice.playing) voice.Move(samples - voice.Wait(clock, samples));
+    Playback& playback = source->playback_;
+    if (playback.playing) playback.Move(samples - playback.Wait(clock, samples));
   }
   stopped_.clear();  // nobody hears them fade
 }
 
 void SoundGroup::FreeEnded() {
-  std::erase_if(stopped_, [](const Voice& voice) { return !voice.playing; });
+  std::erase_if(stopped_, [](const Playback& playback) { return !playback.playing; });
 }
 
 Source::Source(SoundGroup& group) : group_(group) {
@@ -100,58 +101,54 @@ Source::~Source() {
   std::erase(group_.sources_, this);
 }
 
-void Source::Clip(std::shared_ptr<engine::Clip> clip) {
+void Source::Recording(std::shared_ptr<engine::Recording> recording) {
   const auto hold = group_.sound_.Hold();
   Stop();
-  std::swap(voice_.clip, clip);  // the old one is freed when the sound goes on
+  std::swap(playback_.recording, recording);  // the old one is freed when the sound goes on
 }
 
 void Source::Play(double delay) {
   const auto hold = group_.sound_.Hold();
-  PlayAt(group_.sound_.Clock() + delay);
-}
-
-void Source::PlayAt(double clock) {
-  const auto hold = group_.sound_.Hold();
-  if (!voice_.clip || voice_.clip->Samples() == 0) return;
-  voice_.start = std::llround(clock * Sound::kRate);
-  voice_.playing = true;
-  voice_.gain = Voice::kFresh;
+  if (!playback_.recording) return;
+  playback_.start = std::llround((group_.sound_.Clock() + delay) * Sound::kRate);
+  playback_.playing = true;
+  playback_.gain = Playback::kFresh;
 }
 
 void Source::Stop() {
   const auto hold = group_.sound_.Hold();
-  if (voice_.playing && voice_.gain > 0) {  // one that has not sounded yet has nothing to fade
-    group_.stopped_.push_back(voice_);
+  if (playback_.playing && playback_.gain > 0) {  // one that has not sounded yet has nothing to fade
+    group_.stopped_.push_back(playback_);
     group_.stopped_.back().volume = 0;
   }
-  voice_.playing = false;
-  voice_.position = 0;
+  playback_.playing = false;
+  playback_.position = 0;
 }
 
 bool Source::Playing() const {
   const auto hold = group_.sound_.Hold();
-  return voice_.playing;
+  return playback_.playing;
 }
 
 double Source::Position() const {
   const auto hold = group_.sound_.Hold();
-  return static_cast<double>(voice_.position) / Sound::kRate;
+  return static_cast<double>(playback_.position) / Sound::kRate;
 }
 
 void Source::Position(double seconds) {
   const auto hold = group_.sound_.Hold();
-  if (voice_.clip) voice_.position = std::clamp(static_cast<int>(seconds * Sound::kRate), 0, voice_.clip->Samples());
+  if (playback_.recording)
+    playback_.position = std::clamp(static_cast<int>(seconds * Sound::kRate), 0, playback_.recording->Samples());
 }
 
 void Source::Volume(float volume) {
   const auto hold = group_.sound_.Hold();
-  voice_.volume = volume;
+  playback_.volume = volume;
 }
 
 void Source::Loop(bool loop) {
   const auto hold = group_.sound_.Hold();
-  voice_.loop = loop;
+  playback_.loop = loop;
 }
 
 }  // namespace engine

@@ -11,15 +11,15 @@ namespace engine {
 class Sound;
 class Source;
 
-/// A clip on its way through time.
-struct Voice {
+/// A recording on its way through time.
+struct Playback {
   static constexpr float kFresh = -1;
 
-  std::shared_ptr<Clip> clip;
+  std::shared_ptr<Recording> recording;
   bool playing = false;
   bool loop = false;
   long long start = 0;  // on the clock
-  int position = 0;     // in the clip
+  int position = 0;     // in the recording
   float volume = 1;
   float gain = kFresh;  // follows the volume without a click
 
@@ -36,7 +36,7 @@ class SoundGroup {
   SoundGroup(const SoundGroup&) = delete;
   SoundGroup& operator=(const SoundGroup&) = delete;
 
-  void Filter(float cutoff, float resonance);  ///< as `LowPass::Set`
+  void Filter(float cutoff);  ///< as `LowPass::Set`
   void FilterOff();
 
  private:
@@ -49,12 +49,12 @@ class SoundGroup {
 
   Sound& sound_;
   std::vector<Source*> sources_;
-  std::vector<Voice> stopped_;  // they still fade, for some thousandths of a second
+  std::vector<Playback> stopped_;  // they still fade, for some thousandths of a second
   LowPass filter_;
   bool filtered_ = false;
 };
 
-/// Plays one clip at a time.
+/// Plays one recording at a time.
 class Source {
  public:
   explicit Source(SoundGroup& group);
@@ -62,17 +62,16 @@ class Source {
   Source(const Source&) = delete;
   Source& operator=(const Source&) = delete;
 
-  void Clip(std::shared_ptr<engine::Clip> clip);  ///< stops what played
-  const engine::Clip* Clip() const { return voice_.clip.get(); }
+  void Recording(std::shared_ptr<engine::Recording> recording);  ///< stops what played
+  const engine::Recording* Recording() const { return playback_.recording.get(); }
 
-  void Play(double delay = 0);  ///< from its position on; nothing without a clip
-  void PlayAt(double clock);    ///< exact to the sample; at once if that has passed
+  void Play(double delay = 0);  ///< from its position on, exact to the sample; nothing without a recording
   void Stop();                  ///< rewinds, and cancels what was planned
   bool Playing() const;         ///< or going to
 
   double Position() const;  ///< seconds
   void Position(double seconds);
-  float Volume() const { return voice_.volume; }  // needs no lock: the speaker's thread only reads it
+  float Volume() const { return playback_.volume; }  // needs no lock: the speaker's thread only reads it
   void Volume(float volume);
   void Loop(bool loop);
 
@@ -80,7 +79,7 @@ class Source {
   friend class SoundGroup;
 
   SoundGroup& group_;
-  Voice voice_;
+  Playback playback_;
 };
 
 }  // namespace engine

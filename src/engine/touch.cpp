@@ -7,7 +7,7 @@ namespace engine {
 TouchArea::TouchArea(Node& parent, Point size, Point place) : Node(parent, place), size_(size) {}
 
 bool TouchArea::Holds(Point place) const {
-  const Point own = WorldMatrix().Inverse(place);  // an area shrunk to nothing would hold every place: none is
+  const Point own = WorldMatrix().Inverse(place);
   return std::abs(own.x) <= size_.x / 2 && std::abs(own.y) <= size_.y / 2;
 }
 

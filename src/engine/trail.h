@@ -13,8 +13,8 @@ namespace engine {
 /// It grows while it is switched on. Switched off, it stays as it is.
 class Trail : public Node, public Component {
  public:
-  Trail(Node& parent, float width, float seconds, Point place = {}, float depth = 0)
-      : Node(parent, place, depth), width_(width), seconds_(seconds) {}
+  Trail(Node& parent, float width, float seconds, float depth)
+      : Node(parent, {}, depth), width_(width), seconds_(seconds) {}
 
   void Clear() { marks_.clear(); }  ///< after its node was put elsewhere, which it would show as a movement
 

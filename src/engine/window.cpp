@@ -26,11 +26,9 @@ constexpr std::chrono::milliseconds kEarly(6);  // a step may come so much too e
 Point ToPoint(int x, int y) { return {static_cast<float>(x), static_cast<float>(y)}; }
 
 void StartVideo() {
-  SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
   SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");  // pictures come from memory only where there is no GPU
   SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");  // or the desktop loses its effects
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");                  // a finger is told once
-  SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
 #ifdef __linux__
   // Left to itself, SDL ends at a blind driver, and Wayland complains aloud where it has no session.
   SDL_SetHint(SDL_HINT_VIDEODRIVER, SDL_getenv("XDG_RUNTIME_DIR") ? "x11,wayland,kmsdrm" : "x11,kmsdrm");
@@ -131,7 +129,7 @@ bool Window::Turn(Program& program) {
 
 /// Not every display makes its pictures wait, and a quick one would only get the same picture again.
 Window::Clock::time_point Window::Due() const {
-  return stepped_ + std::chrono::ceil<Clock::duration>(std::chrono::duration<double>(pace_.UntilNextStep()));
+  return stepped_ + std::chrono::ceil<Clock::duration>(std::chrono::duration<double>(clock_.UntilNextStep()));
 }
 
 /// A browser asks at each picture of its display, never quite in time.
@@ -139,7 +137,7 @@ int Window::StepsNow() {
   const Clock::time_point now = Clock::now(), due = Due();
   if (now + kEarly < due) return 0;
   const Clock::time_point then = std::exchange(stepped_, std::max(now, due));
-  return pace_.StepsAfter(std::chrono::duration<double>(stepped_ - then).count());
+  return clock_.StepsAfter(std::chrono::duration<double>(stepped_ - then).count());
 }
 
 void Window::Take(const SDL_Event& event, Program& program) {
@@ -166,13 +164,6 @@ void Window::Take(const SDL_Event& event, Program& program) {
       OnKey(SDL_GetKeyName(event.key.keysym.sym));
       break;
     case SDL_WINDOWEVENT: TakeChange(event.window.event, program); break;
-    case SDL_APP_WILLENTERBACKGROUND: Away(true, program); break;
-    case SDL_APP_DIDENTERFOREGROUND: Away(false, program); break;
-    case SDL_RENDER_DEVICE_RESET:
-    case SDL_RENDER_TARGETS_RESET:
-      gpu_->Lost();
-      isShown_ = false;
-      break;
     default: break;
   }
 }

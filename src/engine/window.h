@@ -7,8 +7,8 @@
 
 #include "event.h"
 #include "gpu.h"
-#include "pace.h"
 #include "painter.h"
+#include "step_clock.h"
 
 union SDL_Event;
 
@@ -59,7 +59,7 @@ class Window {
   Image image_;        // without a GPU
   Point pixels_;       // of the whole window
   SDL_Rect screen_{};  // in it
-  Pace pace_;
+  StepClock clock_;
   Clock::time_point stepped_;
   bool isShown_ = false;  // the window still shows the last picture
   bool away_ = false;     // the program is in the background

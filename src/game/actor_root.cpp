@@ -1,6 +1,6 @@
 #include "actor_root.h"
 
-#include "enemy/view/view_root.h"
+#include "enemy/enemy_list.h"
 #include "player/logic/player_logic.h"
 #include "player/presenter/logic_receiver.h"
 #include "player/view/shoot_arrow.h"
@@ -30,17 +30,5 @@ ActorRoot::ActorRoot(const DataRoot& data, stage::StageLogic& stage)
       View(parts_->View),
       Presenter(parts_->Presenter) {}
 ActorRoot::~ActorRoot() = default;
-
-void ActorRoot::HideTraces() {
-  View.Clear();
-  for (auto& slot : Enemies.All) {
-    slot.View.GuardSign.Hide();
-    slot.View.ChainPosts.Hide();
-    slot.View.Rope.Clear();
-    slot.View.BindTrapBite.Hide();
-    slot.View.VulnerableSigns.Hide();
-    slot.View.ShootArrow.HideAll();
-  }
-}
 
 }  // namespace game

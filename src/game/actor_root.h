@@ -15,9 +15,6 @@ class ActorRoot {
   ActorRoot(const DataRoot& data, stage::StageLogic& stage);
   ~ActorRoot();
 
-  /// Hides the ropes, posts, marks and arrows of all characters, before the stage changes.
-  void HideTraces();
-
   effect::Effects& Effect;
   player::PlayerParts& Player;
   enemy::EnemyList& Enemies;

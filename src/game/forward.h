@@ -124,11 +124,11 @@ class SoundRoot;
 namespace game::stage {
 
 struct Drop;
-struct Ground;
+struct Cell;
 
 class DropItem;
 class DropItemList;
-class Field;
+class Ground;
 class StageLogic;
 class TrapSlot;
 class Traps;

@@ -24,10 +24,10 @@ void Game::Begin() {
     root_.emplace(data_);
   } catch (const engine::InUse& fault) {
     engine::LogError(fault.what());
-    refusal_.emplace(data_, TextID::SAVE_IN_USE).EndAfter(5);  // seconds; the other window has the game
+    failure_.emplace(data_, TextID::SAVE_IN_USE).EndAfter(5);  // seconds; the other window has the game
   } catch (const engine::Unreadable& fault) {
     engine::LogError(fault.what());
-    refusal_.emplace(data_, TextID::SAVE_UNREADABLE);  // until the player taps
+    failure_.emplace(data_, TextID::SAVE_UNREADABLE);  // until the player taps
   }
 }
 
@@ -43,8 +43,8 @@ std::future<DataRoot> Game::StartReading() {
 /// numbers are tried again and again.
 void Game::OnPicture() {
   lastDecoded_ = lastDecoded_ % (static_cast<int>(EnumSE::LENGTH) - 1) + 1;
-  const auto clip = root_->Shared.Sound.Clips.Effect(static_cast<EnumSE>(lastDecoded_));
-  if (clip) clip->Read(0, {});
+  const auto recording = root_->Shared.Sound.Recordings.Effect(static_cast<EnumSE>(lastDecoded_));
+  if (recording) recording->Read(0, {});
 }
 
 void Game::OnAway(bool isAway) {

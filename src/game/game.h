@@ -8,7 +8,7 @@
 #include "engine/program.h"
 #include "engine/window.h"
 #include "paper/kit.h"
-#include "ui/windows/refusal.h"
+#include "ui/windows/start_failure.h"
 
 namespace game {
 
@@ -34,8 +34,8 @@ class Game {
   paper::Kit kit_;
   const DataRoot data_ = reading_.get();
   std::optional<GameRoot> root_;
-  std::optional<ui::Refusal> refusal_;  // in place of the game
-  int lastDecoded_ = 0;                 // the number of a sound effect
+  std::optional<ui::StartFailure> failure_;  // in place of the game
+  int lastDecoded_ = 0;                      // the number of a sound effect
 };
 
 }  // namespace game

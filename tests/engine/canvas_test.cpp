@@ -1,11 +1,10 @@
-
 #include <gtest/gtest.h>
 
-#include "engine/frame.h"
 #include "engine/label.h"
 #include "engine/painter.h"
 #include "engine/picture.h"
 #include "engine/program.h"
+#include "engine/sheet.h"
 #include "engine/sprite.h"
 
 namespace engine {
@@ -61,8 +60,6 @@ TEST_F(CanvasTest, DepthCountsInTheWorldAndTheOrderOfTheTreeInTheInterface) {
   EXPECT_EQ(At({0, 0}), kRed);
   far.Depth(5);
   EXPECT_EQ(At({0, 0}), kGreen);
-  far.Depth(Layer::kFar + 1);
-  EXPECT_EQ(At({0, 0}), kRed);
   Sprite first(program.Screen.Interface, &green, {}, 1), second(program.Screen.Interface, &red, {}, 2);
   EXPECT_EQ(At({0, 0}), kRed);
   first.Parent(program.Screen.Interface);
@@ -157,7 +154,7 @@ TEST_F(CanvasTest, TextIsAsWideAsItSays) {
     }
   }
   EXPECT_NEAR(right - 20, label.Extent().x, 2);
-  EXPECT_NEAR(bottom - 100, 20 * 1.27f + 7, 2);
+  EXPECT_NEAR(bottom - 100, 20 * 1.27f + 7, 2);  // a line lower, at the foot of its capital
 }
 
 }  // namespace

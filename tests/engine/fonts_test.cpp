@@ -7,6 +7,7 @@
 namespace engine {
 namespace {
 
+/// It takes 200 different letters, 7 units high, each with its dark line.
 TEST(FontsTest, APageOfHanLettersFitsOnTheSheetOfAnyScreen) {
   for (const int width : {720, 1440, 2880}) {
     LetterSheet sheet;

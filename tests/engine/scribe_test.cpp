@@ -103,7 +103,7 @@ TEST_F(ScribeTest, WhatAnEarlierVersionLeftIsTakenAsItIs) {
   WriteFile(folder / "b", "1");
   WriteFile(folder / "Journal", "1 b\n21 c\n3");
   EXPECT_EQ(Scribe().Read("a"), "1");
-  EXPECT_EQ(Scribe().Read("b"), "2") << "he was about to put it in place";
+  EXPECT_EQ(Scribe().Read("b"), "2") << "it was about to put it in place";
   for (const char* journal :
        {"1 a\n2?", "2 a\n2", "1 a", "a\n2", "-1 a\n2", "1 ../a\n2", "99999999999999999999999 a\n"}) {
     WriteFile(folder / "Journal", journal);

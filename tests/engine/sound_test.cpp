@@ -10,7 +10,7 @@ namespace engine {
 namespace {
 
 /// A tone that begins somewhere in its wave.
-class Tone : public Clip {
+class Tone : public Recording {
  public:
   Tone(int samples, float loudness = 0.5f, int phase = 0) : loudness_(loudness), phase_(phase) { samples_ = samples; }
   static float At(int sample) { return std::sin(2 * std::numbers::pi_v<float> * static_cast<float>(sample) / 100); }
@@ -45,13 +45,13 @@ class SoundTest : public testing::Test {
 
 constexpr float kToneStep = 0.5f * 0.7f * 0.063f;  // the steepest of a tone, as it is mixed
 
-TEST_F(SoundTest, OneClipFollowsAnotherWithoutAGap) {
-  a.Clip(std::make_shared<Tone>(1234));
-  b.Clip(std::make_shared<Tone>(1700, 0.5f, 1234));
+TEST_F(SoundTest, OneRecordingFollowsAnotherWithoutAGap) {
+  a.Recording(std::make_shared<Tone>(1234));
+  b.Recording(std::make_shared<Tone>(1700, 0.5f, 1234));
   b.Loop(true);
   Hear(101);
   a.Play();
-  b.Play(a.Clip()->Seconds());
+  b.Play(a.Recording()->Seconds());
   const auto heard = Hear(8000);
   EXPECT_LT(LargestStep(heard), kToneStep * 1.05f);
   EXPECT_FALSE(a.Playing());
@@ -60,12 +60,12 @@ TEST_F(SoundTest, OneClipFollowsAnotherWithoutAGap) {
 
 TEST_F(SoundTest, ManySoundsAtOnceAreTurnedDownButNotCutOff) {
   std::vector<std::unique_ptr<Source>> many;
-  a.Clip(std::make_shared<Tone>(20'000));
+  a.Recording(std::make_shared<Tone>(20'000));
   a.Play();
   Hear(1000);
   for (int i = 0; i < 30; ++i) {
     many.push_back(std::make_unique<Source>(group));
-    many.back()->Clip(std::make_shared<Tone>(4000, 1.f, 50));
+    many.back()->Recording(std::make_shared<Tone>(4000, 1.f, 50));
     many.back()->Play();
   }
   float peak = 0;
@@ -75,7 +75,7 @@ TEST_F(SoundTest, ManySoundsAtOnceAreTurnedDownButNotCutOff) {
 }
 
 TEST_F(SoundTest, StoppingAndLoudnessMakeNoClick) {
-  a.Clip(std::make_shared<Tone>(50'000));
+  a.Recording(std::make_shared<Tone>(50'000));
   a.Play();
   Hear(1025);  // to the top of a wave
   a.Stop();
@@ -92,8 +92,8 @@ TEST_F(SoundTest, StoppingAndLoudnessMakeNoClick) {
 }
 
 TEST_F(SoundTest, TheClockFollowsTheLoopUntilSomebodyTakesTheSound) {
-  a.Clip(std::make_shared<Tone>(Sound::kRate / 2));
-  b.Clip(std::make_shared<Tone>(Sound::kRate / 2));
+  a.Recording(std::make_shared<Tone>(Sound::kRate / 2));
+  b.Recording(std::make_shared<Tone>(Sound::kRate / 2));
   b.Loop(true);
   a.Play(0.25);
   b.Volume(0);
@@ -112,7 +112,7 @@ TEST_F(SoundTest, TheClockFollowsTheLoopUntilSomebodyTakesTheSound) {
 }
 
 TEST_F(SoundTest, StoppingCancelsWhatWasPlanned) {
-  a.Clip(std::make_shared<Tone>(1000));
+  a.Recording(std::make_shared<Tone>(1000));
   a.Play(0.01);
   a.Stop();
   Hear(2000);
@@ -127,15 +127,15 @@ TEST_F(SoundTest, AFilteredGroupLosesItsHighTonesOnly) {
   };
   SoundGroup other{sound};
   Source free{other};
-  a.Clip(std::make_shared<Tone>(441'000));
+  a.Recording(std::make_shared<Tone>(441'000));
   a.Play();
   const float whole = loudness();
-  group.Filter(22000, 1.2f);
+  group.Filter(22000);
   EXPECT_NEAR(loudness(), whole, whole * 0.03f);
-  group.Filter(100, 1.2f);
+  group.Filter(100);
   loudness();
   EXPECT_LT(loudness(), whole * 0.1f);
-  free.Clip(std::make_shared<Tone>(441'000));
+  free.Recording(std::make_shared<Tone>(441'000));
   free.Play();
   EXPECT_GT(loudness(), whole * 0.9f);
 }

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include <functional>
+#include <ranges>
 #include <set>
 
 #include "engine/learnt_names.h"
@@ -13,20 +14,15 @@
 #include "game/enemy/logic/hp.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
-#include "game/names/enum_bgm.h"
 #include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/guitar_mode.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/dodge.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/parry.h"
-#include "game/player/logic/recast.h"
 #include "game/player/logic/weapon_drawn.h"
-#include "game/stage/logic/stage_object.h"
-#include "game/stage/logic/trap/trap.h"
 #include "tests/assets.h"
 #include "tests/play/fingers.h"
 #include "tests/play/stagehand.h"
@@ -44,18 +40,12 @@ constexpr Enemy kDummy = Enemy::LONG_SWORD_LV1_TYPE_WAIT;
 class ArmsTest : public testing::Test {
  protected:
   ArmsTest() {
-    const auto& field = hand.Stage.Field;
-    for (const auto& cell : field) {
-      bool isFree = true;
-      for (int x = cell.X - 3; isFree && x < cell.X + 6; ++x) {
-        const auto* const ground = field.GroundAt(x, cell.Y);
-        isFree = ground && ground->FieldIndex == cell.FieldIndex && !ground->KeepOut &&
-                 hand.Stage.Things.Trap.FindIndex(x, cell.Y) < 0;
-      }
-      if (!isFree) continue;
+    const auto& ground = hand.Stage.Ground;
+    for (const auto& cell : ground) {
+      const auto isGround = [&](int ahead) { return ground.Exists(cell.X + ahead, cell.Y); };
+      if (!std::ranges::all_of(std::views::iota(-3, 6), isGround)) continue;
       x_ = cell.X;
       y_ = cell.Y;
-      hand.Stand(x_, y_);
       break;
     }
   }
@@ -64,8 +54,6 @@ class ArmsTest : public testing::Test {
     static const DataRoot data = [] {
       DataRoot calm = RealData();
       auto& dummy = *std::ranges::find(calm.Enemy, kDummy, &DataAsset_Enemy::ENEMY_ID);
-      dummy.HP = 60000;
-      dummy.GUARD = 0;
       dummy.AI_OBJECT = "";
       return calm;
     }();
@@ -78,7 +66,7 @@ class ArmsTest : public testing::Test {
       if (slot.Logic.ID() != Enemy::NONE) slot.Logic.Remove();
     }
     Player.HP.EndInvincible();
-    Player.Grid.Enter(x_, y_, hand.Stage.Field.GroundAt(x_, y_)->FieldIndex, true);
+    Player.Grid.Enter(x_, y_, hand.Stage.Ground.CellAt(x_, y_)->FieldIndex, true);
     auto& boxes = Player.Inventory.ItemBox;
     for (auto& box : boxes) box = {.IsUnlocked = true};
     if (other != ItemName::NONE) {
@@ -87,9 +75,6 @@ class ArmsTest : public testing::Test {
     }
     for (std::size_t i = 2; i < 5; ++i) hand.Put(i, ItemName::ARROW);
     hand.Arm(weapon);
-    hand.World.Input.Command.Reset();  // it may be loaded
-    Player.HP.Revive();
-    for (const auto move : Player.Data.ItemOf(weapon).HAS_ABILITY_ID) Player.Recast.Shorten(move, 99);
     hand.World.Enemies.Summon(kDummy, x_ + ahead, y_, 1, 0);
     Rest();
     hits_ = 0;
@@ -157,7 +142,6 @@ class ArmsTest : public testing::Test {
     if (Player.Guard.IsGuarding()) seen_.insert(TextID::ABILITY_NAME_GUARD);
     if (Player.FlickParry.IsBusy()) seen_.insert(TextID::ABILITY_NAME_PARRY);
     if (Player.HeldParry.IsActive()) seen_.insert(TextID::ABILITY_NAME_PASSIVE_PARRY);
-    if (Player.GuitarMode.PlayingTrack() != EnumBGM::NONE) seen_.insert(engine::Named<TextID>("ABILITY_NAME_PLAY"));
     const int hp = Foe().HP.Current();
     hits_ += hp < hp_;
     hp_ = hp;
@@ -165,7 +149,7 @@ class ArmsTest : public testing::Test {
   bool Saw(PlayersAbility ability) { return seen_.contains(Player.Data.AbilityOf(ability).ABILITY_NAME_TEXT_ID); }
 
   engine::Session session_;
-  paper::Kit& kit_ = TrialKit();
+  paper::Kit& kit_ = RealKit();
   Stagehand hand{session_, Calm(), Stage::ASH_DRIFT_01, SystemLanguage::English};
   player::PlayerLogic& Player = hand.Player.Whole;
   std::set<TextID> seen_;
@@ -240,22 +224,17 @@ TEST_F(ArmsTest, TheCollectionTeachesWhatComes) {
   const auto hold = [this] {
     Press(Fingers::kLeftPad);
     Steps(16);
-    const bool grows = Player.Action.IsCharging() && Player.Action.IsHoldCharge();
-    AwaitHit(grows ? Player.Action.ChargeFrames() : 30);
+    AwaitHit(Player.Action.ChargeFrames());
     Release(Fingers::kLeftPad);
   };
   const auto play = [&](std::span<const TextID> touches, float side) {
-    TextID before{};
     for (const TextID touch : touches) {
       hits_ = 0;
       if (touch == TextID::ACTION_NAME_LEFT) {
-        if (before == touch) Rest();
         hold();
       } else if (touch == TextID::ACTION_NAME_RIGHT) {
-        while (before == touch && !Player.Action.IsReady()) Steps(1);
         Tap(Fingers::kRightPad);
       } else if (touch == TextID::ACTION_NAME_FLICK) {
-        if (before != TextID::NONE && before != TextID::TIP_TITLE_DODGE) Steps(4);
         Flick(side);
       } else if (touch == TextID::TIP_TITLE_DODGE) {
         Tap(Fingers::kLeftPad);
@@ -264,21 +243,17 @@ TEST_F(ArmsTest, TheCollectionTeachesWhatComes) {
       } else if (touch == TextID::ABILITY_NAME_PARRY) {
         Flick();
         BeStruck();
-        Steps(4);
-      } else if (touch == TextID::ABILITY_NAME_GUARD && !Player.Guard.IsGuarding()) {
+      } else if (touch == TextID::ABILITY_NAME_GUARD) {
         if (Player.Parameter.ItemName() == ItemName::LARGE_SHIELD) {
           Press(Fingers::kLeftPad);
           Steps(20);
           BeStruck();
         } else {
           Flick();
-          Rest();
         }
       }
       if (touch == TextID::ACTION_NAME_LEFT || touch == TextID::ACTION_NAME_RIGHT) AwaitHit();
-      before = touch;
     }
-    Steps(60);
     Release(Fingers::kLeftPad);
     Rest();
   };

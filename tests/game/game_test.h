@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/random.h"
 #include "engine/session.h"
 #include "game/core/game_root.h"
 #include "game/core/language.h"
@@ -38,10 +39,21 @@ class GameTest : public testing::Test {
     root = std::make_unique<game::GameRoot>(RealData());
   }
 
-  /// Until he may choose how to go on.
-  void Die(bool bySooty = false) {
+  /// Nothing is left of any game before.
+  void BeginAnew(unsigned seed) {
+    root.reset();
+    for (const auto& file : std::filesystem::directory_iterator(session.Files())) std::filesystem::remove_all(file);
+    engine::SeedRandom(seed);
+    Restart();
+  }
+
+  void Fall(bool bySooty = false) {
     Player().HP.EndInvincible();
     Player().HP.Hurt(9999, game::HPCause::DAMAGE_DIRECT, 1, -1, bySooty);
+  }
+  /// Until he may choose how to go on.
+  void Die(bool bySooty = false) {
+    Fall(bySooty);
     ASSERT_GE(StepsTo(game::FlowState::RESPAWN_SELECT), 0);
   }
 
@@ -65,6 +77,6 @@ class GameTest : public testing::Test {
   game::Stage StageSaved() { return Saved().NowStageNumber; }
 
   engine::Session session;
-  paper::Kit& kit = TrialKit();
+  paper::Kit& kit = RealKit();
   std::unique_ptr<game::GameRoot> root;
 };

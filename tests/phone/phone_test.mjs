@@ -25,7 +25,7 @@ const network = async on => {
   port = server.address().port;
 };
 const open = () => phone.open(`http://localhost:${port}/`);
-const wants = track => `[...Module.clips.coming].some(path => path.includes('${track}'))`;
+const wants = track => `[...Module.recordings.coming].some(path => path.includes('${track}'))`;
 // What is kept, without the mark of when it was written.
 const SAVES = `FS.readdir(Module.saves.folder).filter(name => !/^\\.|^SavePoint/.test(name)).map(name => name + FS.readFile(Module.saves.folder + name).reduce((sum, byte) => 31 * sum + byte | 0, 7)).sort().join(' ')`;
 const saves = async () => {
@@ -122,7 +122,7 @@ test('the back key asks whether it is enough, and a touch begins anew', async ()
 
 test('a game from an older day goes on where it was', async () => {
   const game = 'tests/games/FOREST_09';
-  await phone.look(`MainLoop.pause(); FS.readdir(Module.saves.folder).slice(2).forEach(name => FS.unlink(Module.saves.folder + name))`);
+  await phone.look(`MainLoop.pause(); FS.readdir(Module.saves.folder).filter(name => !name.startsWith('.')).forEach(name => FS.unlink(Module.saves.folder + name))`);
   for (const name of readdirSync(game).filter(name => !name.includes('.'))) {
     const bytes = readFileSync(join(game, name)).toString('base64');
     await phone.look(`FS.writeFile(Module.saves.folder + '${name}', Uint8Array.from(atob('${bytes}'), letter => letter.charCodeAt(0)))`);
@@ -167,7 +167,7 @@ test('storage that is cleared while he plays holds all of his game again', async
     const {database, frame} = Module.saves;
     database.close();
     indexedDB.open = () => { throw new Error('an iPhone gives no other one'); };
-    new Promise(done => frame.contentWindow.indexedDB.deleteDatabase('Ashdrift').onsuccess = done).then(() => {});
+    new Promise(done => frame.contentWindow.indexedDB.deleteDatabase('Ashdrift').onsuccess = () => done());
   }`);
   await phone.look(`FS.writeFile(Module.saves.folder + 'more', new Uint8Array(8)); Module.saves.keep()`);
   const was = await saves();
@@ -204,7 +204,7 @@ test('whoever is killed while saving has one whole save point, and all that was 
 });
 
 test('without a network he plays on, with music', async () => {
-  await phone.until(`caches.open(Module.clips.cache).then(async kept => (await kept.keys()).length === Object.keys(FILES).filter(name => name.endsWith('.ogg')).length)`, 60);
+  await phone.until(`caches.open(Module.recordings.cache).then(async kept => (await kept.keys()).length === Object.keys(FILES).filter(name => name.endsWith('.ogg')).length)`, 60);
   await phone.until(`navigator.serviceWorker.getRegistration().then(it => it.active?.state === 'activated')`);
   assert.deepEqual((await phone.ask('Page.getInstallabilityErrors')).installabilityErrors, []);
   const was = await saves();
@@ -219,11 +219,11 @@ test('without a network he plays on, with music', async () => {
 test('an update takes over his game, and fetches no music again', async () => {
   const was = await saves();
   assert.equal(await phone.look(`FILES['game.js'][0]`), 'game.older.js');
-  await phone.look(`Promise.all(['of another page', 'of an older day' + SHELF.slice(4)].map(async name => (await caches.open(name)).put(name, new Response())))`);
+  await phone.look(`Promise.all(['of another page', SHELF.replace('game', 'of an older day')].map(async name => (await caches.open(name)).put(name, new Response())))`);
   shown = page;
   await network(true);
   await open();
-  await phone.until(`caches.match('of an older day' + SHELF.slice(4)).then(it => !it)`);
+  await phone.until(`caches.match(SHELF.replace('game', 'of an older day')).then(it => !it)`);
   assert.ok(await phone.look(`caches.match('of another page').then(it => !!it)`));
   let tracks = 0;
   phone.onEvent = (method, {request}) => tracks += method === 'Network.requestWillBeSent' && /\.ogg/.test(request.url);

@@ -39,7 +39,7 @@ test('each part fails once, or stands still: all of it comes', async () => {
   await phone.until('wait.hidden');
   await phone.tap([195, 510]);
   await phone.until(`Module.sound.port && FS.readdir('/assets/sound').includes('SE')`);
-  await phone.until(`caches.open(Module.clips.cache).then(async kept => (await kept.keys()).length > 3)`);
+  await phone.until(`caches.open(Module.recordings.cache).then(async kept => (await kept.keys()).length > 3)`);
   assert.deepEqual(phone.faults, []);
 });
 

@@ -12,7 +12,7 @@
 #include "game/player/logic/over_heal.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/skillet.h"
 #include "sight.h"
@@ -89,12 +89,13 @@ bool Bag::IsPanHeavy() const {
 }
 
 /// Either may have fallen at a death, and the one into the other.
-std::optional<Guide::Cell> Bag::Missed(bool isCalm) const {
-  if (const Drop* sword = FallenSword()) return Guide::Cell{sword->Location.X, sword->Location.Y};
-  if (IsAtTheEnd() || IsPanHeavy() || (!IsSwordInPan() && (!isCalm || Find(Gift::SKILLET) >= 0))) return {};
+std::optional<Guide::Spot> Bag::Missed(bool isCalm) const {
+  if (const Drop* sword = FallenSword()) return Guide::Spot{sword->Location.X, sword->Location.Y};
+  const bool wantsPan = IsSwordInPan() || (isCalm && Find(Gift::SKILLET) < 0);
+  if (IsAtTheEnd() || IsPanHeavy() || !wantsPan) return {};
   const auto& pan = player_.Stage.Things.Skillet.Location;
-  const auto* const ground = pan.Exists() ? player_.Stage.Field.GroundAt(pan.X, pan.Y) : nullptr;
-  if (ground && !ground->KeepOut) return Guide::Cell{pan.X, pan.Y};  // not if a keeper sits on it
+  const auto* const cell = pan.Exists() ? player_.Stage.Ground.CellAt(pan.X, pan.Y) : nullptr;
+  if (cell && !cell->KeepOut) return Guide::Spot{pan.X, pan.Y};  // not if a keeper sits on it
   return {};
 }
 

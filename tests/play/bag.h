@@ -21,7 +21,7 @@ class Bag {
   engine::Script FirstAid() const;  ///< all that a beginner knows: he eats when his heart is low; else nothing
 
   /// Where the rabbit's sword or the pan lies: he leaves neither behind, but takes his only pan up in peace.
-  std::optional<Guide::Cell> Missed(bool isCalm) const;
+  std::optional<Guide::Spot> Missed(bool isCalm) const;
   engine::Script TakeBackSword(int way) const;  ///< by its name, when he sees it, and into his hand; else nothing
 
  private:

@@ -16,13 +16,13 @@
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/hp.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "left_game.h"
 
 using namespace game;
 
 Stage HomeOf(const DataRoot& data, Enemy keeper) {
-  const Enemy seen = keeper == Enemy::BOSS_SHARKBEACH_TWINLANCE ? Enemy::IMITATION_SHARK : keeper;
+  const Enemy seen = keeper == Enemy::BOSS_SHARKBEACH_TWINLANCE ? Enemy::IMITATION_SHARK : keeper;  // he swims
   for (const auto& stage : data.Stages) {
     if (std::ranges::count(stage.FIELD.ENEMY, seen, &DataAsset_FieldEnemy::ID) > 0) return stage.STAGE_ID;
   }
@@ -60,12 +60,12 @@ void Duel::Meet(Enemy keeper) {
     const auto slot = std::ranges::find(world.Enemies.All, keeper, [](const auto& one) { return one.Logic.ID(); });
     return slot == world.Enemies.All.end() ? nullptr : &slot->Logic;
   };
-  const auto& field = world.Player.Stage.Field;
+  const auto& ground = world.Player.Stage.Ground;
   constexpr int kShoreX = 14, kShoreY = 11;
-  const auto& ground = find() ? *field.GroundAt(find()->Grid.X(), find()->Grid.Y()) : *field.GroundAt(kShoreX, kShoreY);
-  world.Player.FlowRequests.Field = {.JointX = ground.FieldMinX, .JointY = ground.Y, .IsForward = true};
+  const auto& cell = find() ? *ground.CellAt(find()->Grid.X(), find()->Grid.Y()) : *ground.CellAt(kShoreX, kShoreY);
+  world.Player.FlowRequests.Field = {.JointX = ground.MinXOf(cell.FieldIndex), .JointY = cell.Y, .IsForward = true};
   Settle();
-  if (!find()) world.Enemies.Summon(keeper, ground.X, ground.Y, 1, 0);
+  if (!find()) world.Enemies.Summon(keeper, cell.X, cell.Y, 1, 0);
   keeper_ = find();
 }
 

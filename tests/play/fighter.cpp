@@ -15,7 +15,6 @@
 #include "game/enemy/logic/stagger.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
-#include "game/player/logic/ability.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/dodge.h"
 #include "game/player/logic/grid.h"
@@ -24,7 +23,7 @@
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/parry.h"
 #include "game/player/logic/weapon_modes.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "tricks.h"
@@ -144,7 +143,7 @@ bool Fighter::Answer() {
 bool Fighter::LeaveFire() {
   constexpr int kOneBlow = 12;  // steps
   if (fingers_.Now() < coolAt_ + kOneBlow || !Opponent()) return false;
-  const bool canGoBack = player_.Stage.Field.Exists(Column() - 1, player_.Grid.Y());
+  const bool canGoBack = player_.Stage.Ground.Exists(Column() - 1, player_.Grid.Y());
   const bool canGoOn = CanStep(1) || (!canGoBack && player_.Grid.IsFree(Column() + 1, player_.Grid.Y()));
   if (!canGoOn && !canGoBack) return false;
   Step(canGoOn ? 1 : -1);
@@ -220,7 +219,7 @@ bool Fighter::Attack(int way, float time) {
   if (!fingers_.IsRested() || player_.Grid.IsDashing()) return true;
 
   const int next = player_.Grid.X() + 1;
-  const int who = world_.Enemies.IndexAt(next, player_.Grid.Y(), true);
+  const int who = world_.Enemies.IndexAt(next, player_.Grid.Y());
   if (isKeeper && (opponent == closed_ || opponent->Grid.X() < next) && IsAmongFoes() && CanStep(-1)) {
     Step(-1);
   } else if (who >= 0) {
@@ -230,7 +229,7 @@ bool Fighter::Attack(int way, float time) {
   } else {
     const std::optional<Blow> there = lookout_.NextOn(next);
     const float step = Frames(kTap) + kSecond * player_.Parameter.StepForwardTime(false);
-    // A parry needs no firm stand.
+    // A parry needs no firm stand. After half a step he is surely there, and can flick.
     const float needs = there && Against(*there) == Defence::PARRY ? 20 : step + 20;
     if (time > step / 2 + kFlick && (!there || there->In > needs)) Step(1);
   }
@@ -239,8 +238,8 @@ bool Fighter::Attack(int way, float time) {
 
 void Fighter::Strike(const Enemy& foe, float time) {
   const auto& keys = world_.Input.Command;
-  if (!player_.Ability.Has(keys.Click()) || (&foe == closed_ && !foe.Stagger.IsStaggering())) return;
-  const DataAsset_PlayersAbility& blow = player_.Ability.AbilityOf(keys.Click());
+  if (!player_.Parameter.Has(keys.Click()) || (&foe == closed_ && !foe.Stagger.IsStaggering())) return;
+  const DataAsset_PlayersAbility& blow = player_.Data.AbilityOf(keys.Click());
   if (foe.Parry.IsActive() && blow.ONHIT_ATTACK_ELEMENT != AttackElement::THRUST) return;
 
   // After a flick that strikes he cannot parry for a second: that is for a foe who reels.
@@ -309,7 +308,7 @@ bool Fighter::CanStep(int way) const {
   const int x = Column() + way;
   if (player_.Debuff.ChainBind.IsActive() || player_.Debuff.BearTrap.IsActive()) return false;
   if (player_.Stage.Things.Trap.Find(x, player_.Grid.Y()) != Trap::NONE) return false;
-  return way < 0 ? player_.Stage.Field.Exists(x, player_.Grid.Y()) : player_.Grid.IsFree(x, player_.Grid.Y());
+  return way < 0 ? player_.Stage.Ground.Exists(x, player_.Grid.Y()) : player_.Grid.IsFree(x, player_.Grid.Y());
 }
 
 void Fighter::Step(int way) {

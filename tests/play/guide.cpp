@@ -7,25 +7,25 @@
 #include "game/actor_root.h"
 #include "game/enemy/enemy_list.h"
 #include "game/names/enemy.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_settings.h"
 
 using namespace game;
 
-int Guide::Next(Cell from, Cell goal) {
+int Guide::Next(Spot from, Spot goal) {
   if (stage_.Settings.Loaded.Now != known_ || goal != goal_) Learn(goal);
   const auto found = next_.find(from);
   return found == next_.end() ? 1 : found->second;
 }
 
-Guide::Cell Guide::Step(const Ground& from, int side) const {
-  if (stage_.Field.Exists(from.X + side, from.Y)) return {from.X + side, from.Y};
-  return side > 0 ? Cell{from.JointRightX, from.JointRightY} : Cell{from.JointLeftX, from.JointLeftY};
+Guide::Spot Guide::Step(const Cell& from, int side) const {
+  if (stage_.Ground.Exists(from.X + side, from.Y)) return {from.X + side, from.Y};
+  return side > 0 ? Spot{from.JointRightX, from.JointRightY} : Spot{from.JointLeftX, from.JointLeftY};
 }
 
 /// Nobody can cut down a monument by the way, and white slimes have done no harm.
-bool Guide::IsBarred(const Cell& cell) const {
-  const int who = stage_.Actors.Enemies.IndexAt(cell.first, cell.second, true);
+bool Guide::IsBarred(const Spot& spot) const {
+  const int who = stage_.Actors.Enemies.IndexAt(spot.first, spot.second);
   if (who < 0) return false;
   const std::string_view name = engine::NameOf(stage_.Actors.Enemies.All[who].Logic.ID());
   constexpr std::string_view kNever[] = {"MONUMENT", "SANDBUCK", "ENCOUNT", "STONE_DOOR", "HOLE_TRAP", "WHITE"};
@@ -33,22 +33,22 @@ bool Guide::IsBarred(const Cell& cell) const {
 }
 
 /// From the goal backwards, so that the first way found is the shortest.
-void Guide::Learn(Cell goal) {
+void Guide::Learn(Spot goal) {
   known_ = stage_.Settings.Loaded.Now;
   next_.clear();
   goal_ = goal;
-  if (!stage_.Field.Exists(goal.first, goal.second)) return;
-  std::map<Cell, std::vector<std::pair<Cell, int>>> before;
-  for (const Ground& ground : stage_.Field) {
+  if (!stage_.Ground.Exists(goal.first, goal.second)) return;
+  std::map<Spot, std::vector<std::pair<Spot, int>>> before;
+  for (const Cell& cell : stage_.Ground) {
     for (const int side : {1, -1}) {
-      const Cell to = Step(ground, side);
-      if (side < 0 || !IsBarred(to)) before[to].push_back({{ground.X, ground.Y}, side});
+      const Spot to = Step(cell, side);
+      if (side < 0 || !IsBarred(to)) before[to].push_back({{cell.X, cell.Y}, side});
     }
   }
-  std::vector<Cell> open{goal};
-  next_[goal] = stage_.Field.Exists(goal.first + 1, goal.second) ? -1 : 1;
+  std::vector<Spot> open{goal};
+  next_[goal] = stage_.Ground.Exists(goal.first + 1, goal.second) ? -1 : 1;
   for (std::size_t i = 0; i < open.size(); ++i) {
-    for (const auto& [from, side] : before[Cell(open[i])]) {
+    for (const auto& [from, side] : before[open[i]]) {
       if (next_.try_emplace(from, side).second) open.push_back(from);
     }
   }

@@ -12,7 +12,6 @@
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/small_states.h"
 #include "game/enemy/logic/stagger.h"
-#include "game/player/logic/ability.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/grid.h"
 
@@ -40,7 +39,7 @@ void Lookout::Step() {
 
   const auto& action = world_.Player.Action;
   if (!std::exchange(strikes_, action.IsDelaying()) && strikes_) {
-    const int fired = world_.Player.Ability.AbilityOf(action.ChargedAbility()).SHOT.back().TRIGGER_FRAME;
+    const int fired = world_.Player.Data.AbilityOf(action.ChargedAbility()).SHOT.back().TRIGGER_FRAME;
     readyAt_ = now_ + static_cast<float>(fired * 100 / action.AttackSpeedPercent()) + action.DelayTime() * kFrames;
   }
 }

@@ -65,7 +65,7 @@ class Lookout {
   std::vector<Shot> shots_;
   int step_ = 0;
   float now_ = 0;
-  float pace_ = 1;
+  float pace_ = 1;  // of the step that now follows
   float readyAt_ = 0;
   bool strikes_ = false;
 };

@@ -21,6 +21,7 @@
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/skillet.h"
+#include "game/stage/logic/spider_thread.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/warp_memory.h"
 #include "game/ui/status/ability_name.h"
@@ -128,13 +129,13 @@ void Wake(Stagehand& hand, Enemy name) {
   hand.Pass(4);
 }
 
+/// He of the beach is met in the void: at home he swims.
 void Keeper(Stagehand& hand, int kind) {
   using enum Enemy;
   constexpr Enemy kKeepers[] = {BOSS_ASHDRIFT_CLAYMORE,
                                 BOSS_DARKFOREST_ARCHER,
                                 BOSS_RUINCASTLE_GREATSHIELD,
                                 BOSS_SHARKBEACH_TWINLANCE,
-
                                 BOSS_MAGMAMINE_GIGANTHAMMER,
                                 BOSS_VALLEY_MIMIKIRIMARU,
                                 BOSS_AUTUMNFIELD_VARAZAREER,
@@ -144,7 +145,7 @@ void Keeper(Stagehand& hand, int kind) {
   // These change only in a real fight.
   if (kKeepers[kind] == BOSS_ASHDRIFT_CLAYMORE) hand.UI.KeeperChain.Show(3);
   if (kKeepers[kind] == BOSS_RUINCASTLE_GREATSHIELD) hand.UI.KeeperGuardBar.FollowGuard(1, 0.7f, 0.16f);
-  hand.UI.KeeperEatBar.Follow(2);
+  if (kKeepers[kind] == BOSS_AUTUMNFIELD_VARAZAREER) hand.UI.KeeperEatBar.Show(2);
 }
 
 /// He wakes, and what he carries is named for the first time.
@@ -269,7 +270,8 @@ void Guitar(Stagehand& hand, int kind) {
 }
 
 void Roads(Stagehand& hand, int) {
-  for (auto& point : hand.Stage.Things.WarpMemory.Data) point.Remembered = point.StageName < Stage::TOWER_18;
+  for (auto& point : hand.Stage.Things.WarpMemory.Data)
+    point.Remembered = point.StageName < Stage::TOWER_18;  // all but the last
   hand.Stand(hand.Stage.Things.Monument.Location);
 }
 
@@ -277,7 +279,7 @@ void LastSword(Stagehand& hand, int kind) {
   hand.Stage.Things.LastPullSword.Activate();
   hand.Stand(hand.Stage.Things.LastPullSword.Location);
   if (kind == 0) return;
-  hand.Session.Press({-18, 21});
+  hand.Session.Press(See("Button_LastPullSword", "Face").value());
   hand.Pass(9);
 }
 
@@ -304,7 +306,7 @@ void Carry(Stagehand& hand) {
 void Climb(Stagehand& hand) {
   hand.Arm(ItemName::CARRY_SWORD);
   hand.UI.SpiderThreadButton.LetDown();
-  hand.Stand(60, 11);
+  hand.Stand(stage::SpiderThread::kX, stage::SpiderThread::kY);
 }
 
 /// The keys that bear a picture and no word.
@@ -315,16 +317,14 @@ void Link(Stagehand& hand, int) {
   const auto& start = hand.Stage.Settings.StartPoint.Location;
   hand.Drop(0, ItemName::USAGI_SWORD_BUNNY, {Gift::USAGI_LINK});
   hand.Pass(2);
-  const auto* top = hand.Stage.Field.GroundAt(start.X, start.Y);
-  for (const auto& ground : hand.Stage.Field) {
-    if (ground.Exists() && ground.Y < top->Y) top = &ground;
+  const auto* top = hand.Stage.Ground.CellAt(start.X, start.Y);
+  for (const auto& cell : hand.Stage.Ground) {
+    if (cell.Exists() && cell.Y < top->Y) top = &cell;
   }
   hand.Stand(*top);
 }
 
 // ---- options and questions
-
-constexpr Point kErase{-64, 43}, kCollection{26, 43}, kLanguage{64, 43};
 
 void Options(Stagehand& hand, int) {
   hand.Put(1, ItemName::USAGI_SWORD_BUNNY, {Gift::USAGI_LINK});
@@ -334,7 +334,7 @@ void Options(Stagehand& hand, int) {
 
 void Languages(Stagehand& hand, int) {
   hand.OpenOptions();
-  hand.Hold(kLanguage, 0.05f);
+  hand.Tap("OptionWindow", "LanguageButton");
 }
 
 void Death(Stagehand& hand, int kind) {
@@ -347,8 +347,8 @@ void Death(Stagehand& hand, int kind) {
 
 void Erase(Stagehand& hand, int) {
   hand.OpenOptions();
-  hand.Hold(kErase, 0.05f);
-  hand.Session.Press({-34, -64});
+  hand.Tap("OptionWindow", "CallDeleteSaveButton");
+  hand.Session.Press(See("DeleteSaveData", "YES").value());
   hand.Pass(2);
 }
 
@@ -373,7 +373,7 @@ void Collection(Stagehand& hand, int kind) {
   for (const auto item : found.Items) found.OnGainItem(item, Gift::NONE);
   for (const auto gift : found.Gifts) found.OnGainItem(ItemName::NONE, gift);
   hand.OpenOptions();
-  hand.Hold(kCollection, 0.05f);
+  hand.Tap("OptionWindow", "CollectionButton");
   if (kind == 1) hand.UI.ItemCollectionDetail.Show(ItemName::HUNTER_KNIFE, Gift::NONE);
   if (kind == 2) hand.UI.ItemCollectionDetail.Show(ItemName::NONE, Gift::HEAVY_TANK);
 }
@@ -385,19 +385,19 @@ void Title(Stagehand& hand, int kind) {
   for (int letter = 0; letter < 12 && !hand.UI.OpeningLogo.IsCompleted(); ++letter) hand.Hold({0, 0}, 0.05f);
   hand.Pass(kind == 0 ? 1 : 9);
   if (kind == 0) return;
-  hand.Session.Press({0, -36});
+  hand.Session.Press(See("Opening", "CollisionButton").value());
   hand.Pass(3);
 }
 
 void Ending(Stagehand& hand, int kind) {
   constexpr float kSeconds[] = {0.1f, 0.5f, 9, 11, 0.5f, 27};
   if (kind == 0) hand.UI.FirstAshInWindow.Play(0, 0, 1);
-  if (kind == 1) hand.UI.SwordCurtain.Close1ST(0.3f);
+  if (kind == 1) hand.UI.SwordCurtain.CloseAroundSword(0.3f);
   if (kind == 2 || kind == 5) hand.UI.BreakSwordPicture.Show();
   if (kind == 3) hand.UI.EndRoll.Play(16);
   if (kind == 4) {
-    hand.UI.SwordCurtain.Close2ND(0.3f);
-    hand.UI.SwordCurtain.Text(hand.Data.TextOf(TextID::MSG_END));
+    hand.UI.SwordCurtain.CloseWhole(0.3f);
+    hand.UI.SwordCurtain.Say(hand.Data.TextOf(TextID::MSG_END));
   }
   hand.Pass(kSeconds[kind]);
 }

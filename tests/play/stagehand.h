@@ -21,13 +21,14 @@
 #include "game/player/logic/player_logic.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/ui/status/land_title.h"
 #include "game/ui/status/soot_count.h"
 #include "game/ui/widgets/spot.h"
 #include "game/ui/windows/bag_button.h"
 #include "game/ui/windows/exchange_button.h"
 #include "left_game.h"
+#include "sight.h"
 
 /// The whole game on one stage and in one language, and a hand that sets the hero and his things where they are wanted.
 class Stagehand {
@@ -38,7 +39,7 @@ class Stagehand {
       : Session(session), Data(data), Root(Saved(stage, language)) {
     if (stage == game::Stage::INTRODUCTION) return;
     PassTo(game::FlowState::WAIT_FIELD);
-    Player.HP.HoldInvincible();
+    Player.HP.StartInvincible(60);
     Pass(2);  // until he has landed
     UI.LandTitle.Hide();
     for (std::size_t i = 0; i < Player.Inventory.ItemBox.size(); ++i) Player.Inventory.ItemBox[i].IsUnlocked = true;
@@ -63,10 +64,12 @@ class Stagehand {
     Session.Release(place);
     Pass(0.2f);
   }
+  void Tap(std::string_view feature, std::string_view part) { Hold(See(feature, part).value(), 0.05f); }
 
   game::ItemData Thing(game::ItemName name, const Gifts& gifts = {}) const {
     game::ItemData thing;
-    thing.Load(name, Data.ItemOf(name).HP_MAX, 0, 37, 0, {}, gifts, Data);
+    constexpr int kSoot = 37;  // of two digits: that is seen, too
+    thing.Load(name, Data.ItemOf(name).HP_MAX, 0, kSoot, 0, {}, gifts, Data);
     return thing;
   }
   void Put(std::size_t box, game::ItemName name, const Gifts& gifts = {}) {
@@ -76,7 +79,6 @@ class Stagehand {
     Put(0, name, gifts);
     Player.Inventory.ItemBox[0].EquipState = game::EquipState::MAIN;
     Player.Whole.FollowWeapon();
-    Player.Inventory.OnLoad();
     UI.SootCount.FollowSoot();
     UI.ExchangeButton.Follow();
   }
@@ -90,15 +92,15 @@ class Stagehand {
 
   /// He stands there, and nothing harms him.
   void Stand(int x, int y) {
-    Player.HP.HoldInvincible();
-    Player.Grid.Enter(x, y, Stage.Field.GroundAt(x, y)->FieldIndex, true);
+    Player.HP.StartInvincible(60);
+    Player.Grid.Enter(x, y, Stage.Ground.CellAt(x, y)->FieldIndex, true);
     World.View.DrawnPlace.ViewXY(Player.Grid.ViewX(), Player.Grid.ViewY());
     Pass(1.5f);  // until the camera is there
   }
   void Stand(const auto& place) { Stand(place.X, place.Y); }
 
   void OpenBag() { Hold(UI.BagButton.Place(), 0.6f); }
-  void OpenOptions() { Hold({70, game::ui::LayoutHeight() / 2 - 9}, 0.05f); }
+  void OpenOptions() { Tap("OptionToggle", "UI_PushButton"); }
 
   /// Of all texts whose names begin so, those that take the most room in this language come first.
   std::vector<game::TextID> Widest(std::string_view kind) const {
@@ -112,6 +114,7 @@ class Stagehand {
   float WidthOf(game::TextID text) const { return engine::Fonts::Get().WidthOf(Data.TextOf(text)); }
 
  private:
+  /// Before the game begins, so that it finds what is left there.
   const game::DataRoot& Saved(game::Stage stage, game::SystemLanguage language) const {
     engine::SeedRandom(1);
     LeaveGame({.NowStageNumber = stage, .UseLanguage = static_cast<int>(language)});

@@ -44,12 +44,12 @@ class Look {
   int Box(auto what) const { return IndexOf(Player().Inventory.ItemBox, what); }
   int InChest(Gift gift) const { return IndexOf(Things().Chest.ItemData, gift); }
 
-  std::optional<Guide::Cell> Fallen(auto what) const {
+  std::optional<Guide::Spot> Fallen(auto what) const {
     const auto& drops = root_->World.Stage.Logic.DropItems;
     const int index = IndexOf(drops, what);
     if (index < 0) return {};
     const auto& place = std::next(drops.begin(), index)->Location;
-    return Guide::Cell{place.X, place.Y};
+    return Guide::Spot{place.X, place.Y};
   }
 
   /// He will not come again in this round.
@@ -60,7 +60,7 @@ class Look {
   }
 
   /// The cell before him, alive or fallen.
-  Guide::Cell Before(Enemy who) const {
+  Guide::Spot Before(Enemy who) const {
     for (const auto& slot : root_->World.Actors.Enemies.All) {
       if (slot.Logic.ID() == who) return {slot.Logic.Grid.X() - 1, slot.Logic.Grid.Y()};
     }
@@ -86,8 +86,8 @@ class Look {
   const GameRoot* root_;
 };
 
-std::function<Guide::Cell()> On(const ObjectLocation& place) {
-  return [&place] { return Guide::Cell{place.X, place.Y}; };
+std::function<Guide::Spot()> On(const ObjectLocation& place) {
+  return [&place] { return Guide::Spot{place.X, place.Y}; };
 }
 
 /// The tasks of which stories are made.
@@ -99,6 +99,7 @@ struct Plans {
     return {"going to " + Name(stage), stage, [*this, stage] { return look.IsAt(stage); }};
   }
 
+  /// Some give themselves up to whoever sits there and harms nobody: they leave him their ash.
   Task SitWith(Enemy who, Stage stage) const {
     return {.What = "sitting with " + Name(who),
             .Stage = stage,
@@ -144,6 +145,7 @@ struct Plans {
             [*this] { return hands.Hold(2, "Button_VoidJump"); }};
   }
 
+  /// It lies there, and he takes it up as if it were his own.
   Task FindRabbit() const {
     return {"finding the rabbit", VOID_02,
             [*this] { return look.Player().Inventory.InHand().ItemData.Has(Gift::VOID_MASK); },
@@ -161,7 +163,7 @@ struct Plans {
 
   /// The keeper of the beach is in the water; who loses finds him there again.
   Task HookTwinLance() const {
-    static constexpr Guide::Cell kShore{11, 11};
+    static constexpr Guide::Spot kShore{11, 11};
     const auto swims = [*this] { return look.Things().FishPoint.FindFish(kShore.first + 3, kShore.second) >= 0; };
     return {"hooking the twin lance", BEACH_01, [*this] { return look.HasFallen(Enemy::IMITATION_SHARK); },
             [*this, swims] { return swims() ? kShore : look.Before(Enemy::BOSS_SHARKBEACH_TWINLANCE); },
@@ -199,7 +201,7 @@ struct Plans {
 
   Task Climb() const {
     return {"climbing the thread", VOID_02, [*this] { return look.Is(FlowState::ENDING_BREAK_VOID_SWORD); },
-            [] { return Guide::Cell{60, 11}; },
+            [] { return Guide::Spot{stage::SpiderThread::kX, stage::SpiderThread::kY}; },
             [*this] {
               return look.Things().SpiderThread.OnRope() ? hands.Tap(Fingers::kRightPad)
                                                          : hands.Hold(1.2f, "Button_KumonoIto");

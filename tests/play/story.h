@@ -12,7 +12,7 @@ struct Task {
   std::string What;
   game::Stage Stage;
   std::function<bool()> IsDone;
-  std::function<Guide::Cell()> Place;    ///< where he goes on that stage; without, to the door that leads on
+  std::function<Guide::Spot()> Place;    ///< where he goes on that stage; without, to the door that leads on
   std::function<engine::Script()> Deed;  ///< tried there again and again
   bool IsGentle = false;                 ///< he strikes nobody on that field who is not in his way
 };

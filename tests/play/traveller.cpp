@@ -15,7 +15,7 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
@@ -85,9 +85,9 @@ const Task* Traveller::TaskHere() const {
   return isHere && tasks_.front().Place ? &tasks_.front() : nullptr;
 }
 
-Guide::Cell Traveller::Here() const { return {player_.Grid.X(), player_.Grid.Y()}; }
+Guide::Spot Traveller::Here() const { return {player_.Grid.X(), player_.Grid.Y()}; }
 
-Guide::Cell Traveller::Goal() const {
+Guide::Spot Traveller::Goal() const {
   if (const auto missed = bag_.Missed(IsCalm())) return *missed;
   if (const Task* task = TaskHere()) return task->Place();
   const auto& doors = player_.Stage.Settings;
@@ -101,8 +101,8 @@ bool Traveller::IsGentle() const {
   const Task* const task = TaskHere();
   if (!task || !task->IsGentle) return false;
   const auto [x, y] = Goal();
-  const auto* const ground = player_.Stage.Field.GroundAt(x, y);
-  return ground && ground->FieldIndex == player_.Grid.FieldIndex();
+  const auto* const cell = player_.Stage.Ground.CellAt(x, y);
+  return cell && cell->FieldIndex == player_.Grid.FieldIndex();
 }
 
 /// Nothing will hurt him while he looks into his bag; a person who is weak eats before a keeper's eyes.

@@ -25,8 +25,8 @@ class Traveller {
   engine::Script NextErrand();
   engine::Script Watch();
   const Task* TaskHere() const;
-  Guide::Cell Here() const;
-  Guide::Cell Goal() const;
+  Guide::Spot Here() const;
+  Guide::Spot Goal() const;
   bool IsGentle() const;
   bool IsCalm() const;
 

@@ -8,7 +8,7 @@
 #include "game/names/enemy.h"
 #include "game/player/logic/player_parts.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 
 using namespace game;
 
@@ -50,11 +50,11 @@ struct WorkshopTest : testing::Test {
     Desk->Update();
   }
 
-  const auto& Field() { return Desk->World().Player.Stage.Field; }
+  const auto& Ground() { return Desk->World().Player.Stage.Ground; }
   /// Who stands on a cell, and how strong.
   std::string FoeAt(int x, int y) {
     auto& foes = Desk->World().Enemies;
-    const int index = foes.IndexAt(x, y, true);
+    const int index = foes.IndexAt(x, y);
     if (index < 0) return "";
     const auto& foe = foes.All[index].Logic;
     return std::string(engine::NameOf(foe.ID())) + " " + std::to_string(foe.HP.Current());
@@ -132,12 +132,12 @@ TEST_F(WorkshopTest, FingersDrawTheGround) {
   Desk->Do("draw");
   Touch(kX, kY);
   EXPECT_EQ(sign(), '-');
-  EXPECT_TRUE(Field().Exists(kX, kY)) << "the stage goes on with it";
+  EXPECT_TRUE(Ground().Exists(kX, kY)) << "the stage goes on with it";
   Touch(kX, kY);
   EXPECT_EQ(sign(), '=');
   Touch(kX, kY, kUp);
   EXPECT_EQ(sign(), ' ');
-  EXPECT_TRUE(Field().Exists(kX, kY - 1));
+  EXPECT_TRUE(Ground().Exists(kX, kY - 1));
   Desk->Do("undo");
   EXPECT_EQ(sign(), '=');
   Touch(kX, kY, kAside);
@@ -155,7 +155,7 @@ TEST_F(WorkshopTest, FingersDrawTheGround) {
 TEST_F(WorkshopTest, TheCameraOfACellIsShifted) {
   for (int i = 0; i < 2; ++i) Desk->Do("camera 3 -2");
   EXPECT_EQ(Desk->Said(), "[SUCCESS APPLY]");
-  EXPECT_EQ(Field().GroundAt(0, 4)->CameraShift, (engine::Point{6, -4}));
+  EXPECT_EQ(Ground().CellAt(0, 4)->CameraShift, (engine::Point{6, -4}));
 }
 
 TEST_F(WorkshopTest, FoesAndItemsComeWhenTheyAreCalled) {

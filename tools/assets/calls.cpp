@@ -14,11 +14,12 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/core/data_asset_text.h"
-#include "game/core/load/source.h"
+#include "game/core/load/data_file.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_se.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
+#include "game/names/players_ability.h"
 #include "game/names/text_id.h"
 #include "game/names/trap.h"
 #include "game/player/items/recipes.h"
@@ -33,7 +34,7 @@ class Pages {
   explicit Pages(Faults& faults) : faults_(faults) {
     for (const std::filesystem::path& folder : {faults.Assets / "../src", faults.Assets}) {
       std::error_code none;  // assets alone have no code beside them
-      constexpr auto kFollow = std::filesystem::directory_options::follow_directory_symlink;
+      constexpr auto kFollow = std::filesystem::directory_options::follow_directory_symlink;  // tests have links
       for (const auto& file : std::filesystem::recursive_directory_iterator(folder, kFollow, none)) {
         const std::string kind = file.path().extension().string();
         if (kind == ".h" || kind == ".cpp" || kind == ".toml" || kind == ".txt") Read(file.path());
@@ -53,8 +54,8 @@ class Pages {
  private:
   void Read(const std::filesystem::path& file) {
     // Words of the code before what is given.
-    static constexpr std::string_view kGiving[] = {"NewItem",  "Load",    "Leave",    "Give",
-                                                   "GiveFire", "Rewrite", "GiftList", "drop"};
+    static constexpr std::string_view kGiving[] = {"NewItem",  "Leave", "Give", "GiveFire",
+                                                   "GiftList", "Load",  "drop", "TurnInHandInto"};
     const std::string text = engine::ReadFile(file).value_or("");
     const auto isPart = [](char sign) { return sign == '_' || std::isalnum(static_cast<unsigned char>(sign)); };
     bool gives = false;  // until the statement ends
@@ -72,7 +73,7 @@ class Pages {
       }
       at = end;
       if (word == "Named") CheckCall(file, line, {end, text.end()});
-      if (word == "Of" && (before == "Get" || before == "Options")) CheckOption(file, line, "(\"", {end, text.end()});
+      if (word == "Of") CheckOption(file, line, "(\"", {end, text.end()});
       if (word == "Switch") CheckOption(file, line, ">(ui, window, \"", {end, text.end()});
       if (word == "Play") CheckSound(file, line, {end, text.end()});
       if (word == "Serves" || word == "Tastes")
@@ -80,7 +81,7 @@ class Pages {
       if (word == "HasTaste") asked_.insert("Tastes " + NameAfter("(content, \"", {end, text.end()}));
       if (before == "tells" && word.starts_with("MSG_") && !engine::IsLearnt(engine::NamesOf<TextID>(), word))
         faults_.Add(file, line, "there is no text " + std::string(word));
-      gives |= std::ranges::count(kGiving, word) > 0 || (word == "ItemName" && before == word);
+      gives |= std::ranges::count(kGiving, word) > 0;
       if (gives) given_.insert(std::string(before) + " " + std::string(word));
       ++words_[std::string(word)];
       before = word;
@@ -93,10 +94,11 @@ class Pages {
         {"<TextID>(\"", engine::NamesOf<TextID>()},
         {"<Enemy>(\"", engine::NamesOf<Enemy>()},
         {"<ItemName>(\"", engine::NamesOf<ItemName>()},
-        {"<Gift>(\"", engine::NamesOf<Gift>()}};
+        {"<Gift>(\"", engine::NamesOf<Gift>()},
+        {"<PlayersAbility>(\"", engine::NamesOf<PlayersAbility>()}};
     for (const auto& [head, names] : kBorn) {
-      if (!call.starts_with(head)) continue;
-      const std::string name(call.substr(head.size(), call.find('"', head.size()) - head.size()));
+      const std::string name = NameAfter(head, call);
+      if (name.empty()) continue;
       if (!engine::IsLearnt(names, name)) {
         faults_.Add(file, line, "no data bears " + name);
       } else if (names.Value(name) != engine::NumberOf(name)) {
@@ -142,20 +144,20 @@ constexpr std::pair<std::string_view, Enemy> kCalled[] = {
     {"BOSS_SHELL_FLAME", Enemy::GREAT_SWORD_LV3_TYPE_SHELL_KNIGHT},
     {"BOSS_SHELL_FLAME", Enemy::HALBERT_LV3_TYPE_SHELL_KNIGHT}};
 
-/// What no player can find, and why it exists.
-constexpr std::pair<std::string_view, std::string_view> kNowhere[] = {
-    {"foe BARRICADE_BIG_TREE_COLLAPSE_L", "falls on whoever fells it"},
-    {"foe BARRICADE_CHAIN_TYPE_LINK", "bars the way to all but the masked"},
-    {"foe BOSS_SHELLFLAME_CLAYMORE", "his master calls three others"},
-    {"foe BOSS_SHADOW_ARCHER_VOID", "the archer calls his dark one there, too"},
-    {"item PONPON_LANCE", "a look of the lance"},
-    {"item DEBUG_LONG_SWORD", "a tool"},
-    {"item ROCK_SALT", "known to stored games"},
-    {"item WHITE_STONE", "known to stored games"},
-    {"item TOMATO_GRILL", "known to stored games"},
-    {"item SANDWICH_MIX", "known to stored games"},
-    {"item UNKNOWN", "what only later versions know"},
-    {"gift UNKNOWN", "what only later versions know"}};
+/// What no player can find: foes that wait for a stage, a look of the lance, a tool, and what stored games may hold.
+constexpr std::string_view kNowhere[] = {"foe BARRICADE_BIG_TREE_COLLAPSE_L",
+                                         "foe BARRICADE_CHAIN_TYPE_LINK",
+                                         "foe BOSS_SHELLFLAME_CLAYMORE",
+                                         "foe BOSS_SHADOW_ARCHER_VOID",
+                                         "item PONPON_LANCE",
+                                         "item DEBUG_LONG_SWORD",
+                                         "item ROCK_SALT",
+                                         "item WHITE_STONE",
+                                         "item TOMATO_GRILL",
+                                         "item SANDWICH_MIX",
+                                         "item INVENTORY_SLOT",
+                                         "item UNKNOWN",
+                                         "gift UNKNOWN"};
 
 /// Finds all that a player can come by: foes on the stages, what they drop, what that grows into or is cooked to, and
 /// so on.
@@ -176,13 +178,14 @@ class Finder {
     for (const DataAsset_Enchant& gift : data.Gifts) {
       if (pages.Gives("Gift " + std::string(engine::NameOf(gift.ENCHANT_ID)))) Gain(gift.ENCHANT_ID);
     }
+    Take(ItemName::USAGI_SWORD_ALIVE);  // with it he begins
     Cook();
   }
 
   /// Tells a fault when it is not found, or when `kNowhere` lists it although it is.
   void Check(const char* kind, auto id, Faults& faults) const {
     const std::string name = kind + (" " + std::string(engine::NameOf(id)));
-    const bool isExcused = std::ranges::count(kNowhere, name, [](const auto& row) { return row.first; }) > 0;
+    const bool isExcused = std::ranges::count(kNowhere, name) > 0;
     if (found_.contains(name) == isExcused)
       faults.Of(kind, engine::NameOf(id), isExcused ? "this can be found after all" : "nobody comes by this");
   }
@@ -258,27 +261,30 @@ void CheckFoods(const DataRoot& data, const Pages& pages, Faults& faults) {
   }
 }
 
-/// Sounds and effects begin with a line that names them, and somebody has to play each. Parts of an effect have names
-/// in small letters, and belong to it.
+/// Each sound, and each state of an effect, begins with a line that names it, and somebody has to play it. Effects in
+/// small letters are pieces of others, and belong to them.
 void CheckHeads(const char* name, const std::regex& head, const Pages& pages, Faults& faults) {
   const std::filesystem::path file = faults.Assets / name;
   std::istringstream text(engine::ReadFile(file).value_or(""));
-  std::map<std::string, std::pair<int, int>> heads;  // how many there are, and the line of the last one
-  bool isPart = false;
+  struct Heads {
+    int Count = 0, Last = 0;  // the line of the last one that is no piece
+  };
+  std::map<std::string, Heads> found;
+  bool isPiece = false;
   int number = 1;
   for (std::string line; std::getline(text, line); ++number) {
-    std::smatch found;
-    if (line.starts_with("== ")) isPart = std::islower(static_cast<unsigned char>(line[3])) != 0;
-    if (!std::regex_match(line, found, head)) continue;
-    auto& [count, last] = heads[found[1]];
-    ++count;
-    if (!isPart) last = number;
+    std::smatch words;
+    if (line.starts_with("== ")) isPiece = std::islower(static_cast<unsigned char>(line[3])) != 0;
+    if (!std::regex_match(line, words, head)) continue;
+    Heads& heads = found[words[1]];
+    ++heads.Count;
+    if (!isPiece) heads.Last = number;
   }
-  for (const auto& [called, at] : heads) {
+  for (const auto& [called, heads] : found) {
     const int listed =
         engine::MemberOf<EnumSE>(called).value_or(EnumSE::LENGTH) < EnumSE::LENGTH;  // in the enumeration
-    if (at.second > 0 && pages.Count(called) <= at.first + listed)
-      faults.Add(file, at.second, "nothing plays " + called);
+    if (heads.Last > 0 && pages.Count(called) <= heads.Count + listed)
+      faults.Add(file, heads.Last, "nothing plays " + called);
   }
 }
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/core/load/source.h"
+#include "game/core/load/data_file.h"
 
 using engine::Toml;
 

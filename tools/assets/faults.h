@@ -19,7 +19,8 @@ class Faults {
   /// `faults.Of("foe", "LOG_LV1_TYPE_WAIT", "too strong", "hp")` finds the line in which the record of that foe tells
   /// "hp".
   void Of(std::string_view kind, std::string_view name, std::string_view why, std::string_view word = {});
-  bool TakeLog(const std::string& where = {});  ///< adds the errors in the game's log; false when there are none
+  /// Adds the errors in the game's log, each behind the text `where`; false when there are none.
+  bool TakeLog(const std::string& where = {});
 
   const std::vector<std::string>& All() const { return all_; }
 

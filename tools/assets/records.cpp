@@ -157,7 +157,8 @@ void CheckWeapon(const DataAsset_Player& weapon, const DataRoot& data, const Ent
   constexpr int kNeedle = 100;  // HP that a trap of needles takes from a weapon
   constexpr int kParry = 13;    // frames between two parries
   constexpr int kRest = 72;     // frames between two flicks
-  entry.Wrong(weapon.HP_MAX <= kNeedle && weapon.ITEM_ID != ItemName::USAGI_SWORD_ALIVE, "a needle takes 100", "hp");
+  const bool meetsNeedles = weapon.ITEM_ID != ItemName::USAGI_SWORD_ALIVE;  // that one is gone before the first
+  entry.Wrong(weapon.HP_MAX <= kNeedle && meetsNeedles, "a needle takes 100", "hp");
   entry.Wrong(weapon.DODGE_LV < 1, "a step back would not dodge", "DODGE_LV");
   entry.Wrong(weapon.INPUT_OFF_RFLICK_DEFAULT == PlayersAbility::FlickParry && weapon.PARRY_DELAY_FRAME < kParry,
               "flicks would parry without a gap: 13 or more", "PARRY_DELAY_FRAME");
@@ -166,6 +167,7 @@ void CheckWeapon(const DataAsset_Player& weapon, const DataRoot& data, const Ent
     const auto isAmong = [name](std::initializer_list<PlayersAbility> keys) {
       return std::ranges::count(keys, name) > 0;
     };
+    // Of a hold with several lengths, the first gives nothing.
     const bool isHeld = isAmong({weapon.INPUT_OFF_HOLD_PER_ACTION[1], weapon.INPUT_ON_HOLD_PER_ACTION[1],
                                  weapon.INPUT_OFF_HOLD_DEFAULT, weapon.INPUT_ON_HOLD_DEFAULT});
     const bool isFlick = isAmong({weapon.INPUT_OFF_LFLICK_DEFAULT, weapon.INPUT_OFF_RFLICK_DEFAULT,
@@ -233,7 +235,7 @@ void CheckRecords(const DataRoot& data, const paper::Kit& kit, Faults& faults) {
   std::set<int> places;
   for (const DataAsset_Enchant& gift : data.Gifts) {
     const Entry entry(faults, "gift", gift.ENCHANT_ID);
-    const int place = player::FindGiftRow(gift.ENCHANT_ID)->Book;
+    const int place = player::RowOf(gift.ENCHANT_ID).Book;
     entry.Wrong(isMissing("gift", gift.ICON), paper::IconName("gift", gift.ICON) + " is not drawn", "icon");
     entry.Wrong(place > 0 && !places.insert(place).second, "another gift has this place in the book", "book");
   }

@@ -43,7 +43,7 @@ void TellFoe(const DataAsset_Enemy& foe, const DataRoot& data) {
     const DataAsset_EnemysAbility& attack = data.AbilityOf(name);
     int last = 0;
     for (const DataAsset_Shot& shot : attack.SHOT) {
-      if (shot.VALUE == std::exchange(last, shot.VALUE)) continue;
+      if (shot.VALUE == std::exchange(last, shot.VALUE)) continue;  // the same blow, on the next cell
       harm += " " + std::to_string(enemy::BlowDamage(shot, parameters));
       const auto lands = static_cast<float>(enemy::FrameAtSpeed(shot.LANDING_FRAME, parameters)) / 60;
       warning = std::max(warning, enemy::ChargeTime(attack, parameters) + lands);

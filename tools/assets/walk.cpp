@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/learnt_names.h"
 #include "game/core/bullet.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
@@ -13,13 +12,13 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/travel.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/waiting_enemies.h"
 
 using namespace game;
-using stage::Ground;
+using stage::Cell;
 
 Ways Turned(const Ways& ways) {
   Ways turned;
@@ -46,7 +45,7 @@ namespace {
 
 constexpr auto kTree = Enemy::BARRICADE_BIG_TREE_BRIDGE;
 
-/// What bars the way for good: things that can't be broken, and without tools also those that need one.
+/// What bars the way for good: what can't be broken, or need not be, and without tools also what needs one.
 bool Stays(Enemy foe, bool hasTools) {
   const std::string_view name = engine::NameOf(foe);
   const auto is = [name](std::string_view part) { return name.find(part) != name.npos; };
@@ -73,19 +72,19 @@ void Walker::Enter(Stage stage, bool hasTools) {
     if (slot.Logic.ID() == kTree) slot.Remove();  // the cells that it bars stay barred
   }
   barred_.clear();
-  for (const Ground& ground : logic.Field) {
-    if (ground.KeepOut) barred_.push_back({stage, ground.X, ground.Y});
+  for (const Cell& cell : logic.Ground) {
+    if (cell.KeepOut) barred_.push_back({stage, cell.X, cell.Y});
   }
 }
 
 Ways Walker::Walk(Stage stage, bool hasTools) {
   Enter(stage, hasTools);
   Ways ways;
-  for (const Ground& ground : game_.World.Stage.Logic.Field) ways[{stage, ground.X, ground.Y}] = From(ground);
+  for (const Cell& cell : game_.World.Stage.Logic.Ground) ways[{stage, cell.X, cell.Y}] = From(cell);
   return ways;
 }
 
-void Walker::StandOn(const Ground& here) {
+void Walker::StandOn(const Cell& here) {
   auto& player = game_.World.Actors.Player;
   player.FlowRequests.Reset();
   player::BreakOff(player);
@@ -93,14 +92,14 @@ void Walker::StandOn(const Ground& here) {
   player.Grid.Initialize(here.X, here.Y, here.FieldIndex);
 }
 
-std::vector<Spot> Walker::From(const Ground& here) {
+std::vector<Spot> Walker::From(const Cell& here) {
   auto& world = game_.World.Actors;
-  auto& field = game_.World.Stage.Logic.Field;
+  auto& ground = game_.World.Stage.Logic.Ground;
   auto& player = world.Player;
   const auto& foes = player.Stage.WaitingEnemies;
   const bool isAtTree = std::ranges::any_of(
       foes, [&](const auto& foe) { return foe.EnemyName == kTree && foe.X == here.X && foe.Y == here.Y; });
-  if (isAtTree) field.ReleaseAllKeepOut();  // the hero can only stand there after he has felled the tree
+  if (isAtTree) ground.ReleaseAllKeepOut();  // the hero can only stand there after he has felled the tree
 
   std::vector<Spot> ways;
   using enum ActionKey;
@@ -108,7 +107,7 @@ std::vector<Spot> Walker::From(const Ground& here) {
     StandOn(here);
     const bool isGate = player.Stage.Things.AshSwordGate.Location.IsAt(player);
     if (key == KEY_INJECTION_COMPLATE && !isGate) continue;
-    const int foe = world.Enemies.IndexAt(here.X + 1, here.Y, true);
+    const int foe = world.Enemies.IndexAt(here.X + 1, here.Y);
     if (key != KEY_R_AUTO_CLICK || foe < 0) {
       world.Input.Take(key);
     } else {
@@ -121,8 +120,8 @@ std::vector<Spot> Walker::From(const Ground& here) {
   if (player::IsOverVoid(player)) player::LeapIntoVoid(player);
   player.RabbitLinkTrack.Revert();
   Note(ways);
-  field.ReleaseAllKeepOut();  // an opened floor has barred cells, too
-  for (const Spot& cell : barred_) field.KeepOut(cell.X, cell.Y, true);
+  ground.ReleaseAllKeepOut();  // an opened floor has barred cells, too
+  for (const Spot& cell : barred_) ground.KeepOut(cell.X, cell.Y, true);
   return ways;
 }
 

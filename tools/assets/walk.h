@@ -31,8 +31,8 @@ class Walker {
 
  private:
   void Enter(game::Stage stage, bool hasTools);
-  std::vector<Spot> From(const game::stage::Ground& here);
-  void StandOn(const game::stage::Ground& here);
+  std::vector<Spot> From(const game::stage::Cell& here);
+  void StandOn(const game::stage::Cell& here);
   void Note(std::vector<Spot>& ways) const;  ///< where the hero is on his way to
 
   const game::DataRoot& data_;

@@ -100,7 +100,8 @@ void CheckGround(const Sheet& stage) {
                   "this must lead one column on");
       if (!to) continue;
       const Spot there = stage.At(*to);
-      stage.Wrong(Has("IGMWF", {&to->Sign, 1}) || there == kLastSword || there == kThread, *to,
+      constexpr std::string_view kAnswers = "IGMWF";  // chest, gate, monument, recall stone and fountain
+      stage.Wrong(Has(kAnswers, {&to->Sign, 1}) || there == kLastSword || there == kThread, *to,
                   "this does not answer when the hero jumps onto it");
       stage.Wrong(side > 0 && !FoeOn(to).empty(), *to, "the hero jumps into this enemy");
     }
@@ -109,7 +110,7 @@ void CheckGround(const Sheet& stage) {
 
 void CheckFoes(const DataRoot& data, const Sheet& stage, std::set<int>& ids) {
   constexpr int kMost = 24;  // the game has room for 32: some grow there later
-  const bool isInVoid = stage.Name == Stage::VOID_01 || stage.Name == Stage::VOID_02;
+  const bool isInVoid = stage.Name == Stage::VOID_01 || stage.Name == Stage::VOID_02;  // the keepers sit there again
   int count = 0;
   for (const MapCell& cell : stage.File.Cells()) {
     const std::string foe = FoeOn(&cell);
@@ -120,7 +121,7 @@ void CheckFoes(const DataRoot& data, const Sheet& stage, std::set<int>& ids) {
     const bool isOnce = kind.FALLS_ONCE || kind.IS_MID_BOSS || IsCoffer(kind.ENEMY_ID) || Has(foe, "INVENTORY_SLOT") ||
                         Has(foe, "STONE_DOOR");
     const int id = cell.RespawnID;
-    stage.Wrong(!foe.starts_with("IMITATION") && ++count > kMost, cell, "more than 24 enemies");
+    stage.Wrong(!kind.IS_FISH && ++count > kMost, cell, "more than 24 enemies");
     stage.Wrong(id == 0 && isOnce && !isInVoid, cell, foe + " needs an id: it comes once");
     stage.Wrong(id > 0 && cell.Find("wait"), cell, "an enemy with an id never waits");
     stage.Wrong(id > 0 && !ids.insert(id).second, cell, "id " + std::to_string(id) + " belongs to another one");
@@ -132,7 +133,7 @@ void CheckFoes(const DataRoot& data, const Sheet& stage, std::set<int>& ids) {
 /// The hero can get from each cell to each door, unless the stage says "one_way" and why.
 void CheckDoors(const Sheet& stage, const Ways& ways) {
   const Ways back = Turned(ways);
-  std::vector<std::set<Spot>> near;  // to each door
+  std::vector<std::set<Spot>> near;  // to each door, and to the gate
   for (const char sign : {'A', 'B', 'G'}) {
     if (const MapCell* const door = stage.File.Find(sign)) near.push_back(Reached(back, {stage.At(*door)}));
   }
@@ -171,9 +172,10 @@ void CheckArrivals(const std::map<Stage, Sheet>& sheets, const Ways& ways) {
   for (const auto& [from, next] : ways) {
     for (const Spot& to : next) {
       if (to.In == from.In) continue;
-      const MapCell *const door = sheets.at(from.In).File.At(from.X, from.Y), *const cell =
-                                                                                  sheets.at(to.In).File.At(to.X, to.Y);
-      sheets.at(from.In).Wrong(!cell || !FoeOn(cell).empty(), *door, "behind this door is no free ground");
+      const Sheet& stage = sheets.at(from.In);
+      const MapCell* const door = stage.File.At(from.X, from.Y);
+      const MapCell* const cell = sheets.at(to.In).File.At(to.X, to.Y);
+      stage.Wrong(!cell || !FoeOn(cell).empty(), *door, "behind this door is no free ground");
     }
   }
 }

@@ -78,7 +78,6 @@ void Play(std::vector<Game>& games, Skill skill, const DataRoot& data) {
   std::map<pid_t, std::pair<Game*, FILE*>> running;
   const auto awaitOne = [&] {
     const auto ended = running.find(wait(nullptr));
-    if (ended == running.end()) return;
     ended->second.first->What = Read(ended->second.second);
     running.erase(ended);
   };

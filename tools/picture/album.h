@@ -6,8 +6,8 @@
 #include <vector>
 
 #include "engine/file.h"
-#include "engine/frame.h"
 #include "engine/session.h"
+#include "engine/sheet.h"
 #include "game/paper/kit.h"
 
 /// What stands behind a subject's name on the command line. `words(1, 8)` is the second word, or 8 without one.

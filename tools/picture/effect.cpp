@@ -47,8 +47,9 @@ void Draw(Album& album, const Words& words) {
   const float length = written->Life.Length > 0 ? written->Life.Length : 1;
   effect.Play(state);
   float time = 0;
+  constexpr float kEarly = 0.35f;  // of each picture's part of the time: most happens at first
   for (int i = 0; i < pictures; ++i) {
-    for (const float next = length * (static_cast<float>(i) + 0.35f) / static_cast<float>(pictures); time < next;
+    for (const float next = length * (static_cast<float>(i) + kEarly) / static_cast<float>(pictures); time < next;
          time += 1 / 60.f) {
       album.Session.Steps(1);
     }

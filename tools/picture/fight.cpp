@@ -19,6 +19,7 @@ void Draw(Album& album, const Words& words) {
   auto& effect = world.Effect;
   const auto& start = place.Stage.Settings.StartPoint.Location;
   place.Arm();
+  world.Enemies.RemoveAll();
   world.Enemies.Summon(Enemy::LONG_SWORD_LV1_TYPE_WAIT, start.X + 2, start.Y, 1, 9999);
   place.Root.CameraWork.FollowStep();
   album.Session.Steps(60);
@@ -31,7 +32,6 @@ void Draw(Album& album, const Words& words) {
   foe.View.ChargeCursor.Play("Motion");
   for (int arrow = 0; arrow < 2; ++arrow) foe.View.PinArrow.Show(0);
   foe.Logic.HP.Hurt(7, HPCause::DAMAGE_DIRECT, 1.5f);
-  effect.Number.Play(foe.Logic);
   effect.HitMark.Play(OnDamageEffect::SLASH_02, it.x, it.y);
   effect.PopUpTag.Parry(he.x, he.y);
   effect.CircleLight.Parry(0.5f, he.x, he.y);

@@ -43,13 +43,12 @@ void Dress(paper::Figure& figure, const std::string& name) {
   figure.Wear(name.substr(0, std::min(dot, plus)));
   if (dot != name.npos) figure.Form(name.substr(0, plus).substr(dot + 1));
   if (plus != name.npos) figure.Costume(name.substr(plus + 1));
-  figure.Play("WAIT");
 }
 
 /// All on one sheet, and in one picture: so a figure begins the earlier, the later the step at which it is seen.
 void Show(Album& album, std::string_view area, const std::vector<Still>& stills, std::size_t group = 1) {
   constexpr int kSettling = 20, kTrail = 10;  // steps until cloth hangs still, and that a trail lasts
-  float size = 1;
+  float size = 1;  // of the largest; one of size 1, and 8 wide to each side, fits into 58 units
   int last = kTrail;
   for (const Still& still : stills) {
     const paper::Dress& dress = DressOf(album, still.Name);
@@ -93,7 +92,7 @@ std::vector<std::string> FiguresLike(const Album& album, const std::string& patt
 int Frames(float seconds) { return engine::Nearest(seconds * engine::kFrameRate); }
 
 void Strip(Album& album, const Words& words) {
-  constexpr int kBefore = 40;
+  constexpr int kBefore = 40;  // steps of the clip before
   const std::string clip = words(1, "WAIT");
   const std::size_t plus = clip.find('+');
   std::vector<Still> stills;
@@ -150,6 +149,7 @@ void AddBlow(std::vector<Still>& stills, const std::string& figure, const DataAs
               {{0, Playing(clip + "_CHARGE")},
                {attack, [clip, times](paper::Figure& who) { who.Strike(clip, times); }},
                {delay, Playing(clip + "_DELAY")}}};
+  // On the way to his next hit, or soon after the only one.
   const int after = delay > first + 3
                         ? first + Frames(*std::ranges::upper_bound(times, times.front()) - times.front()) * 2 / 3
                         : delay + 8;

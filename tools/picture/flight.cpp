@@ -1,5 +1,5 @@
-
 #include "game/player/view/flight.h"
+
 #include "album.h"
 
 using namespace game;

@@ -12,13 +12,13 @@ void Draw(Album& album, const Words& words) {
     if (std::regex_match(part->Name(), like)) names.push_back(part->Name());
   }
   const float size = words(1, 22.f);
+  const engine::Point middle{0, 0.42f * size};  // of the room above the text
   Sheet sheet(album, "ash", names.size(), {size, size});
   album.Background({74, 70, 88, 255});
   std::deque<engine::Sprite> sprites;
   for (const std::string& name : names) {
     const engine::Picture* const picture = album.Kit.Picture(name, words(2, "line=0.5"));
-    sprites.emplace_back(album.Session.Screen.World, picture,
-                         sheet.Next(name) + engine::Point{0, 0.42f * size} - picture->Bounds().Middle());
+    sprites.emplace_back(album.Session.Screen.World, picture, sheet.Next(name) + middle - picture->Bounds().Middle());
   }
   album.Take();
 }

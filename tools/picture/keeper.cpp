@@ -3,7 +3,6 @@
 
 #include "engine/random.h"
 #include "game/core/data_asset_ability.h"
-#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/enemy_list.h"
@@ -13,7 +12,6 @@
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"

@@ -3,6 +3,7 @@
 #include "game/player/view/player_view.h"
 #include "game/ui/windows/fade.h"
 #include "place.h"
+#include "tests/play/left_game.h"
 
 using namespace game;
 
@@ -27,19 +28,15 @@ constexpr Passage kPassages[] = {
     {"chains", [](GameRoot& game, float) { Hero(game).WarpChainRoll.Play(); }},
     {"pull", [](GameRoot& game, float) { Hero(game).PullSword.Pull(); }},
     {"absorb", [](GameRoot& game, float) { Hero(game).PullSword.PullAndAbsorb(); }},
-    {"close", [](GameRoot& game, float seconds) { game.UI.SwordCurtain.Close1ST(seconds); }},
-    {"shut", [](GameRoot& game, float seconds) { game.UI.SwordCurtain.Close2ND(seconds); }},
+    {"close", [](GameRoot& game, float seconds) { game.UI.SwordCurtain.CloseAroundSword(seconds); }},
+    {"shut", [](GameRoot& game, float seconds) { game.UI.SwordCurtain.CloseWhole(seconds); }},
     {"open", [](GameRoot& game, float seconds) { game.UI.SwordCurtain.Open(seconds); }},
 };
 
 void Draw(Album& album, const Words& words) {
   const auto passage = std::ranges::find(kPassages, words(0, "chains"), &Passage::Name);
   if (passage == std::end(kPassages)) throw std::runtime_error("there is no such passage");
-  save::SaveData kept;
-  kept.Property.FillIn = [&](auto& record) {
-    record.NowStageNumber = engine::MemberOf<Stage>(words(3, "FOREST_06")).value();
-  };
-  kept.Property.Save();
+  LeaveGame({.NowStageNumber = engine::MemberOf<Stage>(words(3, "FOREST_06")).value()});
   const DataRoot data = ReadData();
   GameRoot game(data);
   album.Session.Steps(6 * 60);  // until the hero has landed

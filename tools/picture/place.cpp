@@ -1,6 +1,5 @@
 #include "place.h"
 
-#include "game/core/data_asset_root.h"
 #include "game/core/load/load.h"
 #include "game/enemy/enemy_list.h"
 #include "game/names/item_name.h"
@@ -8,7 +7,7 @@
 #include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/stage_settings.h"
 
@@ -20,11 +19,11 @@ DataRoot ReadData() {
   return data;
 }
 
-Place::Place(Album& album, std::string_view name)
-    : World(album.Session.Screen.World), data_(std::make_shared<DataRoot>(ReadData())) {
+Place::Place(Album& album, std::string_view name) : World(album.Session.Screen.World) {
   Stage.Load(engine::MemberOf<game::Stage>(name).value());
-  Root.Background.Load(Stage.Settings.Loaded.NowCategory, 0, Stage.Settings.Loaded.Land);
-  Stage.LeftThings.Return(0, 0);
+  Root.Background.Load(Stage.Settings.Loaded.NowCategory, Stage.Settings.Loaded.Land);
+  Root.Background.Center();
+  Stage.LeftThings.Return(0, 0);  // the skillet, and the sword in the void
   const auto& start = Stage.Settings.StartPoint.Location;
   Hero.Place({start.ViewX(), start.ViewY()});
   Hero.Wear("USAGI_SWORD_ALIVE");
@@ -33,11 +32,8 @@ Place::Place(Album& album, std::string_view name)
 
 void Place::Arm() {
   auto& player = Root.Actors.Player;
-  auto& weapon = player.Inventory.ItemBox[0];
-  weapon.IsUnlocked = true;
-  weapon.EquipState = EquipState::MAIN;
-  weapon.ItemData.Load(ItemName::USAGI_SWORD_ALIVE, 999, 0, 0, 0, {}, {}, Data);
+  player.Inventory.ItemBox[0].ItemData.Load(ItemName::USAGI_SWORD_ALIVE, 999, 0, 0, 0, {}, {}, Data);
   player.Whole.Initialize();
   const auto& start = Stage.Settings.StartPoint.Location;
-  player.Grid.Initialize(start.X, start.Y, Stage.Field.GroundAt(start.X, start.Y)->FieldIndex);
+  player.Grid.Initialize(start.X, start.Y, Stage.Ground.CellAt(start.X, start.Y)->FieldIndex);
 }

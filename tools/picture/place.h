@@ -3,6 +3,7 @@
 #include <string>
 
 #include "album.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/shared_root.h"
 #include "game/paper/figure.h"
 #include "game/stage/logic/object_location.h"
@@ -19,11 +20,7 @@ struct Place {
 
   engine::Layer& World;
 
- private:
-  const std::shared_ptr<game::DataRoot> data_;
-
- public:
-  game::DataRoot& Data = *data_;
+  const game::DataRoot Data = ReadData();
   game::SharedRoot Shared{Data};
   game::world::WorldRoot Root{Shared};
   game::ui::UIRoot Interface{Shared, Root.Stage.Logic, Root.Actors};

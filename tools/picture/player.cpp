@@ -13,7 +13,7 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/view/player_view.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "place.h"
 
 using namespace game;
@@ -21,7 +21,7 @@ using namespace game;
 namespace {
 
 /// Plays a script of touches: "R" and "L" are taps on the pads, "H" and "h" a hold and its release, "<>^v" flicks, "B"
-/// the bag, "X" swaps weapons; "E" begins to eat the second item of the bag, "e" ends it. "Catana_Batto" is that
+/// the bag, "X" swaps weapons; "E" begins to eat the second item of the open bag, "e" ends it. "Catana_Batto" is that
 /// ability, "PullSword" and "Warp" are scenes of the story, and a number lets so many steps pass.
 class Hands {
  public:
@@ -102,26 +102,23 @@ void Draw(Album& album, const Words& words) {
   Place place(album, "ASH_DRIFT_04");
   place.Hero.Visible(false);
   auto& world = place.Root.Actors;
-  auto& boxes = world.Player.Inventory.ItemBox;
-  const auto put = [&](std::size_t box, const std::string& name, EquipState state) {
-    boxes[box] = {.EquipState = state, .IsUnlocked = true};
-    if (name.empty()) return;
+  const auto put = [&](std::size_t box, const std::string& name) {
+    constexpr int kSoot = 5;  // whoever eats it takes that over
     const DataAsset_Player& item = place.Data.ItemOf(engine::MemberOf<ItemName>(name).value());
-    boxes[box].ItemData.Load(item.ITEM_ID, item.HP_MAX, 0, 5, 0, {}, {}, place.Data);
+    world.Player.Inventory.ItemBox[box].ItemData.Load(item.ITEM_ID, item.HP_MAX, 0, kSoot, 0, {}, {}, place.Data);
   };
-  put(0, words(0, "CATANA"), EquipState::MAIN);
-  put(1, words(4, "APPLE"), EquipState::NONE);
-  put(2, "", EquipState::NONE);
-  const auto& field = place.Stage.Field;
+  put(0, words(0, "CATANA"));
+  put(1, words(4, "APPLE"));
+  const auto& ground = place.Stage.Ground;
   const auto isLong = [&](const auto& cell) {
-    return std::ranges::all_of(std::views::iota(0, 7), [&](int x) { return field.Exists(cell.X + x, cell.Y); });
+    return std::ranges::all_of(std::views::iota(0, 7), [&](int x) { return ground.Exists(cell.X + x, cell.Y); });
   };
-  const auto start = std::ranges::find_if(field, isLong);
-  if (start == std::end(field)) return;
+  const auto start = std::ranges::find_if(ground, isLong);
+  if (start == std::end(ground)) return;
   world.Enemies.RemoveAll();
   world.Player.Whole.Initialize();
   world.Player.Grid.Initialize(start->X, start->Y, start->FieldIndex);
-  world.View.PlayerAnimation.Wait();
+  world.View.PlayerAnimation.Wait();  // until he moves, nothing else shows him
   if (const auto foe = engine::MemberOf<Enemy>(words(3, "-"))) {
     world.Enemies.Summon(*foe, start->X + 3, start->Y, 1, 0);
   }

@@ -1,4 +1,5 @@
 #include "album.h"
+#include "game/core/measures.h"
 #include "game/paper/air.h"
 #include "game/paper/backdrop.h"
 #include "game/paper/figure.h"
@@ -10,19 +11,17 @@ using engine::Point;
 
 /// A land with ground and the hero, as the game shows it.
 struct Scene {
-  Scene(Album& album, std::string_view land, std::string_view area) : World(album.Session.Screen.World) {
-    Kit.Enter(area);
+  Scene(Album& album, std::string_view land)
+      : World(album.Session.Screen.World), Backdrop(album.Session.Screen.Backdrop, land) {
+    album.Kit.Enter(land);
     World.Camera({18, -paper::Backdrop::kLine});
-    Backdrop.emplace(album.Session.Screen.Backdrop, land);
-    Ground.Depth(2400);
     Air.Enter(land);
     Rain.Enter(land);
   }
 
   engine::Layer& World;
-  paper::Kit Kit{engine::AssetFolder() / "art"};
-  std::optional<paper::Backdrop> Backdrop;
-  paper::Rain Rain{World, 2400};
+  paper::Backdrop Backdrop;
+  paper::Rain Rain{World, game::kGroundDepth};
   paper::Ground Ground{World};
   paper::Figure Hero{World};
   paper::Air Air{World, -100};
@@ -33,9 +32,9 @@ struct Scene {
 static const Subject kLand("land", "NAME [drift] [sunk]: a backdrop with its ground",
                            [](Album& album, const Words& words) {
                              const std::string land = words(0, "ash");
-                             Scene scene(album, land, land);
-                             scene.Backdrop->X(words(1, 0.f));
-                             scene.Backdrop->Y(-words(2, 0.f));
+                             Scene scene(album, land);
+                             scene.Backdrop.X(words(1, 0.f));
+                             scene.Backdrop.Y(-words(2, 0.f));
                              scene.World.Camera(scene.World.Camera() + Point{0, words(2, 0.f)});
                              const int rows[] = {0, 0, 0, 0, 0, 0, 1, 1, 1, 0, 0, 0};
                              std::vector<paper::Cell> cells;
@@ -50,7 +49,7 @@ static const Subject kLand("land", "NAME [drift] [sunk]: a backdrop with its gro
 static const Subject kGround("ground", "LAND ROWS [half height]: ground from rows like 0011.22/4455",
                              [](Album& album, const Words& words) {
                                const std::string land = words(0, "ash"), rows = words(1, "0011022.11");
-                               Scene scene(album, land, land);
+                               Scene scene(album, land);
                                std::vector<paper::Cell> cells;
                                int column = 0;
                                for (const char sign : rows) {
@@ -58,7 +57,6 @@ static const Subject kGround("ground", "LAND ROWS [half height]: ground from row
                                  column = sign == '/' ? 0 : column + 1;
                                }
                                scene.Ground.Build(land, cells);
-                               scene.Hero.Visible(false);
                                scene.World.HalfHeight(words(2, 100.f));
                                scene.World.Camera({170, -50});
                                album.Take();

@@ -27,7 +27,7 @@ Sheet::Sheet(Album& album, std::string_view area, std::size_t count, engine::Poi
 
 engine::Point Sheet::Next(std::string_view text) {
   const std::size_t column = labels_.size() % columns_, row = labels_.size() / columns_;
-  const float size = cell_.y / 12;
+  const float size = cell_.y / 12;  // of the letters, unless the cell is too narrow for the text
   const engine::Point place{(static_cast<float>(column) + 0.5f) * cell_.x - all_.x / 2,
                             all_.y / 2 - static_cast<float>(row + 1) * cell_.y + 1.6f * size};
   labels_

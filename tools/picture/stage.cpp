@@ -2,7 +2,7 @@
 #include "game/player/logic/grid.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
@@ -11,7 +11,7 @@
 
 using namespace game;
 
-using stage::Ground;
+using stage::Cell;
 
 static const Subject kStage("stage", "NAME [x y]: a stage as the player sees it from there, or from its start",
                             [](Album& album, const Words& words) {
@@ -27,9 +27,9 @@ static const Subject kStage("stage", "NAME [x y]: a stage as the player sees it 
 static const Subject kMap("map", "NAME [zoom]: the whole of a stage", [](Album& album, const Words& words) {
   Place place(album, words(0, "FOREST_01"));
   engine::Box all{1e6f, 1e6f, -1e6f, -1e6f};
-  for (const Ground& ground : place.Stage.Field) {
-    all = {std::min(all.left, ground.ViewX()), std::min(all.bottom, ground.ViewY()),
-           std::max(all.right, ground.ViewX()), std::max(all.top, ground.ViewY())};
+  for (const Cell& cell : place.Stage.Ground) {
+    all = {std::min(all.left, cell.ViewX()), std::min(all.bottom, cell.ViewY()), std::max(all.right, cell.ViewX()),
+           std::max(all.top, cell.ViewY())};
   }
   all = {all.left - 40, all.bottom - 60, all.right + 40, all.top + 80};
   album.Session.Screen.Interface.Visible(false);
@@ -59,7 +59,7 @@ static const Subject kItems("items", "STAGE ITEM [pictures]: an item flies to th
                               for (int i = 0; i < words(2, 8); ++i) {
                                 album.Take(
                                     {start.ViewX() - 20, start.ViewY() - 12, start.ViewX() + 60, start.ViewY() + 60});
-                                album.Session.Steps(i < 6 ? 7 : 180);
+                                album.Session.Steps(i < 6 ? 7 : 180);  // it flies, and then it lies there
                               }
                             });
 

@@ -31,14 +31,13 @@ void Harm::Update(int hp, int& before) {
   const int harm = before - hp;
   before = hp;
   if (harm <= 0) return;
-  if (count_++ == 0) time_ = 0;
   last_ = time_;
   sum_ += harm;
   most_ = std::max(most_, harm);
 }
 
 void Harm::Pass(float seconds) {
-  if (count_ > 0) time_ += seconds;
+  if (sum_ > 0) time_ += seconds;
 }
 
 std::string Harm::Text() const {

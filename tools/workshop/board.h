@@ -17,7 +17,7 @@ class Harm {
   std::string Text() const;
 
  private:
-  int count_ = 0, sum_ = 0, most_ = 0;
+  int sum_ = 0, most_ = 0;
   float time_ = 0, last_ = 0;  // seconds from the first harm until now, and until the last one
 };
 

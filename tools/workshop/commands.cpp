@@ -13,7 +13,7 @@
 #include "game/player/logic/grid.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "workshop.h"
 
 using namespace game;
@@ -74,7 +74,7 @@ void Go(Workshop& workshop, const Words& words) {
     if (!stage) return;
     to.Stage = stage->STAGE_ID;
   }
-  const bool toEnd = words[2].empty() && workshop.DebugCommand.DebugRespawnEndPoint;
+  const bool toEnd = words[2].empty() && workshop.Wishes.BeginsAtDoorA;
   if (const std::string place = toEnd ? "A" : words[2]; !place.empty()) {
     load::Faults faults = 0;
     const load::StageFile file(workshop.FileOf(to.Stage), faults);
@@ -88,13 +88,13 @@ void Go(Workshop& workshop, const Words& words) {
 }
 
 void End(Workshop& workshop, const Words&) {
-  bool& atEnd = workshop.DebugCommand.DebugRespawnEndPoint;
+  bool& atEnd = workshop.Wishes.BeginsAtDoorA;
   atEnd = !atEnd;
   workshop.Say(atEnd ? "\"go\" begins at door A" : "\"go\" begins at the start");
 }
 
 void PutDropItem(Workshop& workshop) {
-  const DebugCommand& wish = workshop.DebugCommand;
+  const Wishes& wish = workshop.Wishes;
   auto& player = workshop.World().Player;
   const bool done =
       player.Stage.PutDropItem({.X = player.Grid.X(),
@@ -115,7 +115,7 @@ void Item(Workshop& workshop, const Words& words) {
     gift = Meant(workshop, workshop.Data().Gifts, &DataAsset_Enchant::ENCHANT_ID, words[3]);
     if (!gift) return;
   }
-  DebugCommand& wish = workshop.DebugCommand;
+  Wishes& wish = workshop.Wishes;
   wish.ItemName = item->ITEM_ID;
   wish.Soot = words.Number(2, 0);
   wish.Gift = gift ? gift->ENCHANT_ID : Gift::NONE;
@@ -123,7 +123,7 @@ void Item(Workshop& workshop, const Words& words) {
 }
 
 void Gift(Workshop& workshop, const Words&) {
-  DebugCommand& wish = workshop.DebugCommand;
+  Wishes& wish = workshop.Wishes;
   if (wish.ItemName == ItemName::NONE) return workshop.Say("first drop one: \"item catana\"");
   wish.Gift = Next(wish.Gift);
   PutDropItem(workshop);
@@ -134,13 +134,13 @@ void Foe(Workshop& workshop, const Words& words) {
   if (!foe) return;
   const auto& grid = workshop.World().Player.Grid;
   const int x = grid.X() + words.Number(2, 3);
-  const bool done = workshop.World().Player.Stage.Field.Exists(x, grid.Y()) && x != grid.X() &&
+  const bool done = workshop.World().Player.Stage.Ground.Exists(x, grid.Y()) && x != grid.X() &&
                     grid.IsFree(x, grid.Y()) && workshop.World().Enemies.Summon(foe->ENEMY_ID, x, grid.Y(), 1, 0);
   workshop.Say(done ? Name(foe->ENEMY_ID) : "there is no free ground for him: say how many cells ahead");
 }
 
 void Costume(Workshop& workshop, const Words& words) {
-  game::Costume& worn = workshop.DebugCommand.Costume;
+  game::Costume& worn = workshop.Wishes.Costume;
   const auto costume = words[1].empty() ? Next(worn) : engine::MemberOf<game::Costume>(InCapitals(words[1]));
   if (!costume) return workshop.Say("costumes are " + std::string(MembersOf(game::Costume())));
   worn = *costume;
@@ -185,7 +185,7 @@ void Forget(Workshop& workshop, const Words&) { workshop.Forget(); }
 void Look(Workshop& workshop, const Words&) { workshop.Look(); }
 void Draw(Workshop& workshop, const Words&) { workshop.Draw(); }
 void Measure(Workshop& workshop, const Words&) { workshop.Measure(); }
-void Log(Workshop& workshop, const Words&) { workshop.DebugCommand.Log = !workshop.DebugCommand.Log; }
+void Log(Workshop& workshop, const Words&) { workshop.Wishes.Log = !workshop.Wishes.Log; }
 void Undo(Workshop& workshop, const Words&) { workshop.Undo(); }
 void Help(Workshop& workshop, const Words&);
 

@@ -3,24 +3,27 @@
 #include <cmath>
 #include <cstdio>
 
+#include "engine/canvas.h"
 #include "engine/screen.h"
 
 namespace {
 
 constexpr engine::Point kEverything{1000, 1000};
-constexpr engine::Colour kLine{255, 154, 46, 255};
 
 float InHalves(float units) { return static_cast<float>(static_cast<int>(units * 2)) / 2; }
 
 }  // namespace
 
-Guide::Guide()
-    : area_(engine::Screen::Get().Interface, kEverything),
-      across_(area_, {.Face = kLine}, {kEverything.x, 0.4f}),
-      down_(area_, {.Face = kLine}, {0.4f, kEverything.y}) {
+Guide::Guide() : area_(engine::Screen::Get().Interface, kEverything) {
   area_.OnPress.To<&Guide::OnTouch>(*this);
   area_.OnDrag.To<&Guide::OnTouch>(*this);
   Show({});
+}
+
+void Guide::Cross::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour) const {
+  for (const auto& [x, y] : {engine::Point{kEverything.x, 0.2f}, {0.2f, kEverything.y}}) {
+    canvas.Fill({{{-x, -y}, {x, -y}, {x, y}, {-x, y}}}, engine::Colour{255, 154, 46, 255}, place);
+  }
 }
 
 void Guide::OnTouch(const engine::Touch& finger) {
@@ -29,8 +32,7 @@ void Guide::OnTouch(const engine::Touch& finger) {
 }
 
 void Guide::Show(engine::Point place) {
-  across_.Y(place.y);
-  down_.X(place.x);
+  cross_.Place(place);
   char text[40];
   std::snprintf(text, sizeof text, "%g,%g", static_cast<double>(place.x), static_cast<double>(place.y));
   place_.Text(text);

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/frame.h"
 #include "engine/label.h"
 #include "engine/touch.h"
 
@@ -14,7 +13,13 @@ class Guide {
   void OnTouch(const engine::Touch& finger);
   void Show(engine::Point place);
 
+  /// The lines. They cross at its place.
+  struct Cross : engine::Node {
+    explicit Cross(Node& parent) : Node(parent) {}
+    void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
+  };
+
   engine::TouchArea area_;
-  engine::Frame across_, down_;
+  Cross cross_{area_};
   engine::Label place_{area_, 6};
 };

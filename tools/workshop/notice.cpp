@@ -2,6 +2,7 @@
 
 #include <cstdio>
 
+#include "engine/canvas.h"
 #include "engine/fonts.h"
 #include "engine/screen.h"
 
@@ -34,10 +35,7 @@ std::string Wrapped(std::string_view text) {
 
 }  // namespace
 
-Notice::Notice()
-    : Node(engine::Screen::Get().Interface),
-      paper_(*this, {.Face = {29, 27, 38, 245}, .Cut = 3, .Line = 0.4f}, {}),
-      label_(*this, kLetters, engine::Label::Align::Left) {
+Notice::Notice() : Node(engine::Screen::Get().Interface), label_(*this, kLetters, engine::Label::Align::Left) {
   Visible(false);
 }
 
@@ -49,11 +47,21 @@ void Notice::Say(std::string_view text) {
   std::printf("%s\n", text_.c_str());
   std::fflush(stdout);
   label_.Text(Wrapped(text));
-  const float height = label_.Extent().y + 2 * kRim;
+  height_ = label_.Extent().y + 2 * kRim;
   Place({0, 2 - engine::Screen::Get().Interface.HalfHeight()});
-  paper_.Size({kWidth, height});
-  paper_.Place({0, height / 2});
-  label_.Place({kRim - kWidth / 2, height - kRim - kLetters / 2});
+  label_.Place({kRim - kWidth / 2, height_ - kRim - kLetters / 2});
+}
+
+void Notice::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour) const {
+  constexpr float kEdge = kWidth / 2, kCut = 3;  // two corners are cut, like those of the game's windows
+  const engine::Shape paper{{{-kEdge, kCut},
+                             {kCut - kEdge, 0},
+                             {kEdge, 0},
+                             {kEdge, height_ - kCut},
+                             {kEdge - kCut, height_},
+                             {-kEdge, height_}}};
+  canvas.Fill(paper, engine::Colour{192, 183, 173, 255}, place);
+  canvas.Fill(Grown(paper, -0.4f), engine::Colour{29, 27, 38, 255}, place);
 }
 
 void Notice::BringToFront() { Parent(engine::Screen::Get().Interface); }

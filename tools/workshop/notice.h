@@ -3,7 +3,6 @@
 #include <string>
 #include <string_view>
 
-#include "engine/frame.h"
 #include "engine/label.h"
 
 /// A sheet at the lower edge of the screen with the last message of the workshop.
@@ -15,8 +14,11 @@ class Notice : public engine::Node {
   void BringToFront();              ///< a game that is built later would lie in front of it
   const std::string& Text() const { return text_; }
 
+ protected:
+  void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
+
  private:
   std::string text_;
-  engine::Frame paper_;
+  float height_ = 0;
   engine::Label label_;
 };

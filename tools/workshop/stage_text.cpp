@@ -73,8 +73,7 @@ bool StageText::ShiftCamera(int x, int y, int wayX, int wayY) {
     return true;
   }
   // The new line comes last: of two lines about one cell the last one counts.
-  const std::size_t next = FindLine("[", FindLine("[cells]") + 1);
-  std::size_t last = next;
+  std::size_t last = FindLine("[", FindLine("[cells]") + 1);
   while (lines_[last - 1].empty()) --last;
   lines_.insert(lines_.begin() + static_cast<std::ptrdiff_t>(last), key + "{ " + camera + " }");
   return true;

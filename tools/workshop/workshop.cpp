@@ -13,12 +13,12 @@
 #include "game/player/logic/hp.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_settings.h"
 
 using namespace game;
 
-using stage::Ground;
+using stage::Cell;
 
 namespace {
 
@@ -55,11 +55,9 @@ Workshop::Workshop(engine::Program& program, std::filesystem::path assets)
   Begin({save::SaveData().Property.CacheData().NowStageNumber});
 }
 
-Workshop::~Workshop() = default;
-
 std::string Workshop::TakeErrors() const {
   const std::string log = engine::TakeLog();
-  if (DebugCommand.Log) std::fputs(log.c_str(), stdout);
+  if (Wishes.Log) std::fputs(log.c_str(), stdout);
   return ErrorsIn(log, assets_.string());
 }
 
@@ -106,11 +104,11 @@ void Workshop::Build(const Place& place) {
   program_.Loop.TimeScale = 1;
   run_ = std::make_unique<Run>(assets_);
   Land(place);
-  World().View.PlayerAnimation.Dress(DebugCommand.Costume);
+  World().View.PlayerAnimation.Dress(Wishes.Costume);
   if (opened_) Open();
   run_->Board.Show(looks_);
   if (drawing_) drawing_->Follow(StageText(FileOf(place.Stage)));
-  if (guide_) guide_.emplace();
+  if (guide_) guide_.emplace();  // in front of the new game
 }
 
 void Workshop::Broke(std::string_view why) {
@@ -144,14 +142,14 @@ void Workshop::Land(const Place& place) {
     program_.Step();
   }
   auto& player = World().Player;
-  const Ground* nearest = nullptr;
-  const auto way = [&](const Ground& to) {
+  const Cell* nearest = nullptr;
+  const auto way = [&](const Cell& to) {
     return std::pair(std::abs(to.X - place.X) + 2 * std::abs(to.Y - place.Y), to.X);
   };
-  for (const Ground& ground : player.Stage.Field) {
-    const bool own = ground.X == player.Grid.X() && ground.Y == player.Grid.Y();
-    if (place.X < 0 || !(own || player.Grid.IsFree(ground.X, ground.Y))) continue;
-    if (!nearest || way(ground) < way(*nearest)) nearest = &ground;
+  for (const Cell& cell : player.Stage.Ground) {
+    const bool own = cell.X == player.Grid.X() && cell.Y == player.Grid.Y();
+    if (place.X < 0 || !(own || player.Grid.IsFree(cell.X, cell.Y))) continue;
+    if (!nearest || way(cell) < way(*nearest)) nearest = &cell;
   }
   if (nearest) {
     player.Grid.Enter(nearest->X, nearest->Y, nearest->FieldIndex, true);
@@ -163,7 +161,7 @@ void Workshop::Land(const Place& place) {
 /// At once: the camera does not travel there.
 void Workshop::LookAtHero() {
   auto& camera = Game().World.CameraWork;
-  camera.Suspend();
+  camera.Suspend();  // a locked move would refuse this one
   camera.FollowStep();
   camera.ViewXY(camera.EndX(), camera.EndY());
   camera.Suspend();

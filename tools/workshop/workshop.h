@@ -30,8 +30,8 @@ struct Place {
 };
 
 /// What the last commands have asked for. It stays until another command changes it.
-struct DebugCommand {
-  bool DebugRespawnEndPoint = false;  ///< stages begin at their door A
+struct Wishes {
+  bool BeginsAtDoorA = false;
   game::ItemName ItemName = game::ItemName::NONE;
   int Soot = 0;
   game::Gift Gift = game::Gift::NONE;
@@ -46,7 +46,6 @@ struct DebugCommand {
 class Workshop {
  public:
   Workshop(engine::Program& program, std::filesystem::path assets);
-  ~Workshop();
 
   void Update();                      ///< between two pictures: reads what was saved, typed and drawn
   void Do(std::string_view command);  ///< "foe claymore 3"; without a game it waits until there is one
@@ -69,7 +68,7 @@ class Workshop {
   bool Change(const std::filesystem::path& file, const std::string& text);  ///< false when the game can't play with it
   void Say(std::string_view text);
   const std::string& Said() const { return notice_.Text(); }
-  ::DebugCommand DebugCommand;
+  ::Wishes Wishes;
 
   const std::filesystem::path& Assets() const { return assets_; }
   std::filesystem::path FileOf(game::Stage stage) const;

@@ -6,7 +6,8 @@ namespace game {
 
 struct DataAsset_Ability;
 
-/// When the shots of an ability are fired, in order: seconds from the start of the attack, at normal speed.
+/// When the blows of an ability fall, or its shots are fired, in order: seconds from the start of the attack, at normal
+/// speed.
 std::vector<float> BlowTimes(const DataAsset_Ability& ability);
 
 }  // namespace game

@@ -14,13 +14,9 @@
 
 namespace game {
 
-namespace {
+using player::RowOf;
 
-const player::GiftRow& RowOf(Gift gift) {
-  static const player::GiftRow kDefault;
-  const player::GiftRow* const row = player::FindGiftRow(gift);
-  return row ? *row : kDefault;
-}
+namespace {
 
 BoardText Find(MsgBoard board) {
   const auto found = std::ranges::find(Boards(), board, &BoardText::Board);

@@ -44,7 +44,7 @@ struct DataAsset_Enemy {
   int DAMAGE_RATE_TRAP_ROCK = 100;
   int DAMAGE_RATE_BLADE_WALK_SLASH = 100;
   DataAsset_Rates GUARD_RATE;
-  DataAsset_Repels REPEL;
+  DataAsset_Repels REPEL;                  ///< it is so hard that such a blow throws the player back
   int DEBUFF_POISON_RESIST_PERCENT = 100;  ///< 200: poison does half as much; 0: none at all
   int DEBUFF_POISON_SPEED_PERCENT = 100;   ///< 200: poison bites twice as often
   int DEBUFF_SLEEP_DURABLE = 8;            ///< how much has to come together until it sleeps
@@ -71,7 +71,7 @@ struct DataAsset_Enemy {
   bool FALLS_ONCE = false;   ///< once slain, it never comes back
   bool KEEPS_PLACE = false;  ///< it keeps its slot when it is dead, because others still ask for it there
   bool SINKS_DOWN = false;   ///< its behaviour hides it after its death; others vanish at once
-  Enemy PLANT{};             ///< what grows when its dropped weapon rots
+  Enemy PLANT{};             ///< what grows where its drop rots: in place of a barricade, the same one
   int SOBJ_CORRECTION_PERCENT_ATTACK = 100;         ///< its power
   int SOBJ_CORRECTION_PERCENT_CHARGE_ACTION = 100;  ///< its speed in each part of an attack
   int SOBJ_CORRECTION_PERCENT_ATTACK_ACTION = 100;

@@ -12,8 +12,8 @@ namespace game {
 /// Whether `words`, with spaces between them, has that word.
 bool IsAmong(std::string_view word, std::string_view words);
 
-/// A kind of item: a weapon, food, or a material. Members are spelt as in assets/data/fields.toml. `INPUT_...` is the
-/// ability that a touch starts while the weapon is not drawn (`OFF`) or drawn (`ON`).
+/// A kind of item, and what the player is like with it in his hand. Members are spelt as in assets/data/fields.toml.
+/// `INPUT_...` is the ability that a touch starts while the weapon is not drawn (`OFF`) or drawn (`ON`).
 struct DataAsset_Player {
   ItemName ITEM_ID{};
   ItemCategory ITEM_CATEGORY{};

@@ -70,7 +70,7 @@ struct DataAsset_MsgBoard : DataAsset_Cell {
 struct DataAsset_Field {
   std::vector<DataAsset_Ground> GROUND;
   std::vector<DataAsset_FieldEnemy> ENEMY;
-  DataAsset_Cell START_POINT{0, 0};
+  DataAsset_Cell START_POINT;
   DataAsset_Cell RETRY_POINT;                   ///< the lamp, where the player gets up after his death
   int STAGE_NAME_CUT_IN_FIELD_INDEX = -1;       ///< the `FIELD_INDEX` where the stage's name appears; -1: nowhere
   std::array<DataAsset_EndPoint, 2> END_POINT;  ///< the doors A and B

@@ -27,7 +27,7 @@ int ToPercent(float volume) { return static_cast<int>(volume * 100 + 0.001f); }
 
 }  // namespace
 
-/// How the player's thumbs see the pads, and the hand that shows him what they do.
+/// What is seen of the pads, and the hand that shows a new player what they do.
 struct GameRoot::Pads {
   explicit Pads(GameRoot& root)
       : Left(root.PlayPads.LEFT, -1),
@@ -53,8 +53,8 @@ void GameRoot::ConnectSettings() {
   Shared.SaveData.Property.FillIn = [this](save::Property_BinaryData& record) {
     const auto& stage = World.Stage.Logic;
     const Stage now = stage.Settings.Loaded.Now;
-    // The player falls from the first stage to the second, and gets the rabbit's sword only when he has landed. When
-    // the program ends before that, he is on the first stage again.
+    // The player falls from the first stage to the second, and his first sword becomes the rabbit's only when he has
+    // landed. When the program ends before that, he is on the first stage again.
     const bool isFalling =
         Flow.State() == FlowState::TRANS_INTRO && World.Actors.Player.Inventory.Has(ItemName::USAGI_SWORD_ALIVE);
     if (now != Stage::NONE) record.NowStageNumber = isFalling ? Stage::INTRODUCTION : now;

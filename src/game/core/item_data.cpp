@@ -11,7 +11,6 @@
 #include "game/names/costume.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "inherit.h"
 
 namespace game {
 
@@ -88,17 +87,17 @@ int ItemData::CountEatenRespawnIDs() const {
   return static_cast<int>(std::ranges::count_if(eatenRespawnIDs_, [](int id) { return id > 0; }));
 }
 
-bool ItemData::Devour(const ItemData& eaten, std::span<const int> respawnIDs, const DataRoot& data) {
+void ItemData::Devour(const ItemData& eaten, std::span<const int> respawnIDs, const DataRoot& data) {
   const bool hasAsh = eaten.Has(Gift::ASH);
   const bool isClean = hasAsh || eaten.Has(Gift::GIVE_NINJIN);  // even if the food was sooty
-  const bool sootChanged = Soot(isClean ? 0 : soot_ + eaten.Soot());
+  Soot(isClean ? 0 : soot_ + eaten.Soot());
   if (hasAsh) {
     gifts_ = {};  // even the link to the rabbit, which no water washes off
   } else {
     for (const Gift gift : eaten.gifts_) Inherit(gifts_, gift, data);  // without room, a gift is lost
   }
   cost_ = CostOf(gifts_, data);
-  return Absorb(respawnIDs) || sootChanged;
+  Absorb(respawnIDs);
 }
 
 bool Inherit(GiftList& gifts, Gift eaten, const DataRoot& data) {
@@ -110,29 +109,24 @@ bool Inherit(GiftList& gifts, Gift eaten, const DataRoot& data) {
   return AddGift(gifts, inherited, data);
 }
 
-bool ItemData::Absorb(std::span<const int> respawnIDs) {
+void ItemData::Absorb(std::span<const int> respawnIDs) {
   std::string list;
   for (const int id : respawnIDs) list += std::to_string(id) + ",";
   engine::LogInformation("AbsorbRespawnID = {", list);
-  bool absorbed = false;
   for (const int id : respawnIDs) {
     const auto free = std::ranges::find_if(eatenRespawnIDs_, [](int held) { return held < 1; });
     if (id <= 0 || free == eatenRespawnIDs_.end() || HasRespawnID(id)) continue;
     *free = id;
-    absorbed = true;
   }
-  return absorbed;
 }
 
 ItemData::Washed ItemData::Wash(bool washSoot, Gift washGift, const DataRoot& data) {
   if (washSoot && Soot(0)) return Washed::SOOT;
-  if (washGift == Gift::NONE || CountGifts() == 0) return Washed::NOTHING;
+  if (!Has(washGift)) return Washed::NOTHING;
   if (IsIndelible(washGift)) return Washed::INDELIBLE;
-  if (const auto slot = std::ranges::find(gifts_, washGift); slot != gifts_.end()) {
-    *slot = Gift::NONE;
-    Compact(data);
-  }
-  return Washed::ENCHANT;  // the window offers only gifts that the item has
+  *std::ranges::find(gifts_, washGift) = Gift::NONE;
+  Compact(data);
+  return Washed::ENCHANT;
 }
 
 Gift ItemData::BreakBarrier(const DataRoot& data) {

@@ -8,6 +8,13 @@
 
 namespace game {
 
+/// How many of the nine places for gifts they take.
+int CostOf(const GiftList& gifts, const DataRoot& data);
+/// False when there is no room for the gift.
+bool AddGift(GiftList& gifts, Gift gift, const DataRoot& data);
+/// A weapon gets a gift of what it eats. False when there is no room; true as well when the gift is not for weapons.
+bool Inherit(GiftList& gifts, Gift eaten, const DataRoot& data);
+
 /// One item that can be carried. Built without a name, it stands for an empty place.
 class ItemData {
  public:
@@ -30,7 +37,7 @@ class ItemData {
 
   int HP() const { return hp_; }
   int HPMax() const { return hpMax_; }
-  int OverHeal() const { return overHeal_; }
+  int OverHeal() const { return overHeal_; }  ///< HP that it stores beyond its own, to heal its bearer later
   void HP(int hp, int overHeal);
 
   int Soot() const { return soot_; }
@@ -47,8 +54,8 @@ class ItemData {
   bool HasRespawnID(int respawnID) const;
   int CountEatenRespawnIDs() const;
 
-  /// This item eats another. True when its soot or its identifiers have changed.
-  bool Devour(const ItemData& eaten, std::span<const int> respawnIDs, const DataRoot& data);
+  /// This item eats another.
+  void Devour(const ItemData& eaten, std::span<const int> respawnIDs, const DataRoot& data);
 
   enum class Washed { NOTHING, SOOT, ENCHANT, INDELIBLE };
   Washed Wash(bool washSoot, Gift washGift, const DataRoot& data);  ///< one of them at a time, the soot first
@@ -61,7 +68,7 @@ class ItemData {
   static const DataAsset_Player kNothing;
 
   void Compact(const DataRoot& data);  ///< closes the gaps between the gifts
-  bool Absorb(std::span<const int> respawnIDs);
+  void Absorb(std::span<const int> respawnIDs);
 
   game::ItemName itemName_{};
   const DataAsset_Player* kind_ = &kNothing;

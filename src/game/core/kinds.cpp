@@ -29,14 +29,14 @@ TextID FindText(std::string_view name) {
   return engine::IsLearnt(engine::NamesOf<TextID>(), name) ? ToId<TextID>(name) : TextID::NONE;
 }
 
-const Toml::Table& TableOf(const load::Source& file, std::string_view name) {
+const Toml::Table& TableOf(const load::DataFile& file, std::string_view name) {
   const Toml* const section = file.Data.Find(name);
   if (!section || !section->As<Toml::Table>()) file.Fault(1, "the table [", name, "] is missing");
   return engine::All<Toml::Table>(section);
 }
 
 /// "LEFT FLICK POWER_SLASH": up to three touches, and the ability that they start.
-WeaponMove ReadMove(const load::Source& file, int line, std::string_view text) {
+WeaponMove ReadMove(const load::DataFile& file, int line, std::string_view text) {
   static constexpr std::pair<std::string_view, TextID> kTouches[] = {
       {"LEFT", TextID::ACTION_NAME_LEFT}, {"RIGHT", TextID::ACTION_NAME_RIGHT},  {"FLICK", TextID::ACTION_NAME_FLICK},
       {"DODGE", TextID::TIP_TITLE_DODGE}, {"GUARD", TextID::ABILITY_NAME_GUARD}, {"PARRY", TextID::ABILITY_NAME_PARRY}};
@@ -62,7 +62,7 @@ WeaponMove ReadMove(const load::Source& file, int line, std::string_view text) {
   return move;
 }
 
-Kinds Read(const load::Source& file) {
+Kinds Read(const load::DataFile& file) {
   Kinds kinds;
   for (const auto& [name, entry] : TableOf(file, "book")) {
     const auto weapon = load::MemberOf<ItemName>(name);
@@ -97,7 +97,7 @@ Kinds Read(const load::Source& file) {
 Kinds& Known() {
   static Kinds kinds = [] {
     load::Faults faults = 0;
-    return Read(load::Source(engine::AssetFolder() / "data/kinds.toml", faults));
+    return Read(load::DataFile(engine::AssetFolder() / "data/kinds.toml", faults));
   }();
   return kinds;
 }
@@ -114,6 +114,6 @@ const WeaponMoves& MovesOf(ItemName weapon) {
 
 const std::vector<TextID>& Notices() { return Known().Notices; }
 
-void ReadKinds(const load::Source& kinds) { Known() = Read(kinds); }
+void ReadKinds(const load::DataFile& kinds) { Known() = Read(kinds); }
 
 }  // namespace game

@@ -6,7 +6,7 @@
 #include "game/forward.h"
 
 namespace game::load {
-class Source;
+class DataFile;
 }
 
 namespace game {
@@ -31,6 +31,6 @@ const WeaponMoves& MovesOf(ItemName weapon);
 
 const std::vector<TextID>& Notices();  ///< texts that appear by themselves, the most urgent first
 
-void ReadKinds(const load::Source& kinds);  ///< from data/kinds.toml
+void ReadKinds(const load::DataFile& kinds);  ///< from data/kinds.toml
 
 }  // namespace game

@@ -2,22 +2,24 @@
 
 #include <algorithm>
 #include <map>
+#include <set>
 
 #include "engine/file.h"
 #include "engine/fonts.h"
-#include "load/source.h"
+#include "load/data_file.h"
 
 namespace game {
 
 namespace {
 
-std::vector<Language> Read(const load::Source& file) {
+std::vector<Language> Read(const load::DataFile& file) {
   static const std::map<std::string_view, std::string Language::*> kMembers = {{"texts", &Language::ShortName},
                                                                                {"name", &Language::Name},
                                                                                {"code", &Language::Code},
                                                                                {"device", &Language::Device},
                                                                                {"font", &Language::Font}};
   std::vector<Language> languages;
+  std::set<std::string> devices;
   for (const auto& [name, row] : engine::All<engine::Toml::Table>(&file.Data)) {
     const auto id = engine::MemberOf<SystemLanguage>(name);
     Language& language = languages.emplace_back(id.value_or(engine::Named<SystemLanguage>(name)));
@@ -35,6 +37,10 @@ std::vector<Language> Read(const load::Source& file) {
     for (const auto& [word, member] : kMembers) {
       if ((language.*member).empty()) file.Fault(row.Line, name, " lacks \"", word, "\"");
     }
+    for (const std::string_view device : load::Words(language.Device)) {
+      if (!devices.emplace(device).second)
+        file.Fault(row.Line, "another language is shown on phones in \"", device, "\"");
+    }
   }
   return languages;
 }
@@ -43,7 +49,7 @@ std::vector<Language> Read(const load::Source& file) {
 std::vector<Language>& Known() {
   static std::vector<Language> languages = [] {
     load::Faults faults = 0;
-    return Read(load::Source(engine::AssetFolder() / "texts/languages.toml", faults));
+    return Read(load::DataFile(engine::AssetFolder() / "texts/languages.toml", faults));
   }();
   return languages;
 }
@@ -68,7 +74,7 @@ bool Matches(std::string_view pattern, std::string_view device) {
 
 const std::vector<Language>& Languages() { return Known(); }
 
-void ReadLanguages(const load::Source& file) {
+void ReadLanguages(const load::DataFile& file) {
   load::Learn<SystemLanguage>(file.Names());
   Known() = Read(file);
 }

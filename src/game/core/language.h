@@ -7,7 +7,7 @@
 #include "engine/enum.h"
 
 namespace game::load {
-class Source;
+class DataFile;
 }
 
 namespace game {
@@ -27,7 +27,7 @@ struct Language {
 };
 
 const std::vector<Language>& Languages();  ///< in the order in which they are offered
-void ReadLanguages(const load::Source& file);
+void ReadLanguages(const load::DataFile& file);
 
 /// What the player has chosen. The texts change at the next start.
 SystemLanguage ChosenLanguage();

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "engine/parts.h"
+#include "engine/owner.h"
 #include "game/forward.h"
 
 namespace game {
 
 /// What lives as long as the program: the game's data, the saved games, the options and the sound.
-class SharedRoot : engine::Parts {
+class SharedRoot : engine::Owner {
   template <class Part, class... With>
   Part& Make(With&... with);
 

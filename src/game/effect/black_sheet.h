@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/curve.h"
-#include "engine/frame.h"
 #include "engine/real_timer.h"
+#include "engine/sheet.h"
 
 namespace game::effect {
 

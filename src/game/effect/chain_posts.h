@@ -7,7 +7,11 @@ namespace game::effect {
 /// The posts that hold a character's chains.
 class ChainPosts {
  public:
-  void Show(float x, float y, float depth);
+  void Show(float x, float y, float depth) {
+    paper::Effect& post = posts_.Next(x, y);
+    post.Depth(depth);
+    post.Play("SHOW");
+  }
   void Hide() { posts_.Hide(); }
 
  private:

@@ -21,7 +21,7 @@ class Effects : public engine::Current<Effects> {
 
   void FollowStage();  ///< another stage is entered: hides what the last one has left
 
-  // Where two play at one depth, the later one lies in front.
+  // Where two play at one depth, the one that stands later in this list lies in front.
   effect::CircleLight CircleLight;
   effect::FlashLight FlashLight;
   effect::WhipHook WhipHook;
@@ -37,14 +37,14 @@ class Effects : public engine::Current<Effects> {
   EffectSet StunStar{"StunStar", 4};  ///< stars that circle a stunned head
   effect::HitMark HitMark;
   EffectSet BlackFlare{"BlackFlare", 6};  ///< scraps of soot that fly from a sooty foe when it is struck
-  EffectSet LightPole{"LightPole", 1, kFrontObjectDepth - 512};  ///< stands on the hero until it is hidden
+  EffectSet LightPole{"LightPole", 1, kFrontObjectDepth - 512};  ///< on the hero, right behind the light balls
   effect::LightBall LightBall;
   effect::PopUpTag PopUpTag;
   effect::GroundPinArrow GroundPinArrow;
   effect::SootTrails SootTrails;
   effect::SootBurst SootBurst;
   effect::BreakLeaf BreakLeaf;
-  EffectSet FlashCutLight{"IssenLight", 1, 128};  ///< in front of all: the light of cuts too quick to see
+  EffectSet FlashCutLight{"IssenLight", 1, 128};  ///< before the whole fight: the light of cuts too quick to see
   EffectSet DropOwl{"DropOwl", 1};                ///< an owl that swoops down when the last keeper has fallen
   EffectSet Flag{"Flag", 1};  ///< a burst at a lamp that the hero reaches: there he will get up again
 };

@@ -9,12 +9,12 @@ void HitMark::Play(OnDamageEffect mark, float x, float y) {
   using enum OnDamageEffect;
   constexpr float kFirst = 300, kApart = 30;  // degrees: of the twelve cuts, the third goes right, the sixth up
   if (mark >= SLASH_01 && mark <= SLASH_12) {
-    paper::Effect& slash = slashes_.Next(x, y + 8);  // at the chest, higher than effects.txt lifts it
+    paper::Effect& slash = slashes_.Next(x, y);
     const int cut = static_cast<int>(mark) - static_cast<int>(SLASH_01);
     slash.Rotation(kFirst + kApart * static_cast<float>(cut));
     slash.Play("MOTION");
   } else if (mark == SMASH_NORMAL || mark == SMASH_SLOW) {
-    smashes_.Next(x, y + 10).Play("MOTION", mark == SMASH_SLOW ? 0.5f : 1);
+    smashes_.Next(x, y).Play("MOTION", mark == SMASH_SLOW ? 0.5f : 1);
   }
 }
 

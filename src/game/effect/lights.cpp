@@ -17,6 +17,7 @@ void CircleLight::Play(float seconds, float x, float y, engine::Colour colour, b
   Show(isReversed ? "REVERSE_MOTION" : "MOTION", seconds, {x, y}, colour);
 }
 
+// These lie a little ahead of him, where blows come from.
 void CircleLight::Parry(float seconds, float x, float y) { Play(seconds, x + 4, y + 1, {255, 244, 148}); }
 
 void CircleLight::Dodge(float seconds, float x, float y) { Play(seconds, x + 3, y - 2, {131, 134, 250}); }
@@ -28,7 +29,7 @@ void CircleLight::Guard(float seconds, float x, float y) {
 void CircleLight::Wake(float seconds, float x, float y) { Show("WAKE", seconds, {x, y}, {255, 210, 120}); }
 
 void LightBall::Hold(float x, float y) {
-  place_ = {x, y + 32};
+  place_ = {x, y};
   sinceLast_ = 0;
   Enable();
 }

@@ -25,7 +25,7 @@ namespace {
 
 constexpr int kNumbers = 16;         // at a time; the next takes the place of the oldest
 constexpr float kHeight = 6;         // of digits
-constexpr float kTwinDelay = 0.12f;  // seconds: the second of two blades hits after the first
+constexpr float kTwinDelay = 0.12f;  // seconds: the second of two blades strikes later
 
 /// The style of a change, as effects.txt names it. For a common blow it is that of the body.
 std::string_view StyleOf(HPCause cause, std::string_view common) {
@@ -76,16 +76,14 @@ void Number::GiveWay(float delay, Point place) {
 }
 
 void Number::Hide() {
-  x_.Stop();  // a start that waits still moves it, unseen
-  y_.Stop();
   alpha_.Start({});  // to 0 at once; a start that waits is dropped
   rise_.Start({});
   until_ = risesUpTo_ = 0;
 }
 
 void Number::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const {
-  const bool hidesLesson = risen_ > 0 && Effects::Get().PopUpTag.IsLessonAbove(X());  // others do not reach it
-  if (tint.a == 0 || hidesLesson) return;
+  const bool hidesLesson = risen_ > 0 && Effects::Get().PopUpTag.IsLessonAbove(X());  // others stay below it
+  if (hidesLesson) return;
   paper::DrawDigits(canvas, place * engine::Matrix::At({0, risen_}), {digits_, length_}, kHeight * scale_,
                     Multiply(way_.Body, tint), Multiply(way_.Frame, tint));
 }
@@ -95,8 +93,8 @@ Numbers::Numbers(const enemy::EnemyList& enemies, const player::view::PlayerView
 
 /// The latest number is read where it leaps up; those before it move up.
 void Numbers::Leap(float delay, int number, Point place, float scale, const Number::Way& way) {
-  constexpr float kHalf = 9;  // of the width of three digits
-  const auto inside = [&](float x) { return engine::Screen::Get().World.NearestSeenX(x, kHalf * scale, 2 * kHalf); };
+  constexpr float kHalf = 9, kFarthest = 18;  // half as wide as three digits; so far a number moves into the picture
+  const auto inside = [&](float x) { return engine::Screen::Get().World.NearestSeenX(x, kHalf * scale, kFarthest); };
   Number::Way seen = way;
   seen.DistanceX = inside(place.x + way.DistanceX) - inside(place.x);
   place.x = inside(place.x);
@@ -105,10 +103,11 @@ void Numbers::Leap(float delay, int number, Point place, float scale, const Numb
   next_ = (next_ + 1) % numbers_.size();
 }
 
-void Numbers::Show(std::string_view style, float delay, int number, Point place, float side, float scale) {
-  const paper::EffectPlan& plan = paper::Kit::Get().Effects()[style];
+void Numbers::Show(HPCause cause, std::string_view common, int number, Point place, float side, float scale) {
+  if (cause == HPCause::SELF_KILL) return;  // nobody has struck it
+  const paper::EffectPlan& plan = paper::Kit::Get().Effects()[StyleOf(cause, common)];
   place.y += plan.Number("up");
-  Leap(delay, number, place, scale,
+  Leap(cause == HPCause::DAMAGE_TWIN ? kTwinDelay : 0, number, place, scale,
        {plan.Colour("NumberColor_FRAME"), plan.Colour("NumberColor_BODY"), plan.Number("AnimeTime"),
         side * plan.Number("DistanceX"), plan.Number("DistanceY"), plan.Curve("Curve_X"), plan.Curve("Curve_Y"),
         plan.Curve("Curve_Alpha")});
@@ -116,20 +115,17 @@ void Numbers::Show(std::string_view style, float delay, int number, Point place,
 
 void Numbers::Play(const enemy::EnemyLogic& enemy) {
   const HPCause cause = enemy.HP.Cause();
-  if (cause == HPCause::SELF_KILL) return;  // nobody has struck it
   Point place = enemies_.All[enemy.Index()].View.DrawnPlace.EffectPlace();
   if (cause == HPCause::DAMAGE_DOT_POISON) place = place + Scattered();
-  Show(StyleOf(cause, "EnemyDamage"), cause == HPCause::DAMAGE_TWIN ? kTwinDelay : 0, enemy.HP.ShownNumber(), place, 1,
-       enemy.HP.NumberScale());
+  Show(cause, "EnemyDamage", enemy.HP.ShownNumber(), place, 1, enemy.HP.NumberScale());
 }
 
 void Numbers::Play(const player::PlayerParts& player) {
   const HPCause cause = player.HP.Cause();
-  if (cause == HPCause::SELF_KILL) return;
   Point place{player_.DrawnPlace.ViewX(), player_.DrawnPlace.ViewY()};
   if (cause == HPCause::HEAL_REGEN) place = place + Scattered();
-  Show(StyleOf(cause, "PlayerDamage"), cause == HPCause::DAMAGE_TWIN ? kTwinDelay : 0,
-       std::abs(player.HP.ShownNumber()), place, -1, player.HP.NumberScale());  // the hero's harm is negative
+  const int number = std::abs(player.HP.ShownNumber());  // the hero's harm is negative
+  Show(cause, "PlayerDamage", number, place, -1, player.HP.NumberScale());
 }
 
 void Numbers::Play(float delay, float seconds, int number, Point place, Point distance, float scale,
@@ -140,7 +136,7 @@ void Numbers::Play(float delay, float seconds, int number, Point place, Point di
         plan.Curve("Curve_Alpha")});
 }
 
-void Numbers::ShowHeal(float x, float y, int number) { Show("Healing", 0, number, {x, y}, -1, 1.2f); }
+void Numbers::ShowHeal(float x, float y, int number) { Show(HPCause::HEAL_FOOD, {}, number, {x, y}, -1, 1.2f); }
 
 void Numbers::Hide() {
   for (Number& number : numbers_) number.Hide();

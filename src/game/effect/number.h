@@ -51,14 +51,15 @@ class Numbers {
 
   void Play(const enemy::EnemyLogic& enemy);  ///< its latest change
   void Play(const player::PlayerParts& player);
+  /// One of another look, for a blow that costs no HP.
   void Play(float delay, float seconds, int number, engine::Point place, engine::Point distance, float scale,
             engine::Colour frame, engine::Colour body);
   void ShowHeal(float x, float y, int number);
   void Hide();
 
  private:
-  /// `side` is 1 when it drifts to the right, -1 to the left.
-  void Show(std::string_view style, float delay, int number, engine::Point place, float side, float scale);
+  /// `common` is the style of a common blow. `side` is 1 when the number drifts to the right, -1 to the left.
+  void Show(HPCause cause, std::string_view common, int number, engine::Point place, float side, float scale);
   void Leap(float delay, int number, engine::Point place, float scale, const Number::Way& way);
 
   const enemy::EnemyList& enemies_;

@@ -10,8 +10,6 @@
 
 namespace game::effect {
 
-constexpr float kAbove = 25;  // the place of a body
-
 static TextID TextOf(const paper::Effect& tag, std::string_view word) {
   const std::string_view name = tag.Plan().Setting(std::string("Text_").append(word));
   return engine::MemberOf<TextID>(name).value_or(TextID::NONE);
@@ -21,18 +19,18 @@ PopUpTag::PopUpTag(const DataRoot& data)
     : data_(data), answer_(engine::Screen::Get().World, "PopUpTag", {}, kEffectDepth) {}
 
 void PopUpTag::Answer(std::string_view word, float x, float y, float seconds) {
-  answer_.Place({x, y + kAbove});
+  answer_.Place({x, y});
   Write(answer_, word, TextOf(answer_, word), seconds);
 }
 
 void PopUpTag::Suffer(std::string_view word, float x, float y) {
-  paper::Effect& tag = others_.Next(x, y + kAbove);
+  paper::Effect& tag = others_.Next(x, y);
   tag.Depth(kEffectDepth - 150);  // in front of the others
   Write(tag, word, TextOf(tag, word), 1.08f);
 }
 
 void PopUpTag::Say(TextID text, float x, float y) {
-  paper::Effect& tag = others_.Next(x, y + kAbove);
+  paper::Effect& tag = others_.Next(x, y);
   tag.Depth(kEffectDepth);  // `Suffer` may have used it before
   Write(tag, "SAY", text, 1.6f);
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <array>
 #include <optional>
 #include <span>
 #include <string_view>
@@ -21,7 +20,7 @@ struct Leg {
   std::optional<float> Top;               ///< a lob: up to this y in a quarter of the time, down to the end in half
   float NoseFrom = 0, NoseTo = 0;         ///< where it points: degrees
   float NoseLimit = 360;                  ///< the nose turns no farther than this to either side
-  bool Hidden = false;
+  bool Hidden = false;                    ///< it still counts as flying
   bool Stays = false;  ///< it can still be seen when its flight ends with this leg, until it flies again
 };
 

@@ -39,7 +39,7 @@ void SandBag::Show(float x, float y) {
 }
 
 void SandBag::Push(float impulse) {
-  if (chain_.Enabled()) chain_.Push(kTail - 1, {impulse, 0});  // the foot of the bag
+  chain_.Push(kTail - 1, {impulse, 0});  // the foot of the bag
 }
 
 void SandBag::Hide() {

@@ -10,11 +10,11 @@ void BreakSmoke::PlaySmall(float x, float y) {
 }
 
 void SleepBubble::Play(float x, float y) {
-  if (paper::Effect* const bubble = bubbles_.Free(x, y, 2.44f)) bubble->Play("Play");  // spelt like this in effects.txt
+  if (paper::Effect* const bubble = bubbles_.Free(x, y)) bubble->Play("Play");  // spelt like this in effects.txt
 }
 
 void PoisonBubble::Play(float x, float y) {
-  if (paper::Effect* const bubble = bubbles_.Free(x + engine::Random(-8.f, 8.f), y, 1.24f)) bubble->Play("MOTION");
+  if (paper::Effect* const bubble = bubbles_.Free(x + engine::Random(-8.f, 8.f), y)) bubble->Play("MOTION");
 }
 
 }  // namespace game::effect

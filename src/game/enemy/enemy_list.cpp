@@ -19,8 +19,8 @@ EnemyList::EnemyList(const DataRoot& data, stage::StageLogic& stage, player::Pla
     : Data(data), Stage(stage), Player(player) {}
 
 EnemyRoot* EnemyList::FindEmpty() {
-  const auto found =
-      std::ranges::find_if(All, [](const auto& slot) { return slot.Logic.HP.Current() < 1 && !slot.Logic.KeepsSlot; });
+  const auto found = std::ranges::find_if(
+      All, [](const auto& slot) { return slot.Logic.HP.Current() < 1 && !slot.Logic.Parameter.KEEPS_PLACE; });
   return found == All.end() ? nullptr : found;
 }
 
@@ -36,16 +36,8 @@ bool EnemyList::IsAbsent(Enemy enemyName) const {
 
 void EnemyList::LoadStage() {
   for (const auto& enemy : Stage.WaitingEnemies) {
-    EnemyRoot* slot = FindEmpty();
-    if (!slot) return;  // more enemies than places: the last ones are not there
     if (IsAbsent(enemy.EnemyName)) continue;
-    slot->Load({.EnemyName = enemy.EnemyName,
-                .X = enemy.X,
-                .Y = enemy.Y,
-                .MaxHP = enemy.MaxHP,
-                .RespawnID = enemy.RespawnID,
-                .GrewHere = enemy.GrewHere,
-                .AwakeWaitFrames = enemy.AwakeWaitFrames});
+    Summon(enemy.EnemyName, enemy.X, enemy.Y, 1, enemy.AwakeWaitFrames, enemy.RespawnID, enemy.GrewHere);
   }
 }
 
@@ -75,7 +67,7 @@ void EnemyList::RetryAll() {
 
 void EnemyList::EndFights() {
   for (auto& slot : All) {
-    if (slot.Logic.HP.Current() > 0 && slot.Logic.AI) slot.Logic.AI->NoticeFightEnd();
+    if (slot.Logic.HP.Current() > 0) slot.Logic.AI->NoticeFightEnd();
   }
 }
 

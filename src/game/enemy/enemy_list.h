@@ -20,7 +20,7 @@ class EnemyList {
   void EndFights();  ///< the player has died
 
   /// The first living enemy on a cell, or -1.
-  int IndexAt(int x, int y, bool withBarricades) const;
+  int IndexAt(int x, int y, bool withBarricades = true) const;
   int CountAt(int x, int y) const;  ///< with barricades
 
   const DataRoot& Data;

@@ -16,7 +16,6 @@ bool EnemyRoot::Load(const Entry& entry) {
   Remove();  // an enemy that is still dying here leaves its item now
   if (!Logic.Load(entry)) return false;
   receivers_->Logic.Load();
-  receivers_->Hit.Load();
   return true;
 }
 
@@ -24,6 +23,7 @@ void EnemyRoot::Remove() {
   if (Logic.ID() == Enemy::NONE) return;
   Logic.Remove();
   receivers_->Action.CancelAll();  // of the other receivers, only the echo of a blow may still be heard
+  receivers_->Hit.HideTool();
   View.Hide();
 }
 

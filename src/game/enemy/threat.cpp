@@ -32,7 +32,7 @@ bool StepBackEscapes(const EnemyLogic& enemy, const DataAsset_EnemysAbility& abi
 const DataAsset_EnemysAbility* FindThreat(const EnemyList& enemies) {
   for (const auto& slot : enemies.All) {
     const EnemyLogic& enemy = slot.Logic;
-    if (enemy.HP.Current() <= 0 || !(enemy.Action.IsCharging() || enemy.Action.IsAttacking())) continue;
+    if (!enemy.Action.IsCharging() && !enemy.Action.IsAttacking()) continue;
     const DataAsset_EnemysAbility& ability = *enemy.Action.Ability();
     if (std::ranges::any_of(ability.SHOT, [&](const auto& shot) { return Threatens(enemy, ability, shot); })) {
       return &ability;

@@ -58,7 +58,7 @@ void ShowDeath(Sequence& flow) {
   sound.SE.Play(EnumSE::SE122_ON_DEAD_KURU_KURU);
   sound.SE.Play(EnumSE::SE123_ON_DEAD_KURU_KURU_BATAN, 1.64f);
   flow.Body.Dead();
-  flow.Player.Gifts.ChainGift.HideChain(0.1f);
+  flow.Player.Gifts.ChainGift.HideAfter(0.1f);
   flow.World.Actors.Effect.BlackSheet.Hide(kFlowPriority);
   flow.UI.BagButton.FollowContent();
   sound.BGM.Muffle(true, 4.16f);
@@ -82,7 +82,7 @@ int DropItem(Sequence& flow, int number, ItemData item) {
                             .FlyTime = kFlyTimes[std::abs(column)],
                             .EndShiftViewX = engine::Random(-12.f, 12.f),
                             .RollToClockwise = column > 0,
-                            .PlacedTimeShare = std::clamp(static_cast<float>(number) * 0.12f + 0.85f, 0.85f, 1.5f),
+                            .PlacedTimeShare = std::min(static_cast<float>(number) * 0.12f + 0.85f, 1.5f),
                             .PermitCatch = {.Skillet = true},
                             .ItemData = item},
                            grid.FieldIndex());
@@ -109,7 +109,7 @@ void RewardKiller(Sequence& flow, int index, int soot) {
   engine::LogInformation("PlayAbsrobLine");  // the log has always spelt it so
   flow.World.Actors.Effect.SootTrails.Play(flow.View.DrawnPlace.ViewX(), flow.View.DrawnPlace.ViewY(),
                                            killer.Grid.ViewX(), killer.Grid.ViewY(), false);
-  killer.HP.Heal(soot * 10, HPCause::HEAL_REGEN, 1);
+  killer.HP.Heal(soot * 10, HPCause::HEAL_REGEN);
 }
 
 /// In the void the player can only go home. At home, and on the first stages, from which no way leads home, he can only
@@ -153,8 +153,8 @@ engine::Script RunDeath(Sequence& flow) {
   flow.Save.RequestSave();
   RewardKiller(flow, killer, soot);
   flow.UI.DeathFade.Play(0.64f, 0, kFadeAlpha);
-  HideTargetMarks(flow);  // the foes have struck on until now
-  flow.World.CameraWork.FollowStep();
+  HideTargetMarks(flow);               // the foes have struck on until now
+  flow.World.CameraWork.FollowStep();  // back to him, wherever it was looking
   co_await flow.Wait(1.28f);
   if (!IsIntroduction(flow)) {  // there the player stays lying on the ground
     flow.Body.Hide();

@@ -50,7 +50,6 @@ void BeginNewCycle(Sequence& flow) {
   flow.Stage.LeftThings.Forget();
   flow.Player.RabbitLinkTrack.Revert();
   flow.Body.Hide();
-  flow.StageView.GroundView.Hide();
   EnterStage(flow, Stage::ASH_DRIFT_01, {.IsAnnounced = true});
   flow.View.PullSword.Hide();
 }
@@ -85,20 +84,12 @@ engine::Script FallIntoNewCycle(Sequence& flow) {
   ReleasePlayer(flow);
 }
 
-enemy::view::ViewRoot* FindVoidSword(Sequence& flow) {
-  for (auto& slot : flow.World.Actors.Enemies.All) {
-    if (slot.Logic.ID() == Enemy::BOSS_VOID_SWORD) return &slot.View;
-  }
-  return nullptr;
-}
-
 }  // namespace
 
 /// The player pulls the last sword out of the ground.
 engine::Script RunEndingLastPullSword(Sequence& flow) {
   auto& curtain = flow.UI.SwordCurtain;
   co_await flow.NextStep();
-  flow.View.DrawnPlace.Stop();
   flow.View.DrawnPlace.ViewXY(flow.Player.Grid.ViewX() + kBesideSword, flow.Player.Grid.ViewY());
   flow.UI.LastPullButton.Hide();
   flow.UI.Fade.HideInterface(kInterfaceFade);
@@ -110,12 +101,9 @@ engine::Script RunEndingLastPullSword(Sequence& flow) {
   flow.World.Actors.Effect.LightPole.Hide();
   co_await flow.Wait(1.32f);
   flow.Root.Shared.Sound.SE.Play(EnumSE::SE143_LAST_PULL_SWORD_FADE, 0.32f);
-  curtain.Close1ST(1.32f);
-  curtain.FadeColour({0, 0, 0, 255});
-  curtain.ActivateButton(false);
-  curtain.Text("");
+  curtain.CloseAroundSword(1.32f);
   co_await flow.Wait(4.32f);
-  curtain.Close2ND(0.32f);
+  curtain.CloseWhole(0.32f);
   co_await flow.Wait(2.24f);
 
   // The curtain's last word waits for a touch. A player who ends the program instead has reached this ending, too.
@@ -123,13 +111,10 @@ engine::Script RunEndingLastPullSword(Sequence& flow) {
   flow.Stage.Settings.Loaded.AddCompletedGame();  // the other new beginning does not count
   SaveNewCycle(flow);
   co_await flow.NextStep();
-  curtain.ActivateButton(true);
-  curtain.ResetTouchFlag();
-  curtain.Text(flow.Player.Data.TextOf(TextID::MSG_END));
+  curtain.Say(flow.Player.Data.TextOf(TextID::MSG_END));
   do co_await flow.NextStep();
   while (!curtain.IsTouched());
-  curtain.ActivateButton(false);
-  curtain.Text("");
+  curtain.Say("");
   co_await flow.NextStep();
   ShowDrift(flow);
   curtain.Open(1.28f);
@@ -143,7 +128,7 @@ engine::Script RunEndingLastBreakSword(Sequence& flow) {
   flow.UI.Fade.HideInterface(kInterfaceFade);
   flow.UI.BlackFade.Play(7, 0, 1);
   for (int step = 1; step <= kSteps; ++step) {
-    flow.UI.SpiderThreadButton.Rise(1.21f);
+    flow.UI.SpiderThreadButton.Rise();
     co_await flow.Wait(step < kSteps ? 1.64f : 4.64f);
   }
   flow.UI.BreakSwordPicture.Show();
@@ -153,7 +138,9 @@ engine::Script RunEndingLastBreakSword(Sequence& flow) {
 /// The player strikes down the sword of the void. His own sword becomes one like it.
 engine::Script RunEndingLastKillVoidSword(Sequence& flow) {
   sound::SoundRoot& sound = flow.Root.Shared.Sound;
-  auto* const sword = FindVoidSword(flow);
+  auto& sword = std::ranges::find(flow.World.Actors.Enemies.All, Enemy::BOSS_VOID_SWORD, [](const auto& slot) {
+                  return slot.Logic.ID();
+                })->View;
   co_await flow.NextStep();
   flow.UI.CarryVoidButton.Hide();
   flow.UI.Fade.HideInterface(kInterfaceFade);
@@ -161,15 +148,15 @@ engine::Script RunEndingLastKillVoidSword(Sequence& flow) {
   flow.View.DrawnPlace.Stop();
   flow.Body.PlayPose("WALK", 0);
   flow.View.DrawnPlace.SlideX(flow.View.DrawnPlace.STEP, 1.88f, flow.View.DrawnPlace.ViewX(),
-                              (sword ? sword->DrawnPlace.ViewX() : 0) - kBesideSword);
+                              sword.DrawnPlace.ViewX() - kBesideSword);
   co_await flow.Wait(2.12f);
   flow.Body.PlayPose("LAST_DOWN_THRUST", 0);
   co_await flow.Wait(2.44f);
   sound.SE.Play(EnumSE::SE079_PLAYER_ONDAMAGE_THRUST_CRITICAL);
-  if (sword) sword->EnemyAnimation.PlayPose("DEAD_DAMAGE", 0);
+  sword.EnemyAnimation.PlayPose("DEAD_DAMAGE", 0);
   constexpr float kFaceAboveGround = 22;
   flow.World.CameraWork.ZoomTo(3.2f, flow.View.DrawnPlace.ViewX(), flow.View.DrawnPlace.ViewY() + kFaceAboveGround,
-                               0.4f, true);
+                               0.4f);
   co_await flow.Wait(3.11f);
   flow.Body.PlayPose("LAST_DOWN_DELAY", 0);
   sound.SE.Play(EnumSE::SE063_WIND_SLASH_A, 0.42f);

@@ -18,7 +18,7 @@
 #include "game/player/logic/weapon_drawn.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/enemy_hp.h"
@@ -79,7 +79,7 @@ Way FindWay(const Sequence& flow) {
   way.Height = flow.Player.Grid.Y() - way.Joint.JointY;
   way.UsesHook = way.Joint.IsForward && way.Height > 1;
   way.Length = LeapTime(way, flow.Player.Parameter.ItemName()) * TimeFactor(flow);
-  const bool hasGroundAhead = flow.Stage.Field.Exists(way.Joint.JointX + 1, way.Joint.JointY);
+  const bool hasGroundAhead = flow.Stage.Ground.Exists(way.Joint.JointX + 1, way.Joint.JointY);
   const bool entersEarly = way.Joint.IsForward && !way.UsesHook && hasGroundAhead;
   way.EnterTime = std::max(way.Length * (entersEarly ? EnterShare(way.Height) : 1), 0.1f);
   return way;
@@ -87,7 +87,6 @@ Way FindWay(const Sequence& flow) {
 
 void HideSigns(Sequence& flow) {
   flow.View.MusicSymbol.Hide();
-  flow.StageView.StageObject.JointLock.Hide();
   flow.UI.TakeButtons.HideAll();
   flow.UI.CookingButton.Hide();
   flow.World.Actors.Effect.SleepBubble.Hide();
@@ -95,17 +94,15 @@ void HideSigns(Sequence& flow) {
 }
 
 void Leap(Sequence& flow, const Way& way) {
-  const engine::Point shift = flow.Stage.Field.CameraShiftAt(way.Joint.JointX, way.Joint.JointY);
-  const float cameraTime = way.Length + 0.2f;
+  const engine::Point shift = flow.Stage.Ground.CameraShiftAt(way.Joint.JointX, way.Joint.JointY);
+  const int columns = way.Joint.IsForward ? 1 : way.Joint.IsBackward ? -1 : 0;
+  flow.World.CameraWork.TrackField(way.Length + 0.2f, columns, way.Height, shift);
   if (way.Joint.IsForward) {
-    flow.World.CameraWork.TrackFieldForward(cameraTime, way.Height, shift.x, shift.y);
     flow.Body.JumpFieldForward(way.Length, way.Height);
     engine::LogInformation("FieldJointAnimationForward = True , ", way.Length);
   } else if (way.Joint.IsBackward) {
-    flow.World.CameraWork.TrackFieldBackward(cameraTime, way.Height, shift.x, shift.y);
     flow.Body.JumpFieldBackward(way.Length, way.Height);
   } else {
-    flow.World.CameraWork.TrackFieldFall(cameraTime, way.Height, shift.x, shift.y);
     flow.Body.FallToField(way.Length, way.Height);
   }
   flow.Root.Shared.Sound.SE.Play(EnumSE::SE055_SHOOSE_STEP, way.Length);
@@ -128,7 +125,7 @@ void Arrive(Sequence& flow, const Way& way) {
   EnterCell(flow, way.Joint.JointX, way.Joint.JointY, false);
   flow.Body.TouchDown(way.Length - way.EnterTime + 0.01f);
   for (auto& slot : flow.World.Actors.Enemies.All) {
-    if (slot.Logic.HP.Current() > 0 && slot.Logic.AI) slot.Logic.AI->NoticeAlarm();  // only those on his field mind
+    if (slot.Logic.HP.Current() > 0) slot.Logic.AI->NoticeAlarm();  // only those on his field mind
   }
   flow.Player.Whole.MeetCell();
   flow.StageView.FollowStep();

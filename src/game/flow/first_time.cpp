@@ -58,7 +58,6 @@ engine::Script RunFirstTimeIntroIn(Sequence& flow) {
   const auto& start = flow.Stage.Settings.StartPoint.Location;
   EnterCell(flow, start.X, start.Y, true);                  // again, but now it counts as a step
   flow.Body.Load(flow.Player.Inventory.InHand().ItemData);  // again: on this stage he has no rabbit's ears yet
-  flow.Body.Hide();
   flow.World.CameraWork.TrackDefault(0.1f);
   co_await flow.NextStep();
   ShowInterface(flow);
@@ -67,7 +66,6 @@ engine::Script RunFirstTimeIntroIn(Sequence& flow) {
   co_await flow.Wait(4.71f);
   co_await flow.NextStep();
 
-  flow.Body.Hide();
   sound.BGM.Stop(1.44f);
   flow.UI.Opening.FadeOut(1.44f);
   flow.World.Actors.Effect.BlackSheet.Play(3.08f, 1, kPlayerShadowDepth, 1, 0);
@@ -86,7 +84,7 @@ engine::Script RunFirstTimeIntroIn(Sequence& flow) {
 
 namespace {
 
-/// The share of its HP that the first sword still has. While it is in the player's hand, its HP are his.
+/// The share of HP that the first sword still has, or the player when it is in his hand or left behind.
 float HealthOfSword(const Sequence& flow) {
   const auto& bag = flow.Player.Inventory;
   const int box = bag.FindIndex(ItemName::USAGI_SWORD_ALIVE);
@@ -104,7 +102,6 @@ void TakeRabbitSword(Sequence& flow) {
   flow.Save.RequestSave();
   flow.Body.Load(flow.Player.Inventory.InHand().ItemData);
   flow.World.Actors.Input.Command.LoadWeapon();
-  flow.View.DrawnPlace.ViewX(flow.Player.Grid.ViewX());
   flow.Root.Shared.Sound.SE.Play(EnumSE::SE048_INJECTION_POPUP_EAR);
   flow.Body.PlayPose("EX_STANDUP_EAR", 0.06f);
   flow.UI.Command.FollowWeapon();
@@ -133,7 +130,6 @@ engine::Script RunFirstTimeAshIn(Sequence& flow) {
   LeaveStage(flow, {});  // he never comes back to the first wood
   flow.World.Actors.Effect.LightPole.Hide();
   flow.World.Actors.Effect.LightBall.Hide();
-  flow.Body.Hide();
   flow.StageView.GroundView.Hide();
   co_await flow.NextStep();
   EnterStage(flow, next, {.IsAnnounced = true});
@@ -161,7 +157,6 @@ engine::Script RunFirstTimeLobbyIn(Sequence& flow) {
   sound::SoundRoot& sound = flow.Root.Shared.Sound;
   co_await flow.NextStep();
   flow.UI.Map.Hide();  // until he wakes the monument
-  flow.View.DrawnPlace.Stop();
   flow.Body.LandOnStage();
   for (const float after : {0.61f, 1.03f}) sound.SE.Play(EnumSE::SE056_MOVE_LANDING, after);
   sound.BGM.Play(EnumBGM::SILENCE);  // until then there is no music, either

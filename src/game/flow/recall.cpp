@@ -11,7 +11,7 @@
 #include "game/player/logic/player_logic.h"
 #include "game/player/presenter/logic_receiver.h"
 #include "game/sound/sound_root.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/spider_thread.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
@@ -55,7 +55,6 @@ engine::Script RunRecallToLobby(Sequence& flow) {
   flow.Player.Whole.Initialize();
   EnterStage(flow, home, {.Arrival = Arrival::WARP_POINT});
   Brighten(flow);
-  flow.Body.Hide();
   co_await flow.NextStep();
   flow.World.Background.ScrollFieldIn(2.12f);
   LandCamera(flow, 2.24f);
@@ -70,18 +69,18 @@ engine::Script RunRecallToLobby(Sequence& flow) {
 engine::Script RunRecallToStartPoint(Sequence& flow) {
   co_await flow.NextStep();
   const auto retry = FindRetryPoint(flow);
-  const auto* const found = flow.Stage.Field.GroundAt(retry.X, retry.Y);
+  const auto* const found = flow.Stage.Ground.CellAt(retry.X, retry.Y);
   if (!found) engine::LogInformation("NotFoundGround");
-  const auto& ground = found ? *found : flow.Stage.Field.AnyGround();
+  const auto& cell = found ? *found : flow.Stage.Ground.AnyCell();
   flow.StageView.StageObject.JointLock.Hide();
   flow.UI.EnemyHP.Hide(true);
   constexpr float kAside = 37;  // the player is seen left of the middle of the picture, and above it
-  flow.World.CameraWork.TrackTo(1.08f, ground.ViewX() + ground.CameraShift.x + kAside,
-                                ground.ViewY() + ground.CameraShift.y - kAside, true);
+  flow.World.CameraWork.TrackTo(1.08f, cell.ViewX() + cell.CameraShift.x + kAside,
+                                cell.ViewY() + cell.CameraShift.y - kAside, true);
   co_await flow.Wait(1.48f);
   flow.World.Actors.Enemies.RetryAll();
   flow.Player.Whole.Initialize();
-  EnterCell(flow, ground.X, ground.Y, false);
+  EnterCell(flow, cell.X, cell.Y, false);
   flow.Stage.Things.SpiderThread.FollowStage();
   flow.UI.Map.FollowStage();
   flow.Body.Hide();
@@ -94,7 +93,7 @@ engine::Script RunRecallFieldIn(Sequence& flow) {
   co_await flow.NextStep();
   flow.Player.HP.Revive();
   flow.UI.SootCount.FollowSoot();
-  flow.UI.ExchangeButton.Show();
+  flow.UI.ExchangeButton.Follow();
   flow.UI.SkilletWindow.OnStep();
   flow.UI.TakeButtons.OnStep();
   flow.UI.OptionWindow.Close();  // while it is open, the player can't move

@@ -9,10 +9,11 @@
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/hit.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/extra_respawn_table.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_object.h"
@@ -32,7 +33,7 @@
 
 namespace game::flow {
 
-using stage::Ground;
+using stage::Cell;
 using stage::ObjectLocation;
 
 namespace {
@@ -48,8 +49,8 @@ ObjectLocation FindArrival(Sequence& flow, const Entering& how) {
   const bool hasTarget = how.Arrival == Arrival::TARGET && door.TargetX >= 0 && door.TargetY >= 0;
   const ObjectLocation cell =
       hasTarget ? ObjectLocation{door.TargetX, door.TargetY} : flow.Stage.Settings.StartPoint.Location;
-  if (how.IsAnnounced && !flow.Stage.Field.Exists(cell.X, cell.Y)) {  // at the program's start any cell will do
-    engine::LogError("NotFoundGround(", cell.X, ",", cell.Y, ")");    // `EnterCell` takes another one
+  if (how.IsAnnounced && !flow.Stage.Ground.Exists(cell.X, cell.Y)) {  // at the program's start any cell will do
+    engine::LogError("NotFoundGround(", cell.X, ",", cell.Y, ")");     // `EnterCell` takes another one
   }
   return cell;
 }
@@ -63,12 +64,12 @@ void Darken(Sequence& flow, float seconds, float from, float to) {
 void LeaveStage(Sequence& flow, const Leaving& how) {
   HidePlaceSigns(flow);
   flow.View.DrawnPlace.Stop();
-  flow.Player.Gifts.ChainGift.HideChain(0);
+  flow.Player.Gifts.ChainGift.Hide();
+  flow.Player.Whole.Hit.Reflection.Drop();
   flow.Stage.Things.Trap.RemoveAll();
-  flow.World.Actors.HideTraces();
+  flow.View.Clear();
   flow.World.Actors.Effect.SandBag.Hide();
   flow.World.Actors.Enemies.RemoveAll();  // what they hold falls down, and is left on the stage
-  for (auto& slot : flow.World.Actors.Enemies.All) slot.Logic.KeepsSlot = false;  // the dead, too, give up their places
   flow.Stage.LeftThings.Leave(how.EnemiesComeBack, how.Along);
   if (how.PlantsWither) flow.Stage.ExtraRespawnTable.Wither();
   // Else what grows here might come out of the ground of the next stage.
@@ -83,15 +84,15 @@ void EnterStage(Sequence& flow, Stage stage, const Entering& how) {
   flow.Stage.LeftThings.Return(arrival.X, arrival.Y);
   EnterCell(flow, arrival.X, arrival.Y, how.IsAnnounced);
   flow.World.Actors.Enemies.LoadStage();
-  if (auto& music = flow.Root.Shared.Sound.BGM; music.IsMuffled()) music.Muffle(false, 1.48f);  // since a death
+  flow.Root.Shared.Sound.BGM.Muffle(false, 1.48f);  // as it may have been since a death
   const auto& now = flow.Stage.Settings.Loaded;
-  flow.World.Background.Load(now.NowCategory, how.BackdropY, now.Land);
+  flow.World.Background.Load(now.NowCategory, now.Land);
 }
 
 void EnterCell(Sequence& flow, int x, int y, bool isAnnounced) {
-  const Ground* ground = flow.Stage.Field.GroundAt(x, y);
-  if (!ground) ground = &flow.Stage.Field.AnyGround();
-  flow.Player.Grid.Enter(ground->X, ground->Y, ground->FieldIndex, isAnnounced);
+  const Cell* cell = flow.Stage.Ground.CellAt(x, y);
+  if (!cell) cell = &flow.Stage.Ground.AnyCell();
+  flow.Player.Grid.Enter(cell->X, cell->Y, cell->FieldIndex, isAnnounced);
   flow.StageView.StageObject.BackArrows.FollowStep(flow.Stage);
   flow.View.DrawnPlace.Stop();
   flow.View.DrawnPlace.ViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
@@ -108,7 +109,7 @@ void ShowInterface(Sequence& flow) {
   flow.UI.SootCount.FollowSoot();
   flow.Root.PlayPads.Show();
   flow.UI.BagButton.FollowBag();
-  flow.UI.ExchangeButton.Show();
+  flow.UI.ExchangeButton.Follow();
   flow.UI.OptionToggle.Show();
 }
 
@@ -134,7 +135,7 @@ engine::Script WaitAndDarken(Sequence& flow, float seconds, float darkenTime) {
 void Brighten(Sequence& flow) { Darken(flow, 0.8f, 1, 0); }
 
 void LandCamera(Sequence& flow, float seconds) {
-  const engine::Point shift = flow.Stage.Field.CameraShiftAt(flow.Player.Grid);
+  const engine::Point shift = flow.Stage.Ground.CameraShiftAt(flow.Player.Grid);
   flow.World.CameraWork.TrackLanding(seconds, shift.x, shift.y);
 }
 

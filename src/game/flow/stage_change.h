@@ -18,7 +18,6 @@ enum class Arrival { START_POINT, TARGET, WARP_POINT };
 struct Entering {
   flow::Arrival Arrival = Arrival::START_POINT;
   bool IsAnnounced = false;  ///< the player's arrival is reported like a step
-  float BackdropY = -480;    ///< out of sight, from where the backdrop slides in
 };
 void EnterStage(Sequence& flow, Stage stage, const Entering& how);
 

@@ -36,7 +36,6 @@ void LoadSettings(Sequence& flow) {
   flow.Player.Whole.Initialize();
   if (wasDead) flow.Player.HP.Revive();
   flow.Player.Grid.Freeze.Start();
-  flow.Body.Hide();
   flow.Root.Shared.Sound.MasterVolume.BGM(ToShare(property.SoundVolume_BGM));
   flow.Root.Shared.Sound.MasterVolume.SE(ToShare(property.SoundVolume_SE));
   flow.Root.PlayPads.Load(property);
@@ -57,7 +56,8 @@ engine::Script RunInitialize(Sequence& flow) {
   co_await flow.NextStep();
   const Stage saved = flow.Save.Property.CacheData().NowStageNumber;
   flow.Player.FlowRequests.Stage.Set(saved);  // he is on his way there, until he may move
-  EnterStage(flow, saved, {.BackdropY = 0});  // a new game does not scroll the backdrop in
+  EnterStage(flow, saved, {});
+  flow.World.Background.Center();  // a new game does not scroll it in
   flow.UI.StateBars.ShowTitle();
   co_await flow.NextStep(3);  // a short pause: nothing has to happen in these frames
   const bool isNewGame = flow.StageNow() == Stage::INTRODUCTION;  // or he never left the first wood

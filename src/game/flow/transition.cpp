@@ -16,7 +16,7 @@
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/chest.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/warp_memory.h"
@@ -49,9 +49,8 @@ Journey FindJourney(Sequence& flow) {
   const StageCategory to = flow.Stage.Data.StageOf(journey.To).AREA;
   journey.ChangesLand = ToLand(from) != ToLand(to);
   journey.ChangesBackdrop = from != to;
-  const auto* const home = flow.Stage.Things.WarpMemory.Find(Stage::LOBBY);
-  journey.IsFirstTimeHome =
-      journey.To == Stage::LOBBY && journey.From == Stage::ASH_DRIFT_05 && !(home && home->Remembered);
+  journey.IsFirstTimeHome = journey.To == Stage::LOBBY && journey.From == Stage::ASH_DRIFT_05 &&
+                            !flow.Stage.Things.WarpMemory.Knows(Stage::LOBBY);
   // On a stage with a monument, and on that of the last keeper, the player comes down from the sky.
   const bool hasMonument = flow.Stage.Data.StageOf(journey.To).FIELD.MONUMENT.Exists();
   journey.IsSeamless =
@@ -68,7 +67,7 @@ float LeapTime(int jointHeight) {
 void Leap(Sequence& flow, int jointHeight) {
   const auto& grid = flow.Player.Grid;
   const bool isForward =
-      flow.Stage.Field.Exists(grid.X() - 1, grid.Y()) && !flow.Stage.Field.Exists(grid.X() + 1, grid.Y());
+      flow.Stage.Ground.Exists(grid.X() - 1, grid.Y()) && !flow.Stage.Ground.Exists(grid.X() + 1, grid.Y());
   if (isForward) {
     flow.Body.JumpFieldForward(LeapTime(jointHeight), -jointHeight);
   } else {
@@ -89,7 +88,7 @@ void RespawnEnemiesWithoutItem(Sequence& flow) {
   };
   for (auto& row : flow.Stage.RespawnTable.Rows) {
     if (row.RespawnID() <= 0 || row.State() != KillState::KILL || hasItem(row.RespawnID())) continue;
-    row.Respawn(row.OriginalStageName, row.OriginalX, row.OriginalY, 0);
+    flow.Stage.RespawnTable.RespawnAtHome(row.RespawnID(), 0);
     engine::LogInformation("Respawn Player Hasnt Enemy = ", row.OriginalStageName);
   }
 }
@@ -116,8 +115,8 @@ void Land(Sequence& flow) {
   flow.Body.LandOnStage();
   sound::SoundRoot& sound = flow.Root.Shared.Sound;
   if (flow.StageNow() == Stage::LOBBY) {  // the nest has its own music once its monument is awake
-    const auto* const home = flow.Stage.Things.WarpMemory.Find(Stage::LOBBY);
-    sound.BGM.Play(home && home->Remembered ? EnumBGM::BGM_27_ASH_NEST : EnumBGM::BGM_30_BOSS_DEAD, 0.64f);
+    const bool isAwake = flow.Stage.Things.WarpMemory.Knows(Stage::LOBBY);
+    sound.BGM.Play(isAwake ? EnumBGM::BGM_27_ASH_NEST : EnumBGM::BGM_30_BOSS_DEAD, 0.64f);
   } else {
     PlayMusicOfPlace(flow);
   }
@@ -162,7 +161,6 @@ engine::Script RunStageChange(Sequence& flow) {
   }
   co_await flow.NextStep();
 
-  if (!journey.IsSeamless) flow.Body.Hide();
   LeaveStage(flow, {.EnemiesComeBack = true, .PlantsWither = true, .Along = journey.To});
   co_await flow.NextStep();
 
@@ -186,7 +184,7 @@ engine::Script RunStageChange(Sequence& flow) {
     if (journey.ChangesBackdrop) flow.World.Background.ScrollFieldIn(2.64f);
     co_await flow.Wait(journey.ChangesBackdrop ? 1.44f : 0.16f);
     flow.View.DrawnPlace.Stop();
-    flow.View.DrawnPlace.ViewXY(-256, 9999);  // out of sight until he lands
+    flow.View.DrawnPlace.ViewXY(-256, 9999);  // until he lands, the arrow that stands by him is not seen, either
     co_await flow.NextStep();
     if (!journey.IsFirstTimeHome) {
       co_await flow.NextStep();

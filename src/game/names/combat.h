@@ -11,7 +11,7 @@ ENUM_LIST(Direction, FORWARD, BACK)
 ENUM_LIST(AttackElement, NONE, SLASH, BLOW, THRUST, BLADE, SMASH, RANGED)
 
 /// How the player keeps his guard up. HOLD: with his finger. FLICK: it stays up until an ability lowers it. PASSIVE:
-/// the same, but he can strike from behind it. An enemy's guard is the same with each.
+/// the same, but he can strike from behind it.
 ENUM_LIST(GuardCategory, NONE, HOLD, FLICK, PASSIVE)
 
 /// What has changed the HP of a body.
@@ -21,7 +21,7 @@ ENUM_LIST(HPCause, NONE, DAMAGE_DIRECT, DAMAGE_TWIN, DAMAGE_DOT_POISON, HEAL_FOO
 ENUM_LIST(InvincibleKind, DEFAULT, PARRY, DODGE, UTUSEMI, BLADE_CATCH)
 
 /// Why a body moves to another cell.
-ENUM_LIST(MoveCategory, NONE, FORWARD, BACKWARD, TARGET_PUSH, TARGET_PULL, ATTACK_MOVE, RUN)
+ENUM_LIST(MoveCategory, NONE, FORWARD, BACKWARD, TARGET_PUSH, TARGET_PULL, RUN)
 
 /// Why a body staggers. GUARD_CRASH: the player's guard is broken again soon after the last time, which costs him twice
 /// as much.

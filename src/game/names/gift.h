@@ -5,6 +5,7 @@
 namespace game {
 
 // Players' games hold these numbers: none of them ever changes. A new one is born in data and needs no place here.
+// Its text `ENCHANT_CONTENT_...` tells what each does.
 ENUM_LIST(Gift, NONE = 0, USAGI_LINK = 1, ASH = 2, SHELL_FLAME = 3, WARP_MAKI = 4, ENCHANT_BIND = 5, ENCHANT_LINK = 6,
           SKILLET = 7, TRAP = 8, MAGMA_STONE = 9, GIVE_NINJIN = 10, GIVE_ASH = 11, WHITE_STONE = 12, HP_S1 = 13,
           ATK_S1 = 14, GUARD_S1 = 15, MOVE_S1 = 16, QUICK_S1 = 17, SOOTY_MAN = 18, BERSERKER = 19, GUARDIAN = 20,

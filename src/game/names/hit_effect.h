@@ -4,7 +4,8 @@
 
 namespace game {
 
-/// What is seen where a blow lands. The cuts are numbered like the hours of a clock.
+/// What is seen where a blow lands. Each cut is turned by 30 degrees from the one before: 03 goes right, 06 up. Nothing
+/// is seen of PIN_..., nor of a FISHING_HOOK below: only the data names them.
 ENUM_LIST(OnDamageEffect, NONE, PIN_ARROW, PIN_SICKLE, PIN_FALL_ARROW, MAGMA_SMOKE, SLASH_01, SLASH_02, SLASH_03,
           SLASH_04, SLASH_05, SLASH_06, SLASH_07, SLASH_08, SLASH_09, SLASH_10, SLASH_11, SLASH_12, SMASH_NORMAL,
           SMASH_SLOW)

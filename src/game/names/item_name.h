@@ -25,8 +25,10 @@ ENUM_LIST(ItemName, NONE = 0, USAGI_SWORD_ALIVE = 1, USAGI_SWORD_BUNNY = 2, CLAY
           WHITE_STONE = 92, MAGMA_STONE = 93, ARROW = 94, BAMBOO = 95, TRAP_BIND = 96, TRAP_NEEDLE = 97,
           INVENTORY_SLOT = 98, USAGI_SLIME = 99, DEBUG_LONG_SWORD = 100, LENGTH = 101)
 
+/// A kind of weapon, food, or a material. CROW is a claw.
 ENUM_LIST(ItemCategory, NONE, SWORD, BLADE, BOW, SHIELD, DAGGER, LANCE, CROW, HAMMER, FOOD_STUFF, FOOD_COOKED, MATERIAL)
 
+/// MAIN is the weapon in the hand, SUB the one that is ready to be exchanged for it.
 ENUM_LIST(EquipState, NONE = 0, MAIN = 1, SUB = 2)
 
 }  // namespace game

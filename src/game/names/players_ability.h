@@ -11,6 +11,6 @@ ENUM_LIST(PlayersAbility, NONE, PRIMARY_INDEX_START, MoveForward, MoveBack, Guar
           WoodSword_Slash2, WoodSword_Slash5, Catana_RollSlash, Catana_ShellBladeSlash, LargeShied_GuardCounterBash,
           GreatSword_BigSwordSlash, GreatSword_BigMagroSlash, NinjaKote_QQKuruKuruKick, NinjaKote_BladeCatch,
           LongBow_MeteoShoot_R3, LongBow_MeteoShoot_R4, LongBow_ArrowRainShoot, FishingRod_HookR1, FishingRod_HookR2,
-          FishingRod_HookR3, WolfCrow_JumpBite, Guitar_Amp, Guitar_Play, BladeWalkSlash)
+          FishingRod_HookR3, WolfCrow_JumpBite, Guitar_Amp)
 
 }  // namespace game

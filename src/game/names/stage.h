@@ -4,7 +4,8 @@
 
 namespace game {
 
-// Players' games hold these numbers: none of them ever changes. A new one is born in data and needs no place here.
+// Players' games hold these numbers: none of them ever changes. A new one is born in data and needs no place here. The
+// missing ones marked where an area begins and ends.
 ENUM_LIST(Stage, NONE = 0, INTRODUCTION = 1, ASH_DRIFT_01 = 3, ASH_DRIFT_02 = 4, ASH_DRIFT_03 = 5, ASH_DRIFT_04 = 6,
           ASH_DRIFT_05 = 7, LOBBY = 9, FOREST_01 = 11, FOREST_02 = 12, FOREST_03 = 13, FOREST_04 = 14, FOREST_05 = 15,
           FOREST_06 = 16, FOREST_07 = 17, FOREST_08 = 18, FOREST_09 = 19, FOREST_10 = 20, FOREST_11 = 21,

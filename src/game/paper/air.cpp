@@ -34,8 +34,7 @@ void Air::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour tint)
   const double now = engine::Loop::Current().GameTime();
   for (int i = 0; i < land_->Flakes; ++i) {
     const auto chance = [i](int of) { return Dice({i, of}); };
-    // They begin within 160 units; where more is seen, their speeds soon spread them.
-    const double x = 160 * chance(1) - now * (3 + 5 * chance(6)) + 4 * std::sin(now * (0.4 + chance(7)) + i);
+    const double x = size.x * chance(1) - now * (3 + 5 * chance(6)) + 4 * std::sin(now * (0.4 + chance(7)) + i);
     const double y = size.y * chance(2) - now * (1.5 + 3 * chance(8));
     const Point at{seen.left + Wrapped(x - seen.left, size.x), seen.bottom + Wrapped(y - seen.bottom, size.y)};
     const float big = 0.3f + 0.7f * chance(4);

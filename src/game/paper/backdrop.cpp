@@ -33,7 +33,7 @@ class Backdrop::Cutter {
   Cutter(const Land& land, float tall, float pixel, std::vector<Layer>& layers)
       : land_(land),
         colours_(*land.Colours),
-        top_(land.Line ? tall * *land.Line : std::round(tall / 2 - kLine)),
+        top_(land.Line ? tall * *land.Line : tall / 2 - kLine),
         bottom_(top_ - tall - kSlide),
         scissors_(Kit::Get(), colours_, pixel),
         layers_(layers) {}

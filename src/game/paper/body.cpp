@@ -14,8 +14,7 @@ constexpr float kLeap = 60;       // what has gone farther in one step was put e
 
 /// A way in the world in the body's own units: it may be mirrored and larger.
 Point Felt(Point way, const Matrix& place) {
-  const float x = Dot(place.x, place.x), y = Dot(place.y, place.y);
-  return {x > 0 ? Dot(way, place.x) / x : 0, y > 0 ? Dot(way, place.y) / y : 0};
+  return {Dot(way, place.x) / Dot(place.x, place.x), Dot(way, place.y) / Dot(place.y, place.y)};
 }
 
 /// Whether that hand holds something that leaves a trail. A shield leaves none: it is drawn before the whole body, and
@@ -34,7 +33,7 @@ void Body::Pose(double now) {
   skeleton_.Stand(*dress_, pose, *cue_);
 }
 
-bool Body::IsSeen(double now) const { return seen_ >= 0 && now - seen_ <= kUnseen; }
+bool Body::IsSeen(double now) const { return now - seen_ <= kUnseen; }
 
 void Body::Follow(double now, const Matrix& place) {
   if (!IsSeen(now)) {
@@ -80,14 +79,9 @@ void Body::Step(double now, const Matrix& place) {
 }
 
 std::pair<Point, Point> Body::Blade(Slot slot) const {
-  const auto& pieces = dress_->Pieces;
-  for (std::size_t i = 0; i < pieces.size(); ++i) {
-    if (pieces[i].On != slot) continue;
-    const Matrix& place = skeleton_.PlaceOf(i);
-    return {place * Point{0, pieces[i].With(cue_->Look).Bounds().top}, place.place};
-  }
-  const Point hand = skeleton_.PlaceOf(slot).place;
-  return {hand, hand};
+  const auto held = std::ranges::find(dress_->Pieces, slot, &Dress::Piece::On);
+  const Matrix& place = skeleton_.PlaceOf(static_cast<std::size_t>(held - dress_->Pieces.begin()));
+  return {place * Point{0, held->With(cue_->Look).Bounds().top}, place.place};
 }
 
 }  // namespace paper

@@ -26,7 +26,7 @@ class Body {
   const Skeleton& Bones() const { return skeleton_; }
   const Clip::Cue& Cue() const { return *cue_; }
   const std::array<Sweep, 2>& Sweeps() const { return sweeps_; }  ///< of what the near and the far hand hold
-  /// Tip and grip of what a hand holds. Both are the hand when it is empty.
+  /// Tip and grip of what a hand holds; it must not be empty.
   std::pair<engine::Point, engine::Point> Blade(Slot slot) const;
 
  private:

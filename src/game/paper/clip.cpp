@@ -65,10 +65,7 @@ Pose Clip::At(float time, const Pose& start) const {
   return pose;
 }
 
-const Clip::Cue& Clip::CueAt(float time) const {
-  const auto cue = std::ranges::find_if(Cues, [time](const Cue& next) { return next.Time >= time; });
-  return cue == Cues.end() ? Cues.back() : *cue;
-}
+const Clip::Cue& Clip::CueAt(float time) const { return *std::ranges::lower_bound(Cues, time, {}, &Cue::Time); }
 
 Pose Unwound(Pose pose) {
   if (pose[Joint::reach].x < 0) {  // the same as half a turn

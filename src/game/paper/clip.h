@@ -40,7 +40,8 @@ struct Clip {
 
   bool HasStart() const { return Cues.front().Time == 0; }  ///< it begins with a pose of its own
   float Turned(float time) const;                           ///< a time after the end brought back into the loop
-  Pose At(float time, const Pose& start) const;             ///< `time` lies within the length
+  // The time lies within the length.
+  Pose At(float time, const Pose& start) const;
   const Cue& CueAt(float time) const;
 };
 

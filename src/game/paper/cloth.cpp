@@ -41,7 +41,7 @@ void Cloth::Swing(Point neck, Point speed) {
     const float fall = weight + kDrag * speed.y;
     turning += (light * (fall * way.x + wind * way.y) - kStiff * angle - kFriction * turning) * kStep;
     angle += turning * kStep;
-    if (length > 0 && neck.y - 2 + length * way.y < 0) {  // it lies on the ground: up again by 4 degrees
+    if (length > 0 && neck.y - 2 + length * way.y < 0) {  // it hangs 2 below the neck, and lies on the ground: up again
       angle += 4;
       turning = 0;
     }

@@ -71,7 +71,7 @@ void CutArc(std::vector<Rung>& rim, std::span<const float> numbers, float length
   rim.clear();
   for (int i = 0; i <= kSteps; ++i) {
     const float share = static_cast<float>(i) / kSteps, way = numbers[1] * (0.5f - share * length);
-    const float thick = numbers[2] * wide * std::sin(3.14159265f * std::pow(share, 1.6f));
+    const float thick = numbers[2] * wide * std::sin(3.14159265f * std::pow(share, 1.6f));  // most at two thirds
     rim.push_back({Ray(way, numbers[0]), Ray(way, numbers[0] - thick)});
   }
 }

@@ -7,9 +7,7 @@ namespace paper {
 Cutout::Cutout(const Part& part, const Tones& tones, const Names& toneNames, const Line& words)
     : part_(part), tones_(tones) {
   for (const Word& word : words.Words) {
-    if (word == "flat") {
-      flat_ = engine::kWhite;
-    } else if (word.Key() == "flat") {
+    if (word.Key() == "flat") {
       flat_ = ColourIn(word.Value());
     } else if (word.Key() == "line") {
       line_ = word.Value().Number();

@@ -71,7 +71,7 @@ void Earth::CutBuried(int sheet, Colour tone) {
     const engine::Box bounds = thing.Bounds();
     const float size = (kSizes[static_cast<std::size_t>(sheet)] + 5 * chance(5)) /
                        std::max(bounds.top, bounds.Size().x * (shines ? 0.8f : 1.3f));
-    scissors_.Onto = &out_.At(out_.FieldAt(x));
+    scissors_.Onto = &out_.At(out_.PanelAt(x));
     if (shines) {
       scissors_.Glow({x, y + 6}, 24, Fade(accent, 0.4f));
       scissors_.Lit(thing, Matrix::At({x, y - 1}, 0, {size * 0.68f, size * 0.68f}), lamp);

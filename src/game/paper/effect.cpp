@@ -17,7 +17,7 @@ void Effect::Play(std::string_view state, float speed, float delay) {
   Show(state, -delay * speed);  // before 0 nothing of it is seen
   speed_ = speed;
   ++seed_;
-  way_.Clear();
+  trace_.Clear();
   if (state_) Enable();
 }
 
@@ -47,7 +47,7 @@ void Effect::Colours(engine::Colour first, engine::Colour second) {
 void Effect::OnFrame(float seconds) {
   time_ += seconds * speed_;
   if (time_ >= state_->Life.Ends) return Stop();
-  if (state_->Life.Trail > 0) way_.Add(time_, Lifted(WorldMatrix()), state_->Life.Trail);
+  if (state_->Life.Trail > 0) trace_.Add(time_, Lifted(WorldMatrix()), state_->Life.Trail);
 }
 
 /// It is lifted straight up, however the effect is turned.
@@ -55,7 +55,7 @@ Matrix Effect::Lifted(const Matrix& place) const { return Matrix::At({0, up_}) *
 
 void Effect::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour tint) const {
   if (!state_) return;  // shown by its owner, though nobody has written it
-  EffectPainter(canvas, Kit::Get().Here(), {text_, item_, way_, tint})
+  EffectPainter(canvas, Kit::Get().Here(), {text_, item_, trace_, tint})
       .Draw(*state_, time_, Lifted(place), {first_, second_}, seed_);
 }
 

@@ -5,7 +5,7 @@
 
 #include "engine/component.h"
 #include "engine/node.h"
-#include "way.h"
+#include "trace.h"
 
 namespace engine {
 class Picture;
@@ -59,7 +59,7 @@ class Effect : public engine::Node, public engine::Component {
   bool coloured_ = false;  // by code
   std::string text_;
   const engine::Picture* item_ = nullptr;
-  Way way_;  // on which it was carried, for its trails
+  Trace trace_;  // on which it was carried, for its trails
 };
 
 }  // namespace paper

@@ -112,9 +112,7 @@ void EffectBook::Reader::Read(const Line& line) {
   if (first == "tones") {
     for (const Word word : line.From(1)) book_.dyes_.Add(word.Key(), word.Value());
   } else if (first == "curve") {
-    std::string keys;
-    for (const Word word : line.From(2)) keys.append(word).append(" ");
-    book_.curves_.insert_or_assign(std::string(line[1]), engine::Curve(keys));
+    book_.curves_.insert_or_assign(std::string(line[1]), ReadCurve(line.From(2)));
   } else if (first == "==") {
     Begin(line);
   } else if (!plan_) {

@@ -132,7 +132,7 @@ Colour EffectPainter::Shown(Colour colour, const Copy& copy) const {
 
 /// Where a copy was at a time of the state that it belongs to.
 Matrix EffectPainter::Was(const Copy* copy, float time) const {
-  if (!copy) return given_.Way.At(time, now_);
+  if (!copy) return given_.Trace.At(time, now_);
   const Channels at = copy->Piece->At(std::max(copy->Born, time), copy->Number, copy->Seed);
   const float outer = copy->Outer ? time * copy->Outer->Slow + copy->Outer->Born : time;
   return Was(copy->Outer, outer) * PlaceOf(at, IsRim(*copy->Piece));

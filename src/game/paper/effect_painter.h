@@ -4,7 +4,7 @@
 
 #include "effect_plan.h"
 #include "engine/canvas.h"
-#include "way.h"
+#include "trace.h"
 
 namespace paper {
 
@@ -15,7 +15,7 @@ class EffectPainter {
   struct Given {
     std::string_view Text;
     const engine::Picture* Item;
-    const paper::Way& Way;
+    const paper::Trace& Trace;
     engine::Colour Tint;
   };
 

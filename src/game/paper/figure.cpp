@@ -119,7 +119,7 @@ void Figure::Restore(Slot slot) { replaced_[Index(slot)] = {}; }
 
 void Figure::WeaponAlpha(float alpha) { weaponAlpha_ = alpha; }
 
-Figure::EyeTrail::EyeTrail(Figure& figure) : Trail(figure, 1.5f, 0.2f, {}, kBehind), figure_(figure) {}
+Figure::EyeTrail::EyeTrail(Figure& figure) : Trail(figure, 1.5f, 0.2f, kBehind), figure_(figure) {}
 
 /// It goes to where the eye was last drawn. To take the pose of this moment here would cut the trail of a blade short.
 void Figure::EyeTrail::OnFrame(float seconds) {
@@ -156,7 +156,7 @@ Point Figure::LocalPlaceOf(Spot spot) const {
 }
 
 void Figure::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) const {
-  if (!body_->Moving || tint.a == 0) return;
+  if (!body_->Moving) return;
   const Matrix sized = Sized(place, *body_->Worn());
   if (!canvas.Sees(kReach, sized)) return;
   body_->Follow(Now(), sized);
@@ -164,7 +164,7 @@ void Figure::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) cons
 
   const Area& here = Kit::Get().Here();
   Light light = Kit::Get().LightHere();
-  if (!isAboveGround_ && !oneColour_ && !body_->Cue().Hides(Slot::torso)) {
+  if (!isAboveGround_ && !body_->Cue().Hides(Slot::torso)) {
     DrawShadow(canvas, sized, Multiply(tint, Fade(light.Dark, 0.3f)));
   }
   for (const Sweep& sweep : body_->Sweeps()) {
@@ -179,8 +179,6 @@ void Figure::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) cons
 void Figure::DrawPieces(engine::Canvas& canvas, const Matrix& place, Colour tint, const Light& light) const {
   const paper::Dress& dress = *body_->Worn();
   const Clip::Cue& cue = body_->Cue();
-  const Colour even =
-      oneColour_ ? Mix(light.Haze, *oneColour_, light.Clear * static_cast<float>(oneColour_->a) / 255) : tint;
   unsigned done = cue.Hidden;  // slots, a bit for each
   for (std::size_t i = 0; i < dress.Pieces.size(); ++i) {
     const paper::Dress::Piece& piece = dress.Pieces[i];
@@ -196,6 +194,7 @@ void Figure::DrawPieces(engine::Canvas& canvas, const Matrix& place, Colour tint
     if (shown.a == 0) continue;
     const Matrix at = place * body_->Bones().PlaceOf(i);
     if (oneColour_) {
+      const Colour even = Mix(light.Haze, *oneColour_, light.Clear * static_cast<float>(oneColour_->a) / 255);
       part->DrawFlat(canvas, at, {even.r, even.g, even.b, shown.a});
     } else {
       part->Draw(canvas, at, dress.Colours, light, shown);

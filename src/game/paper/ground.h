@@ -21,7 +21,7 @@ struct Cell {
 /// A column is 37 units wide, a row 15 high. The line on which bodies walk lies at the middle of their cell.
 class Ground : public engine::Node {
  public:
-  explicit Ground(engine::Node& parent, engine::Point place = {}, float depth = 0) : Node(parent, place, depth) {}
+  explicit Ground(engine::Node& parent) : Node(parent) {}
 
   /// Another ground, made as scenery.txt tells it for that land.
   void Build(std::string_view land, std::span<const Cell> cells);

@@ -50,7 +50,7 @@ void GroundCutter::CutTufts(const Floor& floor) {
       if (x >= room) continue;
       const Point place{MiddleOf(column) + x, floor.LineAt(column) - 0.6f};
       const float size = 0.45f + 0.4f * chance(3);
-      scissors_.Onto = &out_.At(out_.FieldAt(place.x));
+      scissors_.Onto = &out_.At(out_.PanelAt(place.x));
       scissors_.Plain(*Chosen(style.Tufts, chance(1)), Matrix::At(place, 8 - 16 * chance(2), {size, size}), tone);
     }
   }
@@ -84,7 +84,7 @@ void GroundCutter::CutFace(const Floor& floor) {
   for (int column = floor.First; column <= floor.Last(); ++column) {
     const float flip = Dice({land_.GroundSeed, column, 8}) < 0.5f ? 1.f : -1.f;
     const Matrix place = Matrix::At({MiddleOf(column), floor.LineAt(column)}, 0, {flip, 1});
-    scissors_.Onto = &out_.At(out_.FieldAt(place.place.x));
+    scissors_.Onto = &out_.At(out_.PanelAt(place.place.x));
     for (const Part::Piece& piece : Chosen(faces, Dice({land_.GroundSeed, column, 7}))->Pieces()) {
       const engine::Box bounds = engine::BoundsOf(piece.Shape);
       if (floor.Hangs && bounds.bottom < -kSlab) continue;

@@ -33,9 +33,8 @@ class Kit : public engine::Current<Kit> {
   void Check() const;  ///< makes all of it at once, so that the log names whatever is drawn or written wrong
 
   /// What sprites and windows show: `Picture("item-catana")`. An empty one, and an error in the log, when it is not
-  /// drawn. Words change it: "line=0.5" puts a dark line around it, "flat=#f7ebda" gives all of it one colour ("flat":
-  /// white), and "glow=#ff9a2e" colours the tone "glow". The same words give the same picture, which lasts for the
-  /// whole run.
+  /// drawn. Words change it: "line=0.5" puts a dark line around it, "flat=#f7ebda" gives all of it one colour, and
+  /// "glow=#ff9a2e" colours the tone "glow". The same words give the same picture, which lasts for the whole run.
   const engine::Picture* Picture(std::string_view name, std::string_view words = {});
   const engine::Picture* Icon(std::string_view kind, std::string_view record, std::string_view words = {}) {
     return Picture(IconName(kind, record), words);

@@ -42,7 +42,6 @@ void NeedGroupsOf(std::size_t count, const std::vector<float>& numbers) {
 
 Lands::Lands(std::string_view text, const Kit& kit) : kit_(kit) {
   ReadLines(text, "scenery.txt", [this](const Line& line) { Read(line); });
-  land_ = nullptr;
 }
 
 const Land* Lands::Find(std::string_view name) const {

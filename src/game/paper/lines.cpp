@@ -50,11 +50,23 @@ Word Line::operator[](size_t index) const {
 
 std::span<const Word> Line::From(size_t index) const { return std::span(Words).subspan(std::min(index, Words.size())); }
 
+engine::Curve ReadCurve(std::span<const Word> words) {
+  engine::Curve curve;
+  engine::Curve::Way way = engine::Curve::Way::Smooth;
+  for (const Word word : words) {
+    if (engine::Curve::ReadWay(word, way)) continue;
+    const std::vector<float> key = word.Numbers(':');
+    if (key.size() != 2) throw Fault("\"" + std::string(word) + "\" is no way and no time:value");
+    curve.Add(key[0], key[1], way);
+  }
+  return curve;
+}
+
 static void Cut(std::string_view text, Line& line) {
   line.Words.clear();
   size_t at = text.find_first_not_of(' ');
   line.Indent = at == text.npos ? 0 : static_cast<int>(at);
-  while (at != text.npos && at < text.size()) {
+  while (at != text.npos) {
     const bool quoted = text[at] == '"';
     size_t end = quoted ? text.find('"', at + 1) : text.find(' ', at);
     if (quoted && end == text.npos) throw Fault("a quotation has no end");

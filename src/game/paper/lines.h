@@ -7,6 +7,8 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/curve.h"
+
 namespace paper {
 
 /// What is wrong with a line. Whoever reads the file catches it and adds where the line stands.
@@ -38,6 +40,9 @@ struct Line {
   Word operator[](size_t index) const;             ///< a fault when the line is shorter
   std::span<const Word> From(size_t index) const;  ///< the words from there on
 };
+
+/// A way, then time:value of the keys that it leads to: "soft", ".4:1", "line", "1:0".
+engine::Curve ReadCurve(std::span<const Word> words);
 
 /// Calls `work`, which works on one line of a file. A fault that it throws is written to the log.
 void TryLine(std::string_view name, int number, const std::function<void()>& work);

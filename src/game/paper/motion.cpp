@@ -65,7 +65,7 @@ void Motion::GoOn(double now) {
   }
 }
 
-/// How long the clip has run at a moment, as `run_` counts it.
+/// How long the clip has run at a moment, as `run_` counts it. `Body` also asks for one just before it began.
 float Motion::RunAt(double now) const {
   return run_ + static_cast<float>(std::max(0., now - marked_)) * (rests_ ? 1 : speed_);
 }
@@ -81,7 +81,7 @@ float Motion::TimeAt(double now) const {
 
 Pose Motion::PoseAt(double now) const {
   Pose pose = clip_->At(TimeAt(now), start_);
-  const float share = std::max(0.f, static_cast<float>(now - begun_) / kMixing);
+  const float share = static_cast<float>(now - begun_) / kMixing;
   if (mixes_ && share < 1) {
     for (int i = 0; i < kJoints; ++i) {
       const auto joint = static_cast<Joint>(i);

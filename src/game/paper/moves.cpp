@@ -19,7 +19,6 @@ std::string Quoted(std::string_view word) { return "\"" + std::string(word) + "\
 
 Moves::Moves(std::string_view text) {
   ReadLines(text, "clips.txt", [this](const Line& line) { Read(line); });
-  last_ = nullptr;
 }
 
 void Moves::Read(const Line& line) {
@@ -62,6 +61,7 @@ void Moves::Tell(int line, std::string_view fault) const {
 
 /// An attack has four clips, whose names end differently. "SLASH*" stands for all four, and a "*" at the end of its
 /// first word for the same end. A blow strikes again only where another clip says how.
+/// What names itself is a fault, of which `Follow` tells.
 std::vector<Moves::Written> Moves::WordsOf(int set, std::string_view name) const {
   std::string_view phase;
   for (std::string_view end : {"_CHARGE", "_ATTACK", "_AGAIN", "_DELAY"}) {

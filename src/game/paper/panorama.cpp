@@ -12,27 +12,27 @@ using engine::Ring;
 
 void Panorama::Clear(float left, float right) {
   left_ = left;
-  fields_ = static_cast<std::size_t>(std::ceil((right - left) / kField));
+  panels_ = static_cast<std::size_t>(std::ceil((right - left) / kPanel));
   layers_.clear();
   Hiding.clear();
 }
 
-void Panorama::NextLayer() { layers_.emplace_back(fields_); }
+void Panorama::NextLayer() { layers_.emplace_back(panels_); }
 
-std::size_t Panorama::FieldAt(float x) const {
-  return static_cast<std::size_t>(std::clamp((x - left_) / kField, 0.f, static_cast<float>(fields_ - 1)));
+std::size_t Panorama::PanelAt(float x) const {
+  return static_cast<std::size_t>(std::clamp((x - left_) / kPanel, 0.f, static_cast<float>(panels_ - 1)));
 }
 
 void Panorama::Close() {
   for (auto& layer : layers_) {
-    for (Field& field : layer) {
-      field.Bounds = {1e9f, 1e9f, -1e9f, -1e9f};
-      for (const auto& [p, colour] : field.Mesh) {
-        field.Bounds = {std::min(field.Bounds.left, p.x), std::min(field.Bounds.bottom, p.y),
-                        std::max(field.Bounds.right, p.x), std::max(field.Bounds.top, p.y)};
+    for (Panel& panel : layer) {
+      panel.Bounds = {1e9f, 1e9f, -1e9f, -1e9f};
+      for (const auto& [p, colour] : panel.Mesh) {
+        panel.Bounds = {std::min(panel.Bounds.left, p.x), std::min(panel.Bounds.bottom, p.y),
+                        std::max(panel.Bounds.right, p.x), std::max(panel.Bounds.top, p.y)};
       }
     }
-    std::erase_if(layer, [](const Field& field) { return field.Mesh.empty(); });
+    std::erase_if(layer, [](const Panel& panel) { return panel.Mesh.empty(); });
   }
 }
 
@@ -42,8 +42,8 @@ void Panorama::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine:
       tint.a == 255 && !Hiding.empty() && canvas.Seen(place).bottom > std::ranges::min(Hiding, {}, &Point::y).y - kDeep;
   if (hides) canvas.Hide(place, Hiding);
   for (const auto& layer : layers_) {
-    for (const Field& field : layer) {
-      if (canvas.Sees(field.Bounds, place)) canvas.Draw(field.Mesh, place, tint);
+    for (const Panel& panel : layer) {
+      if (canvas.Sees(panel.Bounds, place)) canvas.Draw(panel.Mesh, place, tint);
     }
   }
 }

@@ -13,8 +13,8 @@ using engine::Point;
 namespace {
 
 constexpr Point kAway{0.62f, -0.78f};                    // the direction in which the light falls
-constexpr float kLitEdge = 0.5f;                         // how wide the lit edge is
-constexpr float kHalo = 5;                               // the radius of a glow
+constexpr float kLitEdge = 0.5f;                         // how wide the lit edge is, on figures of any size
+constexpr float kHalo = 5;                               // the radius of a glow, also on any
 constexpr float kLightShare = 0.7f, kDarkShare = 0.36f;  // of the area, in a lit edge and in a shade
 
 /// The corners of the convex outline around all pieces, against the clock.

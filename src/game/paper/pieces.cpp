@@ -15,7 +15,7 @@ float Number(const Land::Piece& piece, std::size_t place, float otherwise) {
 
 }  // namespace
 
-/// "x y size turn" for a single piece, "y size turn seed" for a row.
+/// "x y size turn" for a single piece, mirrored by a size below 0; "y size turn seed" for a row.
 std::vector<Spot> SpotsOf(const Land::Piece& piece) {
   std::vector<Spot> spots;
   if (piece.Gap == 0) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <array>
 
 #include "engine/enum.h"
@@ -12,14 +13,14 @@ namespace paper {
 ENUM_LIST(Joint, hip, air, roll, torso, head, armF, armB, both, weapon, off, tail, tip, back, skirt, sway, tall, turn,
           reach, footF, footB)
 
-constexpr int kJoints = 20;  ///< as many as that list has
+constexpr int kJoints = static_cast<int>(std::ranges::count(MembersOf(Joint()), ',')) + 1;
 
 /// The places on a body where its pictures are, from back to front. A name that ends with F is on the near side, one
 /// with B on the far side.
 ENUM_LIST(Slot, back, off, armB, legB, footB, legF, footF, tip, tail, load, torso, skirt, weapon, head, neck, armF,
           front)
 
-constexpr int kSlots = 17;  ///< as many as that list has
+constexpr int kSlots = static_cast<int>(std::ranges::count(MembersOf(Slot()), ',')) + 1;
 
 /// How a body holds itself.
 struct Pose {

@@ -11,9 +11,9 @@ using engine::Matrix;
 using engine::Point;
 using engine::Ring;
 
-Scissors::Scissors(const Kit& kit, const Area& colours, float soft)
+Scissors::Scissors(const Kit& kit, const Area& colours, float pixel)
     : colours_(colours),
-      soft_(soft),
+      pixel_(pixel),
       fold_(kit.ToneNumber("fold")),
       ink_(kit.ToneNumber("ink")),
       lit_(kit.ToneNumber("lit")),
@@ -21,7 +21,7 @@ Scissors::Scissors(const Kit& kit, const Area& colours, float soft)
       fire_(kit.ToneNumber("fire")),
       hot_(kit.ToneNumber("hot")) {}
 
-void Scissors::Fill(const engine::Shape& shape, const engine::Ink& ink) { Cut(*Onto, shape, ink, soft_); }
+void Scissors::Fill(const engine::Shape& shape, const engine::Ink& ink) { Cut(*Onto, shape, ink, pixel_); }
 
 void Scissors::Glow(Point middle, float radius, Colour colour) { engine::Glow(*Onto, middle, radius, colour); }
 
@@ -48,7 +48,7 @@ void Scissors::Silhouette(const Part& part, const Matrix& place, Colour tone) {
 }
 
 void Scissors::Lit(const Part& part, const Matrix& place, const Tones& tones) {
-  part.Bake(*Onto, place, tones, {colours_[Hue::light], colours_[Hue::dark], {}}, soft_);
+  part.Bake(*Onto, place, tones, {colours_[Hue::light], colours_[Hue::dark], {}}, pixel_);
 }
 
 void Scissors::Sheet(const Ring& edge, const Fall& fall) {

@@ -10,10 +10,9 @@ class Kit;
 /// Cuts scenery out of paper: silhouettes, and sheets whose colour changes from above to below.
 class Scissors {
  public:
-  /// `soft` is the size of a pixel. What is cut goes to `Onto`.
-  Scissors(const Kit& kit, const Area& colours, float soft);
+  Scissors(const Kit& kit, const Area& colours, float pixel);
 
-  engine::Mesh* Onto = nullptr;
+  engine::Mesh* Onto = nullptr;  ///< takes what is cut
 
   void Fill(const engine::Shape& shape, const engine::Ink& ink);
   void Glow(engine::Point middle, float radius, engine::Colour colour);
@@ -22,6 +21,7 @@ class Scissors {
   void Silhouette(const Part& part, const engine::Matrix& place, engine::Colour tone);
   void Lit(const Part& part, const engine::Matrix& place, const Tones& tones);  ///< in its own colours
 
+  /// How the colour of a sheet falls off from its lit edge.
   struct Fall {
     engine::Colour Lip, Upper, Lower;  ///< of the lit edge above, and of the face from above to below
     float Rim = 0.6f;                  ///< how thick the lip is
@@ -33,7 +33,7 @@ class Scissors {
 
  private:
   const Area& colours_;
-  float soft_;
+  float pixel_;
   int fold_, ink_, lit_, glow_, fire_, hot_;  // tones that a silhouette keeps
 };
 

@@ -19,7 +19,7 @@ Matrix Leaning(Point place, float forwards, Point scale = {1, 1}) { return Matri
 
 /// Where a limb points that hangs down, turned forwards by an angle; and the angle of one that points that way.
 Point Hanging(float forwards) { return engine::Direction(forwards - 90); }
-float HangingOf(Point way) { return way.x == 0 && way.y == 0 ? 0 : engine::AngleOf({-way.y, way.x}); }
+float HangingOf(Point way) { return engine::AngleOf({-way.y, way.x}); }
 
 Point HipOf(const Dress& dress, const Pose& pose) {
   const Point hip = pose[Joint::hip];  // ahead, down
@@ -54,7 +54,7 @@ void TurnUp(const Part& part, Matrix& place) {
 /// What points into the ground is seen shorter.
 void CutShort(const Part& part, Matrix& place) {
   const float low = part.Lowest(place);
-  if (low >= 0 || place.y.y == 0) return;
+  if (low >= 0 || place.y.y == 0) return;                             // it may lie, or point at the viewer
   const float steep = place.y.y * place.y.y / Dot(place.y, place.y);  // 1 when it stands upright, 0 when it lies
   place.y = place.y * std::max(1 - 0.9f * steep, place.place.y / (place.place.y - low));
 }

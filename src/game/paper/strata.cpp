@@ -38,14 +38,14 @@ Ring FootBelow(const Ring& edge) { return {{edge.front().x, kLowest}, {edge.back
 
 Strata::Heights Strata::HeightsOf(const std::function<float(int column)>& height) const {
   Heights heights;
-  for (std::size_t border = 0; border <= out_.Fields(); ++border) {  // asks for the column to the right of each
+  for (std::size_t border = 0; border <= out_.Panels(); ++border) {  // asks for the column to the right of each
     heights.push_back(height(static_cast<int>(std::floor(out_.LeftOf(border) / kColumn + 1))));
   }
   return heights;
 }
 
 void Strata::Add(const Ring& edge, const Ring& foot, const Tones& tones, const Heights& from, const Ring& cover) {
-  constexpr float kLap = 0.8f;  // fields overlap a little, faces more than lips, or their soft borders would show
+  constexpr float kLap = 0.8f;  // panels overlap a little, faces more than lips, or their soft borders would show
   const auto sheet = [&](float down) {
     Ring ring = edge;
     for (Point& p : ring) p = p + Point{down * 0.6f, -down};  // the light comes from the upper left
@@ -53,8 +53,8 @@ void Strata::Add(const Ring& edge, const Ring& foot, const Tones& tones, const H
     return ring;
   };
   const auto covered = [&](float left, float right) { return LowestIn(cover, left, right) - 2; };  // 2: or a gap shows
-  const auto underFace = [&](float left, float right) {  // the face hides the lip, but not at the ends of the sheet
-    const bool ends = foot[0].y > kLowest || left < edge.front().x + 2 || right > edge.back().x - 2;
+  const auto underFace = [&](float left, float right) {  // the face, more to the right, hides the lip except its ends
+    const bool ends = left < edge.front().x + 2 || right > edge.back().x - 2;
     return ends ? covered(left, right) : LowestIn(edge, left - 2, right) - tones.Rim - 2;
   };
   Fill(sheet(0), tones.Lip, from, underFace, kLap);
@@ -64,18 +64,18 @@ void Strata::Add(const Ring& edge, const Ring& foot, const Tones& tones, const H
 
 void Strata::Fill(const Ring& ring, const Ink& ink, const Heights& from, const Floor& floor, float lap) {
   engine::Mesh cut;
-  for (std::size_t field = 0; field < out_.Fields(); ++field) {
-    const float left = out_.LeftOf(field) - lap, right = out_.LeftOf(field + 1) + lap;
+  for (std::size_t panel = 0; panel < out_.Panels(); ++panel) {
+    const float left = out_.LeftOf(panel) - lap, right = out_.LeftOf(panel + 1) + lap;
     const Ring part = Clipped(ring, {left, floor(left, right), right, 1e6f});
     if (part.size() < 3) continue;
     // The tone falls from a slanting line: it is cut where that line is level.
-    const float slope = (from[field + 1] - from[field]) / Panorama::kField;
-    const Matrix leaning{{1, slope}, {0, 1}, {0, from[field] - slope * out_.LeftOf(field)}};
+    const float slope = (from[panel + 1] - from[panel]) / Panorama::kPanel;
+    const Matrix leaning{{1, slope}, {0, 1}, {0, from[panel] - slope * out_.LeftOf(panel)}};
     const Matrix level{{1, -slope}, {0, 1}, {0, -leaning.place.y}};
     cut.clear();
     engine::Cut(cut, Moved({part}, level), ink, pixel_);
     for (engine::Corner& corner : cut) corner.place = leaning * corner.place;
-    engine::Mesh& out = out_.At(field);
+    engine::Mesh& out = out_.At(panel);
     out.insert(out.end(), cut.begin(), cut.end());
   }
 }

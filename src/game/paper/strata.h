@@ -16,7 +16,7 @@ class Strata {
     engine::Colour Lip, Upper, Lower;
     float Rim, Length;  ///< how thick the lip is, and how far below it the face has its lower colour
   };
-  /// The height from which the colour changes, at each border between fields. So it follows the climbing ground evenly.
+  /// The height from which the colour changes, at each border between panels. So it follows the climbing ground evenly.
   using Heights = std::vector<float>;
   Heights HeightsOf(const std::function<float(int column)>& height) const;
 

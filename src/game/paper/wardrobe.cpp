@@ -78,17 +78,17 @@ const Clip* Dress::Find(const paper::Moves& moves, std::string_view clip) const 
 }
 
 Wardrobe::Wardrobe(std::string_view text, const Kit& kit, Names& tones) : kit_(kit), toneNames_(tones) {
-  ReadLines(text, kFile, [&](const Line& line) { Read(line, tones); });
+  ReadLines(text, kFile, [this](const Line& line) { Read(line); });
 }
 
 void Wardrobe::Check() const {
   for (const std::string& figure : written_) Find(figure);
 }
 
-void Wardrobe::Read(const Line& line, Names& tones) {
+void Wardrobe::Read(const Line& line) {
   if (line[0] == "tones") {
     for (const Word& word : line.From(1)) {
-      const auto tone = static_cast<std::size_t>(tones.Number(word.Key()));
+      const auto tone = static_cast<std::size_t>(toneNames_.Number(word.Key()));
       if (tones_.size() <= tone) tones_.resize(tone + 1);
       tones_[tone] = ToneIn(word.Value());
     }
@@ -153,7 +153,6 @@ void Wardrobe::PutOn(Dress& dress, Slot slot, Word value) const {
       if (word[0] == '^') piece.Before = Slot::front;
       if (word[0] == '|') piece.GoesOn = true;
     }
-    if (word.empty()) continue;
     piece.Paper = kit_.FindPart(word);
     if (!piece.Paper) throw Fault("\"" + std::string(word) + "\" is not drawn");
     for (const Part* const other : kit_.PartsOf(std::string(word) + "-")) {

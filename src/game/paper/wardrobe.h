@@ -64,12 +64,12 @@ class Wardrobe {
     Words Says;
   };
 
-  void Read(const Line& line, Names& tones);
+  void Read(const Line& line);
   Dress Made(const Words& words) const;
   void PutOn(Dress& dress, Slot slot, Word value) const;
 
   const Kit& kit_;
-  const Names& toneNames_;
+  Names& toneNames_;
   Tones tones_;
   std::map<std::string, Figure, std::less<>> figures_;
   std::vector<std::string> written_;

@@ -37,8 +37,8 @@ bool HasIntro(EnumBGM track) {
 
 }  // namespace
 
-BGM::BGM(engine::Sound& sound, Clips& clips, MasterVolume& volume)
-    : volume_(volume), players_(sound, clips, volume), jingle_(sound, clips, volume) {
+BGM::BGM(engine::Sound& sound, Recordings& recordings, MasterVolume& volume)
+    : volume_(volume), players_(sound, recordings, volume), jingle_(sound, recordings, volume) {
   jingleTimer_.OnStep.To<&BGM::CheckJingle>(*this);
 }
 

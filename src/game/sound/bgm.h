@@ -11,7 +11,7 @@ namespace game::sound {
 /// seconds of real time.
 class BGM : public engine::Current<BGM> {
  public:
-  BGM(engine::Sound& sound, Clips& clips, MasterVolume& volume);
+  BGM(engine::Sound& sound, Recordings& recordings, MasterVolume& volume);
 
   // A track that plays already goes on as it is. `fadeOut` is for the track before. `SILENCE` ends that in `fadeIn`.
   void Play(EnumBGM track);

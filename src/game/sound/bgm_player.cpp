@@ -1,9 +1,9 @@
 #include "bgm_player.h"
 
-#include "clips.h"
 #include "engine/log.h"
 #include "engine/sound.h"
 #include "master_volume.h"
+#include "recordings.h"
 
 namespace game::sound {
 
@@ -12,14 +12,13 @@ namespace {
 // Up to which frequency the filter lets the music pass, in Hz.
 constexpr float kClear = 22000;
 constexpr float kMuffled = 500;
-constexpr float kResonance = 1.2f;
 
 float Between(float from, float to, float share) { return from + (to - from) * share; }
 
 }  // namespace
 
-BGMPlayer::BGMPlayer(engine::Sound& sound, Clips& clips, const MasterVolume& volume, int)
-    : sound_(sound), clips_(clips), volume_(volume), group_(sound) {
+BGMPlayer::BGMPlayer(engine::Sound& sound, Recordings& recordings, const MasterVolume& volume, int)
+    : sound_(sound), recordings_(recordings), volume_(volume), group_(sound) {
   end_.OnStep.To<&BGMPlayer::CheckEnd>(*this);
   fade_.OnStep.To<&BGMPlayer::OnFade>(*this);
   sweep_.OnStep.To<&BGMPlayer::OnSweep>(*this);
@@ -27,9 +26,9 @@ BGMPlayer::BGMPlayer(engine::Sound& sound, Clips& clips, const MasterVolume& vol
 
 void BGMPlayer::StartPlaying(EnumBGM track, float fadeIn, float startPoint, bool loop, bool hasIntro) {
   track_ = EnumBGM::NONE;
-  auto main = clips_.Main(track);
+  auto main = recordings_.Main(track);
   if (!main) return;  // no such file, though all tracks have theirs: it stays silent
-  auto intro = hasIntro ? clips_.Intro(track) : nullptr;
+  auto intro = hasIntro ? recordings_.Intro(track) : nullptr;
   const float introLength = intro ? static_cast<float>(intro->Seconds()) : 0;
   track_ = track;
   length_ = static_cast<float>(main->Seconds()) + introLength;
@@ -37,9 +36,9 @@ void BGMPlayer::StartPlaying(EnumBGM track, float fadeIn, float startPoint, bool
   const auto hold = sound_.Hold();
   fade_.Disable();
   StopMuffling();
-  main_.Clip(std::move(main));
+  main_.Recording(std::move(main));
   main_.Loop(loop);
-  intro_.Clip(std::move(intro));
+  intro_.Recording(std::move(intro));
   StartSources(std::clamp(startPoint, 0.f, length_), introLength);
 
   playing_ = true;
@@ -56,7 +55,7 @@ void BGMPlayer::StartSources(float startPoint, float introLength) {
   } else {
     intro_.Position(startPoint);
     intro_.Play();
-    main_.Play(intro_.Clip()->Seconds() - intro_.Position());
+    main_.Play(intro_.Recording()->Seconds() - intro_.Position());
   }
 }
 
@@ -116,13 +115,13 @@ void BGMPlayer::Muffle(bool on, float time) {
 void BGMPlayer::Sweep(float time, float from, float to) {
   sweepFrom_ = from;
   sweepTo_ = to;
-  group_.Filter(from, kResonance);
+  group_.Filter(from);
   sweep_.Start(time);
 }
 
 void BGMPlayer::OnSweep() {
   if (!sweep_.Enabled() && sweepTo_ == kClear) return StopMuffling();
-  group_.Filter(Between(sweepFrom_, sweepTo_, sweep_.Share()), kResonance);
+  group_.Filter(Between(sweepFrom_, sweepTo_, sweep_.Share()));
 }
 
 void BGMPlayer::StopMuffling() {

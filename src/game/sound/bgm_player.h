@@ -6,13 +6,14 @@
 
 namespace game::sound {
 
-class Clips;
+class Recordings;
 class MasterVolume;
 
 /// Plays one track: its intro, if it has one, and its main part, which may loop.
 class BGMPlayer {
  public:
-  BGMPlayer(engine::Sound& sound, Clips& clips, const MasterVolume& volume, int slot = 0);  // for `engine::Slots`
+  BGMPlayer(engine::Sound& sound, Recordings& recordings, const MasterVolume& volume,
+            int slot = 0);  // for `engine::Slots`
 
   /// `startPoint` counts from the beginning of the intro, in seconds.
   void StartPlaying(EnumBGM track, float fadeIn, float startPoint, bool loop, bool hasIntro);
@@ -40,7 +41,7 @@ class BGMPlayer {
   void OnSweep();
 
   engine::Sound& sound_;
-  Clips& clips_;
+  Recordings& recordings_;
   const MasterVolume& volume_;
   engine::SoundGroup group_;
   engine::Source main_{group_};

@@ -1,9 +1,9 @@
 #include "se.h"
 
-#include "clips.h"
 #include "engine/log.h"
 #include "engine/sound.h"
 #include "master_volume.h"
+#include "recordings.h"
 
 namespace game::sound {
 
@@ -11,17 +11,18 @@ namespace game::sound {
 constexpr int kMostAtOnce = 2;
 constexpr double kAtOnce = 0.067;  // seconds
 
-void SEPlayer::StartPlaying(EnumSE sound, std::shared_ptr<engine::Clip> clip, double now, float delay, float volume) {
+void SEPlayer::StartPlaying(EnumSE sound, std::shared_ptr<engine::Recording> recording, double now, float delay,
+                            float volume) {
   last_ = EnumSE::NONE;
-  if (!clip) {
+  if (!recording) {
     engine::LogError("NotFound SE:", sound);
     return;
   }
   last_ = sound;
   askedAt_ = now;
   delay = std::max(delay, 0.f);
-  busy_.Start(static_cast<float>(clip->Seconds()) + delay);
-  source_.Clip(std::move(clip));
+  busy_.Start(static_cast<float>(recording->Seconds()) + delay);
+  source_.Recording(std::move(recording));
   source_.Volume(volume);  // what the player sets meanwhile counts from the next sound on
   source_.Play(delay);
 }
@@ -32,7 +33,7 @@ void SE::Play(EnumSE sound, float delay) {
   const double now = sound_.Clock();
   if (Overlaps(sound, now)) return;
   const auto idle = std::ranges::find_if(players_, [](const SEPlayer& player) { return !player.IsPlaying(); });
-  if (idle != players_.end()) idle->StartPlaying(sound, clips_.Effect(sound), now, delay, volume_.SE());
+  if (idle != players_.end()) idle->StartPlaying(sound, recordings_.Effect(sound), now, delay, volume_.SE());
 }
 
 void SE::Play(std::string_view file, float delay) {

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "bgm.h"
-#include "clips.h"
 #include "engine/sound.h"
 #include "master_volume.h"
+#include "recordings.h"
 #include "se.h"
 
 namespace game::sound {
@@ -13,13 +13,13 @@ class SoundRoot {
  public:
   engine::Sound Output;
   sound::MasterVolume MasterVolume;
-  sound::Clips Clips;
-  sound::BGM BGM{Output, Clips, MasterVolume};
-  sound::SE SE{Output, Clips, MasterVolume};
+  sound::Recordings Recordings;
+  sound::BGM BGM{Output, Recordings, MasterVolume};
+  sound::SE SE{Output, Recordings, MasterVolume};
 
   void Open() {  ///< from now on the speaker is used
     Output.OpenSpeaker();
-    Clips.LoadAll();
+    Recordings.LoadAll();
   }
 };
 

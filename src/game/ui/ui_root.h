@@ -6,14 +6,14 @@
 
 #include "engine/current.h"
 #include "engine/geometry.h"
-#include "engine/parts.h"
+#include "engine/owner.h"
 #include "game/forward.h"
 
 namespace game::ui {
 
-/// All that lies over the world: gauges, buttons, windows. Presenters, mediators and the flow of the game bring them up
-/// to date. Each feature has a header of its own, which its callers include: here, `class` only names it.
-class UIRoot : public engine::Current<UIRoot>, engine::Parts {
+/// All that lies over the world: gauges, buttons, windows. Presenters and the flow of the game bring them up to date.
+/// Each feature has a header of its own, which its callers include: here, `class` only names it.
+class UIRoot : public engine::Current<UIRoot>, engine::Owner {
   template <class Part, class... With>
   Part& Make(With&... with);
 

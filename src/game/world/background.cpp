@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/log.h"
-#include "engine/number.h"
 #include "engine/screen.h"
 #include "game/core/measures.h"
 #include "game/names/stage.h"
@@ -45,7 +44,7 @@ Background::Background()
 
 Background::Picture::Picture(std::string_view land) : Land(engine::Screen::Get().Backdrop, land) {}
 
-void Background::Load(StageCategory newCategory, float initialY, std::string_view own) {
+void Background::Load(StageCategory newCategory, std::string_view own) {
   constexpr float kFade = 0.5f;
   const bool isSameArea = std::exchange(stageCategory_, newCategory) == newCategory;
   if (isSameArea && own == own_) return;
@@ -62,7 +61,7 @@ void Background::Load(StageCategory newCategory, float initialY, std::string_vie
     before->Land.Parent(engine::Screen::Get().Backdrop);         // hung there anew, it is drawn in front of the new one
     before->Alpha.Start({.From = 1, .To = 0, .Length = kFade});  // then it is not drawn; the next land removes it
   } else {
-    picture.Y(static_cast<float>(engine::Nearest(initialY)));
+    picture.Y(kOutOfSight);
     before.Remove();
   }
 }
@@ -72,11 +71,11 @@ void Background::ScrollFieldOut(float seconds) { Slide(seconds, 0, kOutOfSight, 
 void Background::ScrollFieldIn(float seconds) { Slide(seconds, kOutOfSight, 0, kFieldIn); }
 
 void Background::Slide(float seconds, float from, float to, const engine::Curve& curve) {
-  if (Now()) Now()->Y.Start({.From = from, .To = to, .Length = seconds, .Along = &curve, .Whole = true});
+  Now()->Y.Start({.From = from, .To = to, .Length = seconds, .Along = &curve, .Whole = true});
 }
 
 void Background::Drift(float seconds, float distance) {
-  if (!Now()) return;
+  if (!Now()) return;  // in the small world of a test
   const float x = Now()->Land.X();
   Now()->X.Start({.From = x, .To = std::clamp(x + distance, -kMaxDrift, kMaxDrift), .Length = seconds});
 }

@@ -13,7 +13,7 @@
 namespace game::world {
 
 /// What the art calls the land of an area ("ash", "forest"), or `own`, the land that a stage has of its own.
-std::string_view LandOf(StageCategory area, std::string_view own = {});
+std::string_view LandOf(StageCategory area, std::string_view own);
 
 /// The land behind the stage: it drifts against the player's steps, and sinks out of sight when he leaves a field,
 /// whether the camera goes up or down with him.
@@ -21,8 +21,8 @@ class Background : public engine::Current<Background> {
  public:
   Background();
 
-  /// Within an area the new land appears where the one before was, which fades away.
-  void Load(StageCategory newCategory, float initialY, std::string_view own = {});
+  /// Within an area the new land appears where the one before was, which fades away. Else it is out of sight at first.
+  void Load(StageCategory newCategory, std::string_view own);
   void Center();  ///< at its usual height at once; its drift stays
   void ScrollFieldOut(float seconds);
   void ScrollFieldIn(float seconds);

@@ -10,9 +10,8 @@
 #include "game/enemy/logic/parameter.h"
 #include "game/names/combat.h"
 #include "game/names/hit_effect.h"
-#include "game/player/logic/ability.h"
 #include "game/player/logic/grid.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 
 namespace game::world {
 
@@ -51,7 +50,7 @@ void CameraWork::TrackPlayer(const Framing& framing, float seconds, float shiftX
 void CameraWork::TrackDefault() { TrackDefault(framings_[FramingName::Default].TrackingTime); }
 
 void CameraWork::TrackDefault(float seconds) {
-  const engine::Point shift = stage_.Field.CameraShiftAt(player_.Grid);
+  const engine::Point shift = stage_.Ground.CameraShiftAt(player_.Grid);
   TrackPlayer(framings_[FramingName::Default], seconds, shift.x, shift.y);
 }
 
@@ -60,18 +59,10 @@ void CameraWork::TrackCenter() {
   TrackPlayer(framing, framing.TrackingTime, 0, 0);  // the ground shifts nothing: he is in the middle
 }
 
-void CameraWork::TrackFieldForward(float seconds, int rows, float shiftViewX, float shiftViewY) {
-  TrackFieldFall(seconds, rows, shiftViewX + kColumnWidth, shiftViewY);
-}
-
-void CameraWork::TrackFieldBackward(float seconds, int rows, float shiftViewX, float shiftViewY) {
-  TrackFieldFall(seconds, rows, shiftViewX - kColumnWidth, shiftViewY);
-}
-
-void CameraWork::TrackFieldFall(float seconds, int rows, float shiftViewX, float shiftViewY) {
-  const float height = static_cast<float>(rows) * kRowHeight;
+void CameraWork::TrackField(float seconds, int columns, int rows, engine::Point shift) {
+  shift = shift + engine::Point{static_cast<float>(columns) * kColumnWidth, static_cast<float>(rows) * kRowHeight};
   const FramingName framing = rows <= -kCliff ? FramingName::Falling : FramingName::Default;
-  TrackPlayer(framings_[framing], seconds, shiftViewX, shiftViewY + height, true);  // no step turns it aside
+  TrackPlayer(framings_[framing], seconds, shift.x, shift.y, true);  // no step turns it aside
 }
 
 void CameraWork::TrackLanding(float seconds, float shiftViewX, float shiftViewY) {
@@ -90,7 +81,7 @@ void CameraWork::TrackJump(float seconds) {
 
 void CameraWork::TrackStageJoint(float seconds, float shiftX, float shiftY) {
   const Framing& framing = framings_[FramingName::Default];
-  const engine::Point ground = stage_.Field.CameraShiftAt(player_.Grid);
+  const engine::Point ground = stage_.Ground.CameraShiftAt(player_.Grid);
   const engine::Point shift = ground + engine::Point{shiftX, shiftY};
   engine::LogInformation("SeemlessCamTra = ", seconds, ",", AheadX(framing) + shift.x, ",", PlayerY() + shift.y);
   TrackPlayer(framing, seconds, shift.x, shift.y);  // not locked: his next step may turn it aside
@@ -111,20 +102,18 @@ void CameraWork::FollowStep() {
     const Framing& framing = framings_[IsAnyBroad(enemy_) ? broad : kBattle[foes]];  // broad foes need more room
     return TrackPlayer(framing, framing.TrackingTime, 0, 0);  // in a fight the ground shifts nothing
   }
-  const engine::Point shift = stage_.Field.CameraShiftAt(player_.Grid);
+  const engine::Point shift = stage_.Ground.CameraShiftAt(player_.Grid);
   engine::LogInformation("UpdateGridCameraShift = ", shift.x, ",", shift.y);
   TrackDefault();
 }
 
-void CameraWork::TrackLongShot(PlayersAbility abilityName) {
+void CameraWork::TrackLongShot(const DataAsset_PlayersAbility& ability) {
   using enum ShootEffect;
   constexpr float kAhead = kColumnWidth + 27;  // of the player
-  if (abilityName == PlayersAbility::NONE) return;
-  const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(abilityName);
   if (ability.ONHIT_ATTACK_ELEMENT != AttackElement::RANGED || ability.SHOT.empty()) return;
   const ShootEffect shot = ability.SHOT.front().SHOOT_EFFECT_ID;  // where the first one lands is shown
   if (shot != ARC_ARROW && shot != FALL_ARROW && shot != STRAIGHT_JABELIN) return;  // a storm begins close to him
-  const Framing& framing = framings_[FramingName::RANGED_1];
+  const Framing& framing = framings_[FramingName::LongShot];
   const float x = player_.Grid.ViewX() + kAhead;
   if (tracking_.EndX() > x || engine::Screen::Get().World.Camera().x > x) return;  // never back
   tracking_.SlideX(framing.TrackingTime, x, &framing.Curve, false);
@@ -134,8 +123,8 @@ void CameraWork::TrackTo(float seconds, float x, float y, bool trackingLock) {
   tracking_.SlideXY(seconds, x, y, &framings_[FramingName::Manual].Curve, trackingLock);
 }
 
-void CameraWork::ZoomTo(float seconds, float x, float y, float sizeShare, bool trackingLock) {
-  tracking_.SlideAndZoom(seconds, x, y, sizeShare, &framings_[FramingName::Manual].Curve, trackingLock);
+void CameraWork::ZoomTo(float seconds, float x, float y, float sizeShare) {
+  tracking_.SlideAndZoom(seconds, x, y, sizeShare, &framings_[FramingName::Manual].Curve);
 }
 
 }  // namespace game::world

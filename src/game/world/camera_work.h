@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/current.h"
+#include "engine/geometry.h"
 #include "framing.h"
 #include "tracking.h"
 
@@ -16,19 +17,17 @@ class CameraWork : public engine::Current<CameraWork>, engine::Component {
   void TrackDefault();  ///< looks at the player, and shifts that by what the ground under him says
   void TrackDefault(float seconds);
   void TrackCenter();
-  // Along with a player who walks or falls to the next field, which lies so many rows higher.
-  void TrackFieldForward(float seconds, int rows, float shiftViewX, float shiftViewY);
-  void TrackFieldBackward(float seconds, int rows, float shiftViewX, float shiftViewY);
-  void TrackFieldFall(float seconds, int rows, float shiftViewX, float shiftViewY);
+  /// Along with a player who leaps or falls to the next field, so many columns ahead and rows up.
+  void TrackField(float seconds, int columns, int rows, engine::Point shift);
   void TrackLanding(float seconds, float shiftViewX, float shiftViewY);  ///< down to a player who comes from above
   void TrackRecall(float seconds);                                       ///< up, with a player who is carried away
   void TrackJump(float seconds);                                         ///< down, so that the stage goes out of sight
   void TrackStageJoint(float seconds, float shiftX, float shiftY);       ///< on a stage that joins the last one
-  void TrackLongShot(PlayersAbility abilityName);                        ///< pans ahead to see where a long shot lands
+  void TrackLongShot(const DataAsset_PlayersAbility& ability);           ///< pans ahead to see where a long shot lands
 
   /// To any place. A locked move is not broken off by an unlocked one.
   void TrackTo(float seconds, float x, float y, bool trackingLock);
-  void ZoomTo(float seconds, float x, float y, float sizeShare, bool trackingLock);  ///< a small size is near
+  void ZoomTo(float seconds, float x, float y, float sizeShare);  ///< a small size is near
   void ViewXY(float viewX, float viewY) { tracking_.XY(viewX, viewY); }
   void Suspend() { tracking_.Suspend(); }                    ///< also a zoom on its way, which no other move diverts
   void Freeze(float seconds) { tracking_.Freeze(seconds); }  ///< refuses new moves; 0 ends that

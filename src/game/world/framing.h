@@ -10,7 +10,7 @@ namespace game::world {
 /// The situations that the camera frames each in its own way. Those called Battle_ tell which cells ahead of the player
 /// hold a foe, the nearest cell first: o is one with a foe, x one without.
 ENUM_LIST(FramingName, Default, Center, Right, Battle_ooo, Battle_oox, Battle_oxo, Battle_oxx, Battle_xoo, Battle_xox,
-          Battle_xxo, Battle_xxxo, RANGED_1, Manual, Falling, Jumping, Landing, Recall, LENGTH)
+          Battle_xxo, Battle_xxxo, LongShot, Manual, Falling, Jumping, Landing, Recall, LENGTH)
 
 /// How far ahead of the player the camera looks, and how it gets there. A move that has a place or a time of its own
 /// takes only the rest from here.

@@ -147,7 +147,7 @@ void GuardSign::ShowValue(int now, int max) {
   number_.Text(std::to_string(now));
   number_.Show("NUMBER", 0);
   const engine::Picture* const shield = paper::Kit::Get().Picture("sign-guard");
-  if (!shield || max <= 0) return;
+  if (max <= 0) return;
   const float bottom = shield->Bounds().bottom + fill_.Plan().Number("up");
   const float share = std::min(static_cast<float>(now) / static_cast<float>(max), 1.f);
   fill_.Mask(engine::Box{-kWide, bottom, kWide, bottom + share * shield->Bounds().Size().y});

@@ -125,14 +125,12 @@ void Tracking::SlideY(float seconds, float y, const engine::Curve* curve, bool t
   StartSize(seconds, defaultSize_, nullptr, TrackingLock::None);
 }
 
-void Tracking::SlideAndZoom(float seconds, float x, float y, float sizeShare, const engine::Curve* curve,
-                            bool trackingLock) {
+void Tracking::SlideAndZoom(float seconds, float x, float y, float sizeShare, const engine::Curve* curve) {
   engine::LogInformation("AnimationXYS1");
-  if (freeze_.Enabled() && !trackingLock) return;
-  engine::LogInformation("AnimationXYS2");  // so the log tells which moves were refused
+  engine::LogInformation("AnimationXYS2");  // the log has always had both
   StartX(seconds, x, curve, TrackingLock::Forced);
   StartY(seconds, y, curve, TrackingLock::Forced);
-  StartSize(seconds, defaultSize_ * sizeShare, curve, trackingLock ? TrackingLock::Locked : TrackingLock::None);
+  StartSize(seconds, defaultSize_ * sizeShare, curve, TrackingLock::Locked);
 }
 
 void Tracking::XY(float x, float y) { World().Camera({InLimits(InArea(x)), y}); }

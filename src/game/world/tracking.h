@@ -63,9 +63,8 @@ class Tracking {
   void SlideX(float seconds, float x, const engine::Curve* curve, bool trackingLock);
   void SlideY(float seconds, float y, const engine::Curve* curve, bool trackingLock);
 
-  /// `sizeShare` is a share of the default size, a small one is near. A locked move ignores `Freeze`.
-  /// Nothing diverts its way; but unless it is locked, the next move zooms back at once.
-  void SlideAndZoom(float seconds, float x, float y, float sizeShare, const engine::Curve* curve, bool trackingLock);
+  /// `sizeShare` is a share of the default size, a small one is near. Neither `Freeze` nor another move stops it.
+  void SlideAndZoom(float seconds, float x, float y, float sizeShare, const engine::Curve* curve);
   void XY(float x, float y);  ///< at once; a move that is under way goes on
   void Suspend();             ///< it stays where it is; shakes and a freeze go on
 

@@ -33,6 +33,7 @@ class DamagedTexts {
         fs::create_symlink(file, folder_ / Files.back());
       }
     }
+    for (const char* const part : {"fonts", "sound"}) fs::create_directory_symlink(real / part, folder_ / part);
     std::ranges::sort(Files);
   }
   ~DamagedTexts() { fs::remove_all(folder_); }
@@ -61,11 +62,12 @@ class DamagedTexts {
       return engine::ReadFile(log).value() + (status == 0 ? "" : "it crashed\n");
     }
     engine::TakeLog();
+    engine::AssetFolder(folder_);
     try {
       engine::Session session;
       DataRoot data;
-      if (load::Load(data, folder_)) {
-        paper::Kit kit(folder_ / "art");
+      if (load::Load(data, engine::AssetFolder())) {
+        paper::Kit kit(engine::AssetFolder() / "art");
         GameRoot root(data);
         session.Steps(2);
       }
@@ -104,12 +106,13 @@ std::string Damage(std::string text, std::mt19937& chance) {
   return text.replace(begin, line.size(), other);
 }
 
-/// With `LONG` in the environment, each file is damaged forty times; otherwise one in eight, once.
+/// The place, or who has no picture now. With `LONG` in the environment, each file is damaged forty times; otherwise
+/// one in eight, once.
 TEST(DamageTest, WhateverIsWrittenTheGameStartsOrNamesThePlace) {
   DamagedTexts texts;
   const bool isLong = getenv("LONG");
   std::mt19937 chance(getenv("SEED") ? static_cast<unsigned>(std::atoi(getenv("SEED"))) : 1);
-  const std::regex place("[a-z_0-9*]+\\.(toml|txt|svg):[0-9]+: |families:1: ");
+  const std::regex place("[a-z_0-9*]+\\.(toml|txt|svg):[0-9]+: |families:1: |NotFoundAnimationEntity:");
   for (int round = 0; round < (isLong ? 40 : 1); ++round) {
     for (const fs::path& file : texts.Files) {
       if (!isLong && chance() % 8 != 0) continue;

@@ -23,7 +23,7 @@ TEST(ItemDataTest, EatingAddsSootGiftsAndIdentifiers) {
   const DataRoot& data = RealData();
   ItemData eater = Item(ItemName::CLAYMORE, 70, {}, 9);
   const int ids[] = {5, 5, 9, 0, 7};
-  EXPECT_TRUE(eater.Devour(Item(ItemName::MUSHROOM_PURPLE, 60, {Gift::POISON_MUSHROOM, Gift::TRAP}), ids, data));
+  eater.Devour(Item(ItemName::MUSHROOM_PURPLE, 60, {Gift::POISON_MUSHROOM, Gift::TRAP}), ids, data);
   EXPECT_EQ(eater.Soot(), 100);
   EXPECT_EQ(eater.Gifts()[0], Gift::POISON);
   EXPECT_EQ(eater.CountGifts(), 1) << "a trap is not taken over";
@@ -32,10 +32,10 @@ TEST(ItemDataTest, EatingAddsSootGiftsAndIdentifiers) {
   EXPECT_EQ(eater.CountEatenRespawnIDs(), 2);
   EXPECT_TRUE(eater.HasRespawnID(9));
 
-  EXPECT_TRUE(eater.Devour(Item(ItemName::ASH_NINJIN, 0, {Gift::ASH}), {}, data));
+  eater.Devour(Item(ItemName::ASH_NINJIN, 0, {Gift::ASH}), {}, data);
   EXPECT_EQ(eater.Soot(), 0);
   EXPECT_EQ(eater.CountGifts(), 0) << "ash takes all gifts";
-  EXPECT_FALSE(eater.Devour(Item(ItemName::APPLE, 0, {Gift::REGEN}), {}, data)) << "gifts alone are no change";
+  eater.Devour(Item(ItemName::APPLE, 0, {Gift::REGEN}), {}, data);
   EXPECT_TRUE(eater.Has(Gift::REGEN));
 }
 

@@ -31,7 +31,7 @@ class SaveFaultTest : public testing::Test {
   SaveFaultTest() {
     std::filesystem::create_directories(path);
     engine::PrivateFolder(path);
-    disk::OnCall = [](Call) { return Fate(); };
+    disk::OnCall = [](Call) { return Fate(); };  // so no disk is waited for
     Play(1, kLast + 1);
     Play(kOther + 1, kOther + kLast + 1);
   }
@@ -62,10 +62,7 @@ class SaveFaultTest : public testing::Test {
       record.CompletedGameCount = now;
       record.NowStageNumber = Stage::FOREST_02;
     };
-    save.RespawnTable.FillIn = [&](save::RespawnTable_BinaryData& record) {
-      record.IntState[1] = 1;
-      record.X[1] = now;
-    };
+    save.RespawnTable.FillIn = [&](save::RespawnTable_BinaryData& record) { record.X[1] = now; };
     save.TrackUsagiLink.FillIn = [&](save::TrackUsagiLink_BinaryData& record) { record.FindX = now; };
     save.Inventory.FillIn([&](int, save::Inventory_BinaryData& record) { record.OverHeal = now; });
     save.Chest.FillIn([&](int, save::ItemBank_BinaryData& record) { record.OverHeal = now; });
@@ -102,7 +99,6 @@ class SaveFaultTest : public testing::Test {
 };
 
 TEST_F(SaveFaultTest, OneFileOfASavePointIsHarmedOrNotFromIt) {
-  int cases = 0;
   for (const auto& [name, bytes] : saved[kLast]) {
     const bool isSavePoint = name.starts_with("SavePoint");
     for (int round = 0; round < (isSavePoint ? 200 : 6) * times; ++round) {
@@ -119,10 +115,8 @@ TEST_F(SaveFaultTest, OneFileOfASavePointIsHarmedOrNotFromIt) {
       const int least = isSavePoint ? kLast - 1 : kLast;
       ASSERT_GE(found, least) << name << ", kind " << kind << ", round " << round;
       ASSERT_EQ(Found(), found) << "what was mended stays so: " << name << ", kind " << kind << ", round " << round;
-      ++cases;
     }
   }
-  RecordProperty("cases", cases);
 }
 
 /// The folder as it is before each call of a save, and with a harmed save point that has to be mended.
@@ -148,12 +142,12 @@ TEST_F(SaveFaultTest, OneCallOfAStartFails) {
 
   constexpr Fate kFates[] = {
       {false, false, EIO}, {false, false, ENOSPC}, {false, false, EACCES}, {true, false, EIO}, {true, true, 0}};
-  int cases = 0;
   for (const Folder& moment : moments) {
     Put(moment);
     const int least = Found();
     ASSERT_GE(least, kLast - 1);
     for (const Fate& fate : kFates) {
+      // Each call with `LONG` in the environment, otherwise some.
       for (int at = 0, calls = 1; at < calls; at += 1 + static_cast<int>(random() % 8) / times) {
         Put(moment);
         calls = 0;
@@ -162,11 +156,9 @@ TEST_F(SaveFaultTest, OneCallOfAStartFails) {
         disk::OnCall = [](Call) { return Fate(); };
         ASSERT_EQ(during, least) << "call " << at << ", error " << fate.Error;
         ASSERT_EQ(Found(), least) << "the start after it; call " << at << ", error " << fate.Error;
-        ++cases;
       }
     }
   }
-  RecordProperty("cases", cases);
 }
 
 /// Games of an earlier version have no seal: what is harmed is lost, but nobody begins anew for that.

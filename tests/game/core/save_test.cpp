@@ -166,7 +166,6 @@ TEST_F(SaveTest, ARecordOfAFeatureIsSavedAndErasedWithAllOthers) {
 
 TEST_F(SaveTest, ASaveThatFailedIsToldAndTriedAgain) {
   save::SaveData save;
-  save.WarpPoint.CacheData();
   save.WarpPoint.FillIn = [](save::WarpPoint_BinaryData& now) { now.UnlockedWarpPoint[3] = true; };
   engine::PrivateFolder(folder / "missing");
   EXPECT_FALSE(save.WarpPoint.Save());

@@ -73,7 +73,6 @@ TEST_F(StoredGamesTest, GoOn) {
     if (!game.is_directory()) continue;
     std::filesystem::remove_all(session.Files());
     std::filesystem::copy(game, session.Files());
-    std::filesystem::remove(session.Files() / "told.txt");
     Restart();
     ASSERT_GE(StepsTo(FlowState::WAIT_FIELD), 0);
     EXPECT_EQ(Told(), Read(game.path() / "told.txt"));
@@ -92,7 +91,6 @@ TEST_F(StoredGamesTest, KnowTheSameStonesWhenThereAreMore) {
     }
     return stages;
   };
-  std::filesystem::remove_all(session.Files());
   std::filesystem::copy(kGames / "TOWER_10", session.Files());
   Restart();
   auto before = known();
@@ -110,7 +108,7 @@ TEST_F(StoredGamesTest, KnowTheSameStonesWhenThereAreMore) {
     before.insert(stage);
     ASSERT_TRUE(root->Shared.SaveData.Save());
   }
-  root.reset();
+  root.reset();  // before its data
 }
 
 }  // namespace

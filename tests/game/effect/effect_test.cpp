@@ -21,12 +21,14 @@ TEST_F(EffectTest, AllEffectsAreWrittenWithoutAFault) {
 TEST_F(EffectTest, FaultsOfAnEffectAreToldAndLeftOut) {
   engine::TakeLog();
   const paper::EffectBook book(
-      "== Loop\nA\n- B\nB\n- A\n== Slip\nMOTION\n- ring 8 7 edge\n- nowhere\n- gon 4 2 purple\n- gon 4 2 edge 0 .5\n",
+      "== Loop\nA\n- B\nB\n- A\n== Slip\nMOTION\n- ring 8 7 edge\n- nowhere\n- gon 4 2 purple\n- gon 4 2 edge 0 .5\n"
+      "curve odd soft .5\n",
       kit);
   const std::string log = engine::TakeLog();
   for (const char* fault :
        {"effects.txt:3: Loop A: it shows itself", "effects.txt:8: ring lacks a number",
-        "effects.txt:9: Slip MOTION: there is no nowhere", "effects.txt:10: \"purple\" is no colour"}) {
+        "effects.txt:9: Slip MOTION: there is no nowhere", "effects.txt:10: \"purple\" is no colour",
+        "effects.txt:12: \".5\" is no way and no time:value"}) {
     EXPECT_NE(log.find(fault), log.npos) << log;
   }
   EXPECT_EQ(book["Slip"].Find("MOTION")->Pieces.size(), 1u);

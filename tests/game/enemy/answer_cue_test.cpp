@@ -6,6 +6,7 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_root.h"
+#include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/names/enemys_ability.h"
@@ -13,6 +14,7 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
+#include "game/stage/logic/extra_respawn_table.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 
@@ -37,16 +39,16 @@ class AnswerCueTest : public WorldTest {
   /// He answers in that step; -1: never.
   Fight Strike(Enemy name, const DataAsset_EnemysAbility& ability, int range, int answerAt) {
     constexpr int kHero = 4, kLongest = 400;
-    for (auto& slot : world.Enemies.All) slot.Logic.KeepsSlot = false;  // some keep their place for good
+    stage.ExtraRespawnTable.Wither();  // nothing grows out of what the last one has left
     Load("000000000000000000000000", {{name, kHero + range + std::max(0, ability.ATTACK_MOVE_AMOUNT), 0, 9999}});
     Wield(weapon_);
     auto& enemy = world.Enemies.All[0].Logic;
-    enemy.AI.Remove();
+    enemy.AI.Make(enemy);
+    enemy.Debuff.Sleep.WakeByDamage();
     world.Player.Grid.Initialize(kHero, 0, 0);
     // The last parry is over, and the last step back no longer tires him.
     Frames(answer_ == PlayersAbility::MoveBack ? 7 * 60 : 60);
-    enemy.Debuff.Sleep.WakeByDamage();
-    world.Player.Grid.Freeze.Stop();
+    world.Player.Grid.Freeze.Stop();  // the beach's keeper holds him while he shows himself
     const int unhurt = world.Player.HP.Current();
     enemy.StartAction(ability.ABILITY_ID);
     AnswerCue moment(enemy, screen.World);
@@ -107,11 +109,11 @@ class AnswerCueTest : public WorldTest {
 };
 
 TEST_F(AnswerCueTest, WhoeverSeesItShineAndFlicksParriesAndNobodyBefore) {
-  EXPECT_GT(MeetAll(Answer::By::PARRY, ItemName::TREE_STICK, PlayersAbility::FlickParry), 100u);
+  EXPECT_GT(MeetAll(Answer::By::PARRY, ItemName::TREE_STICK, PlayersAbility::FlickParry), 180u);
 }
 
 TEST_F(AnswerCueTest, WhoeverSeesItShineAndStepsBackIsNotHit) {
-  EXPECT_GT(MeetAll(Answer::By::DODGE, ItemName::CLAYMORE, PlayersAbility::MoveBack), 100u);
+  EXPECT_GT(MeetAll(Answer::By::DODGE, ItemName::CLAYMORE, PlayersAbility::MoveBack), 180u);
 }
 
 }  // namespace

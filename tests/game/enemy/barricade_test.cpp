@@ -10,7 +10,7 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
@@ -81,9 +81,9 @@ TEST_F(BarricadeTest, TheHoleIsClosedAgainAlsoWhenItsCofferIsGone) {
   world.Player.Grid.Enter(1, 0, 0, false);
   Strike(1);
   EXPECT_TRUE(world.Player.FlowRequests.Field.IsFall);
-  EXPECT_TRUE(stage.Field.GroundAt(1, 0)->KeepOut);
+  EXPECT_TRUE(stage.Ground.CellAt(1, 0)->KeepOut);
   world.Enemies.RemoveAll();
-  EXPECT_FALSE(stage.Field.GroundAt(1, 0)->KeepOut);
+  EXPECT_FALSE(stage.Ground.CellAt(1, 0)->KeepOut);
 }
 
 TEST_F(BarricadeTest, AWhiteSlimeGivesItselfUpBesideAQuietPlayer) {

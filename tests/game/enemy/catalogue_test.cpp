@@ -20,9 +20,9 @@ TEST_F(CatalogueTest, EveryBehaviourLivesSomeSeconds) {
   for (const DataAsset_Enemy& kind : RealData().Enemy) {
     if (kind.AI_OBJECT.empty() || !tried.insert(kind.AI_OBJECT).second) continue;
     SCOPED_TRACE(kind.AI_OBJECT);
-    Load("00000000", {{kind.ENEMY_ID, 2, 0}});
+    Load("00000000");
+    ASSERT_TRUE(world.Enemies.Summon(kind.ENEMY_ID, 2, 0, 1, 0));
     engine::TakeLog();
-    if (!world.Enemies.All[0].Logic.AI) continue;
     Frames(600);
     world.Enemies.All[0].Logic.TakeHit({.Damage = {.DamageValue = 10}});
     Frames(60);

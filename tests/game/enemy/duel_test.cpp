@@ -15,7 +15,7 @@ using enum Enemy;
 
 /// With a few strokes of luck, and of nerves; in five minutes at most.
 void Expect(Duel::End end, Skill skill, Enemy keeper, ItemName weapon) {
-  TrialKit();
+  RealKit();
   for (const unsigned seed : {1u, 2u, 3u}) {
     engine::SeedRandom(seed);
     engine::Session session;

@@ -33,7 +33,7 @@ using namespace game;
 
 namespace {
 
-/// A keeper on his field, as the records have him, and a player who does not die.
+/// A keeper on his field, as the records have him, and a player who does not die. The tests name each by his land.
 class KeeperTest : public WorldTest {
  protected:
   void Meet(Enemy name, int distance, const std::vector<Foe>& others = {}) {
@@ -53,8 +53,8 @@ class KeeperTest : public WorldTest {
     keeper.HP.Hurt(keeper.HP.Current() - hp, HPCause::DAMAGE_DIRECT);
   }
 
-  /// What he does in so many seconds: each action once, in order, without steps and without his name. The player may
-  /// keep so close to him.
+  /// What he does in so many seconds: each action once, in order, without steps, his shadows' shots and his name. The
+  /// player may keep so close to him.
   std::string Act(int seconds, int distance = 0) {
     engine::TakeLog();
     std::string done;
@@ -84,7 +84,7 @@ class KeeperTest : public WorldTest {
     Frames(60 * 3);
   }
 
-  static constexpr int kRow = 1;  // of those who come back
+  static constexpr int kRow = 1;  // of the table that tells who has been slain
   enemy::EnemyLogic& keeper = world.Enemies.All[0].Logic;
 
  private:
@@ -122,6 +122,27 @@ TEST_F(KeeperTest, TheForestsChangesHisWeapons) {
   Act(14);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 100);
   Beat(20);
+}
+
+/// He is shaken while he draws his blades, then shoots with the bow, and needs the blades again.
+TEST_F(KeeperTest, TheForestsStitchesWithNoBowInHisHand) {
+  Meet(Enemy::BOSS_DARKFOREST_ARCHER, 4);
+  Strike(1);
+  Act(5);
+  Leave(0.35f);
+  const auto drawn = [this] { return std::ranges::count(se.Played, EnumSE::SE064_WIND_SLASH_B); };
+  for (int i = 0; i < 600 && drawn() == 0; ++i) Frames(1);
+  keeper.AI->NoticeStun();
+  const auto comesTo = [this](std::string_view action) {
+    for (int i = 0; i < 120; ++i) {
+      if (Act(1).find(action) != std::string::npos) return true;
+    }
+    return false;
+  };
+  ASSERT_TRUE(comesTo("HI_ANGLE"));
+  ASSERT_EQ(drawn(), 1);
+  ASSERT_TRUE(comesTo("SHADOW_STITCH"));
+  EXPECT_EQ(drawn(), 2);
 }
 
 TEST_F(KeeperTest, TheCastlesLosesHisShieldAndThenHisFooting) {
@@ -313,6 +334,22 @@ TEST_F(KeeperTest, TheTowersSpitsOutWhatHeIsStruckOver) {
   EXPECT_EQ(keeper.Parameter.Power, 100);
 }
 
+TEST_F(KeeperTest, TheTowersChewsEachMealAlsoAfterThePlayersDeath) {
+  Meet(Enemy::BOSS_AUTUMNFIELD_VARAZAREER, 2);
+  Strike(1);
+  for (int meal = 0; meal < 2; ++meal) {
+    keeper.StolenItem.Load(ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, {}, data);
+    std::string done;
+    for (int i = 0; i < 20 && done != "EAT "; ++i) done = Act(1);
+    EXPECT_EQ(done, "EAT ");
+    EXPECT_EQ(keeper.Parameter.Power, 100);
+    world.Enemies.EndFights();
+    EXPECT_FALSE(keeper.StolenItem.Exists());
+    world.Enemies.RetryAll();
+    keeper.AI->NoticeAlarm();
+  }
+}
+
 TEST_F(KeeperTest, TheTowersLeavesNoLootToTheNextInHisPlace) {
   Meet(Enemy::BOSS_AUTUMNFIELD_VARAZAREER, 2);
   keeper.StolenItem.Load(ItemName::NINJIN_GRILL, 1, 0, 0, 0, {}, {}, data);
@@ -490,7 +527,7 @@ TEST_F(AshDriftTest, WhoHasGivenHisCarrotOffersNoOther) {
   Frames(60 * 25);
   ASSERT_EQ(keeper.HP.Current(), 0);
   se.Played.clear();
-  Frames(60 * 130);
+  Frames(60 * 130);  // even the dead think again after 99 seconds
   EXPECT_EQ(std::ranges::count(se.Played, EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE), 0);
 }
 

@@ -18,7 +18,7 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/respawn_table.h"
 #include "tests/assets.h"
 #include "tests/world.h"
@@ -90,19 +90,18 @@ class LongReachTest : public WorldTest {
 
   EnemyLogic& Enter(const Home& home) {
     world.Enemies.RemoveAll();
-    for (auto& place : world.Enemies.All) place.Logic.KeepsSlot = false;
     stage.RespawnTable.ResetAll();
     stage.Load(home.Stage);
     world.Enemies.LoadStage();
     for (auto& place : world.Enemies.All) {
-      if (place.Logic.IsThing()) place.Logic.Remove();
+      if (place.Logic.IsThing()) place.Remove();
     }
     return world.Enemies.All[home.Slot].Logic;
   }
 
   bool Stand(int x, const EnemyLogic& foe) {
-    const auto* const ground = stage.Field.GroundAt(x, foe.Grid.Y());
-    if (!ground || ground->FieldIndex != foe.Grid.FieldIndex()) return false;
+    const auto* const cell = stage.Ground.CellAt(x, foe.Grid.Y());
+    if (!cell || cell->FieldIndex != foe.Grid.FieldIndex()) return false;
     world.Player.Grid.Enter(x, foe.Grid.Y(), foe.Grid.FieldIndex(), true);
     return true;
   }

@@ -32,7 +32,7 @@ class Meeting {
  protected:
   explicit Meeting(Enemy keeper) : Meeting(keeper, HomeOf(RealData(), keeper)) {}
   Meeting(Enemy keeper, Stage stage) : id_(keeper), stage_(stage) {
-    const auto& field = hand_.Stage.Field;
+    const auto& ground = hand_.Stage.Ground;
     if (id_ == BOSS_SHARKBEACH_TWINLANCE && stage != Stage::VOID_01) {
       constexpr int kShoreX = 14, kShoreY = 11;
       hand_.Stand(kShoreX, kShoreY);
@@ -40,8 +40,8 @@ class Meeting {
       return;
     }
     const int his = Keeper().Grid.FieldIndex();
-    for (const auto& cell : field) {
-      const auto* const next = cell.HasJointRight() ? field.GroundAt(cell.JointRightX, cell.JointRightY) : nullptr;
+    for (const auto& cell : ground) {
+      const auto* const next = cell.HasJointRight() ? ground.CellAt(cell.JointRightX, cell.JointRightY) : nullptr;
       if (!next || next->FieldIndex != his) continue;
       door_ = &cell;
       hand_.Stand(cell);
@@ -109,8 +109,8 @@ class Meeting {
 
   const Enemy id_;
   const Stage stage_;
-  const stage::Ground* door_ = nullptr;  // before his field
-  paper::Kit& kit_ = TrialKit();
+  const stage::Cell* door_ = nullptr;  // before his field
+  paper::Kit& kit_ = RealKit();
   engine::Session session_;
   Stagehand hand_{session_, RealData(), stage_, SystemLanguage::English};
 };
@@ -209,7 +209,7 @@ class FightTest : public testing::TestWithParam<std::tuple<Enemy, int>>, protect
   void Leave(FlowState by) {
     hand_.PassTo(by);
     hand_.PassTo(FlowState::WAIT_FIELD);
-    hand_.Player.HP.HoldInvincible();
+    hand_.Player.HP.StartInvincible(60);
     hand_.Pass(1);
   }
   void TurnBack() {

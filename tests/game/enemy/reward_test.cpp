@@ -10,6 +10,7 @@
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
+#include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/player_logic.h"
 #include "game/stage/logic/drop_item.h"
@@ -80,9 +81,11 @@ TEST_F(RewardTest, SootBreaksWhatKeepsHarmAway) {
   TakeRealData();
   Load("00000000");
   Wield(ItemName::CLAYMORE, {Gift::SHELL_FLAME});
+  Main().Soot(100);  // no more can gather
   world.Player.GainSoot(1, 0);
   EXPECT_TRUE(Main().Has(Gift::WHITE_STONE));
   EXPECT_FALSE(Main().Has(Gift::SHELL_FLAME));
+  EXPECT_EQ(world.Player.Gifts.ShellFlame.Level(), 0) << "its bar is gone, too";
 }
 
 TEST_F(RewardTest, PoisonKills) {

@@ -1,4 +1,5 @@
 #include "game/core/data_asset_root.h"
+#include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/grid.h"
@@ -14,30 +15,17 @@
 
 using namespace game;
 
-class EnemyShotsTest : public WorldTest {
- protected:
-  EnemyShotsTest() { Load("000000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 8, 0, 9999}}); }
-
-  static game::Bullet Bullet(ShootEffect effect, int range) {
-    game::Bullet bullet;
-    bullet.Effect.ShootEffect = effect;
-    bullet.Target = {
-        .RangeX = range, .MaxRangeX = range, .LandingX = 8 - range, .TriggerFrame = 10, .LandingFrame = 40};
-    bullet.OnHit.AttackElement = AttackElement::RANGED;
-    return bullet;
-  }
-
-  enemy::view::ViewRoot& view{world.Enemies.All[0].View};
-};
+class EnemyShotsTest : public WorldTest {};
 
 TEST_F(EnemyShotsTest, AnArrowPassesItsCellWhenItLandsAndFliesOn) {
-  const ShootEffect effect = ShootEffect::ARC_ARROW;
-  view.ShootArrow.Play(Bullet(effect, 4));
-  EXPECT_EQ(view.ShootArrow.FindIndex(effect, 0, 0), 0);
+  Load("000000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 8, 0, 9999}});
+  constexpr ShootEffect kArrow = ShootEffect::ARC_ARROW;
+  auto& arrows = world.Enemies.All[0].View.ShootArrow;
+  arrows.Play({.Target = {.RangeX = 4, .TriggerFrame = 10, .LandingFrame = 40}, .Effect = {.ShootEffect = kArrow}});
   Frames(59);
-  EXPECT_EQ(view.ShootArrow.FindIndex(effect, 0, 0), 0);
+  EXPECT_EQ(arrows.FindIndex(kArrow, 0, 0), 0);
   Frames(1);
-  EXPECT_EQ(view.ShootArrow.FindIndex(effect, 0, 0), -1);
+  EXPECT_EQ(arrows.FindIndex(kArrow, 0, 0), -1);
 }
 
 /// With the real foes and their blows.
@@ -64,8 +52,7 @@ TEST_F(RealShotsTest, EachShotIsSeenToLand) {
     SCOPED_TRACE(engine::NameOf(ability));
     Load("0000000000", {{foe, 9, 0, 60000}});
     auto& enemy = world.Enemies.All[0].Logic;
-    enemy.AI.Remove();
-    enemy.KeepsSlot = false;
+    enemy.AI.Make(enemy);
     enemy.Debuff.Sleep.Load(1, 1);  // the archer would sleep until he is struck
     enemy.StartAction(ability);
     ASSERT_TRUE(enemy.Action.IsCharging());

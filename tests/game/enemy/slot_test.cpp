@@ -149,7 +149,6 @@ TEST_F(EnemySlotTest, AKeepersPlaceIsNotGivenAwayUntilTheStageIsLeft) {
   ASSERT_TRUE(Summon());
   EXPECT_EQ(enemy.ID(), Enemy::BOSS_VALLEY_MIMIKIRIMARU);
   world.Enemies.RemoveAll();
-  enemy.KeepsSlot = false;
   ASSERT_TRUE(Summon());
   EXPECT_EQ(enemy.ID(), Enemy::LONG_SWORD_LV1_TYPE_WAIT);
 }

@@ -31,7 +31,7 @@ class AnyTouchTest : public GameTest, public testing::WithParamInterface<Stage> 
     }
     std::vector<Point> places;
     Gather(session.Screen.Interface, places);
-    if (!places.empty()) session.Press(place.emplace(places[chance_() % places.size()] + Point{0, 5}), finger);
+    if (!places.empty()) session.Press(place.emplace(places[chance_() % places.size()]), finger);
   }
 
   void Reopen() {

@@ -37,10 +37,10 @@ class CycleTest : public GameTest {
     EXPECT_FALSE(Player().FlowRequests.IsTransporting());
     EXPECT_EQ(Logic().Settings.Loaded.CompletedGameCount, completed);
     EXPECT_TRUE(root->Voice.IsVeteran()) << "nobody teaches him to walk";
-    EXPECT_EQ(std::ranges::count(Logic().Things.WarpMemory.Data, true, &game::stage::WarpPoint::Remembered), 1);
+    EXPECT_EQ(std::ranges::count(Logic().Things.WarpMemory.Data, true, &game::stage::WarpPoint::Remembered), 1)
+        << "one is known from the start";
     EXPECT_FALSE(Player().RabbitLinkTrack.IsBurnt()) << "the rabbit waits in the new world, too";
     EXPECT_FALSE(root->UI.CarryVoidButton.IsOpen());
-    for (const auto& slot : root->World.Actors.Enemies.All) EXPECT_FALSE(slot.Logic.KeepsSlot);
     using game::stage::KillState;
     for (const auto& row : Logic().RespawnTable.Rows) {
       EXPECT_EQ(row.State(), KillState::INITIAL) << row.RespawnID();

@@ -1,4 +1,3 @@
-#include <array>
 #include <cstdlib>
 
 #include "engine/random.h"
@@ -7,7 +6,6 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_list.h"
-#include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/player/items/guitar_mode.h"
 #include "game/player/items/inventory.h"
@@ -24,9 +22,10 @@
 #include "game/player/logic/weapon_drawn.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
+#include "game/stage/logic/warp_memory.h"
 #include "tests/game/game_test.h"
 #include "tests/play/fingers.h"
 
@@ -49,6 +48,7 @@ class Disturbed : public GameTest {
     engine::SeedRandom(seed);
     Start(Stage::FOREST_02);
     for (int i = 0; i < 10; ++i) Player().Inventory.UnlockBox();
+    for (auto& stone : Logic().Things.WarpMemory.Data) stone.Remembered = true;  // he stops before a new one
     for (int round = 0; round < rounds && !HasFailure(); ++round) {
       told_ = "seed " + std::to_string(seed) + ", round " + std::to_string(round) + ":";
       Prepare();
@@ -64,24 +64,22 @@ class Disturbed : public GameTest {
     }
   }
 
-  enum Deed { STEP, BLOW, HOLD, JOINT, DOOR, WARPED, LENGTH };
-  std::array<int, LENGTH> Done{};  ///< how often
-
  private:
+  enum Deed { STEP, BLOW, HOLD, JOINT, DOOR, WARPED, LENGTH };
+
   auto& Hands() { return root->World.Actors.Input; }
   auto& View() { return root->World.Actors.View; }
   void Tell(std::string_view what) { told_ += " " + std::string(what); }
+  /// Alone, and on safe ground.
   void Steps(int count) {
     for (int i = 0; i < count; ++i) {
-      for (auto& slot : Player().Enemies.All) {
-        if (slot.Logic.ID() != Enemy::NONE) slot.Logic.Remove();
-      }
+      Player().Enemies.RemoveAll();
       Logic().Things.Trap.RemoveAll();
       session.Steps(1);
     }
   }
 
-  /// Another two weapons, and a cell that is good for anything.
+  /// Another two weapons, with arrows and meals.
   void Prepare() {
     auto& boxes = Player().Inventory.ItemBox;
     for (std::size_t i = 0; i < 2; ++i) {
@@ -89,7 +87,8 @@ class Disturbed : public GameTest {
       const DataAsset_Player* weapon = nullptr;
       do weapon = &all[static_cast<std::size_t>(Random(static_cast<int>(all.size())))];
       while (!IsEquipment(weapon->ITEM_CATEGORY) || IsOfStory(weapon->ITEM_ID));
-      boxes[i].ItemData.Load(weapon->ITEM_ID, weapon->HP_MAX, 0, 0, 0, {}, {Gift(Random(2) ? 0 : kQuick)}, RealData());
+      boxes[i].ItemData.Load(weapon->ITEM_ID, weapon->HP_MAX, 0, 0, 0, {}, {Random(2) ? Gift::NONE : Gift::QUICK_S1},
+                             RealData());
       boxes[i].EquipState = i == 0 ? EquipState::MAIN : EquipState::SUB;
       Tell(engine::NameOf(weapon->ITEM_ID));
     }
@@ -102,27 +101,26 @@ class Disturbed : public GameTest {
     Logic().DropItems.RemoveAll();
     Steps(2);
   }
-  static constexpr int kQuick = static_cast<int>(Gift::QUICK_S1);
   static bool IsOfStory(ItemName item) {
     using enum ItemName;
     return item == USAGI_SWORD_ALIVE || item == PONPON_LANCE || item == CARRY_SWORD || item == USAGI_SLIME;
   }
 
   void StandOn(int x, int y) {
-    const auto* ground = Logic().Field.GroundAt(x, y);
-    if (!ground) return;
-    Player().Grid.Enter(x, y, ground->FieldIndex, true);
+    const auto* cell = Logic().Ground.CellAt(x, y);
+    if (!cell) return;
+    Player().Grid.Enter(x, y, cell->FieldIndex, true);
     View().DrawnPlace.ViewXY(Player().Grid.ViewX(), Player().Grid.ViewY());
     Steps(2);
   }
 
   /// Any cell, or one at that end of a field from which a way leads on.
   void StandAnywhere(bool atEnd, bool right) {
-    std::vector<const stage::Ground*> cells;
-    for (const auto& cell : Logic().Field) {
+    std::vector<const stage::Cell*> cells;
+    for (const auto& cell : Logic().Ground) {
       const bool leadsOn =
           right ? cell.HasJointRight() && !cell.IsRightLocked : cell.HasJointLeft() && !cell.IsLeftLocked;
-      const bool isEnd = leadsOn && !Logic().Field.Exists(cell.X + (right ? 1 : -1), cell.Y);
+      const bool isEnd = leadsOn && !Logic().Ground.Exists(cell.X + (right ? 1 : -1), cell.Y);
       if (!cell.KeepOut && (!atEnd || isEnd)) cells.push_back(&cell);
     }
     if (cells.empty()) return;
@@ -134,7 +132,6 @@ class Disturbed : public GameTest {
     const int deed = Random(LENGTH);
     const bool right = Random(2);
     StandAnywhere(deed == JOINT, right);
-    ++Done[static_cast<std::size_t>(deed)];
     switch (deed) {
       case STEP: Tell("steps"); return session.Tap(kPads[right]);
       case BLOW: Tell("strikes"); return Strike();
@@ -146,7 +143,6 @@ class Disturbed : public GameTest {
       case DOOR: {
         const auto& door = Logic().Settings.EndPointA;
         Tell("goes through a door");
-        if (door.NextStage < Stage::FOREST_01 || door.NextStage > Stage::FOREST_08) return;
         StandOn(door.Location.X, door.Location.Y);
         Steps(60);
         Hands().Take(ActionKey::KEY_TRANSITION_CLICK);
@@ -223,7 +219,6 @@ class Disturbed : public GameTest {
       Steps(1);
       auto& debuff = Player().Debuff;
       for (auto* one : {&debuff.Poison, &debuff.Sleep, &debuff.BearTrap, &debuff.ChainBind}) one->Cancel();
-      Player().HP.Heal(5, HPCause::HEAL_REGEN, 1);
       if (step < 2000) continue;
       ADD_FAILURE() << told_ << ": never at rest, " << engine::NameOf(root->Flow.State());
       return;
@@ -233,12 +228,13 @@ class Disturbed : public GameTest {
   /// He is drawn where he stands, and obeys.
   void Look() {
     Player().GuitarMode.Deactivate();
-    if (Player().Guard.State() == GuardCategory::FLICK) Player().ReleaseGuard();  // he chose it
+    if (Player().Guard.State() == GuardCategory::FLICK)
+      Player().ReleaseGuard();  // it stays up, and behind it he takes no step
     const auto& grid = Player().Grid;
-    EXPECT_NEAR(View().DrawnPlace.ViewX(), grid.ViewX(), 14) << told_;
+    EXPECT_NEAR(View().DrawnPlace.ViewX(), grid.ViewX(), 8) << told_;
     EXPECT_NEAR(View().DrawnPlace.ViewY(), grid.ViewY(), 1) << told_;
     EXPECT_TRUE(View().PlayerAnimation.IsShown()) << told_;
-    EXPECT_TRUE(Logic().Field.Exists(grid.X(), grid.Y())) << told_;
+    EXPECT_TRUE(Logic().Ground.Exists(grid.X(), grid.Y())) << told_;
     const auto& weapon = RealData().ItemOf(Player().Inventory.InHand().ItemData.ItemName());
     const auto click = Hands().Command.Click();
     EXPECT_EQ(Player().Parameter.ItemName(), weapon.ITEM_ID) << told_;

@@ -1,4 +1,5 @@
 #include "cycle_test.h"
+#include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
 #include "game/names/enemy.h"
@@ -8,12 +9,13 @@
 #include "game/player/logic/grid.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/spider_thread.h"
 #include "game/ui/windows/last_pull_button.h"
 #include "game/ui/windows/void_jump_button.h"
+#include "tests/play/fingers.h"
 #include "tests/play/sight.h"
 
 using namespace game;
@@ -21,6 +23,8 @@ using namespace game;
 namespace {
 
 using enum FlowState;
+
+constexpr engine::Point kKey{-18, 21};  // all that is held to an end has its key there
 
 /// The last rooms of the world, and the first one of the next. A hand sets the hero before their keys.
 class EndingsTest : public CycleTest {
@@ -36,7 +40,9 @@ class EndingsTest : public CycleTest {
                              left(ItemName::APPLE, Gift::NONE, true),
                              left(ItemName::USAGI_SWORD_BUNNY, Gift::USAGI_LINK, false, Stage::VOID_02)});
     for (auto& point : Logic().Things.WarpMemory.Data) point.Remembered = true;
-    ASSERT_TRUE(Logic().RespawnTable.Slay(244, false, false));
+    const auto keeper = std::ranges::find(Logic().RespawnTable.Rows, Enemy::BOSS_DARKFOREST_ARCHER,
+                                          [](const auto& row) { return row.OriginalEnemyName; });
+    keeper->Slay(true, true);
     Player().RabbitLinkTrack.Burn();
   }
 
@@ -49,7 +55,7 @@ class EndingsTest : public CycleTest {
     session.Release(place);
     Pass(1 / 30.f);
   }
-  void HoldKey(float seconds) { Hold({-18, 20}, seconds); }
+  void HoldKey(float seconds) { Hold(kKey, seconds); }
   void HoldMonument(float seconds) {
     const auto& monument = Logic().Things.Monument.Location;
     Hold(WorldToInterface({monument.ViewX(), monument.ViewY()}) + engine::Point{0, -19}, seconds);
@@ -57,9 +63,9 @@ class EndingsTest : public CycleTest {
 
   /// He stands there, alone and unharmed.
   void Stand(int x, int y) {
-    for (auto& slot : World().Enemies.All) slot.Logic.AI.Remove();
-    Player().HP.HoldInvincible();
-    Player().Grid.Enter(x, y, Logic().Field.GroundAt(x, y)->FieldIndex, true);
+    for (auto& slot : World().Enemies.All) slot.Logic.AI.Make(slot.Logic);
+    Player().HP.StartInvincible(60);
+    Player().Grid.Enter(x, y, Logic().Ground.CellAt(x, y)->FieldIndex, true);
     World().View.DrawnPlace.ViewXY(Player().Grid.ViewX(), Player().Grid.ViewY());
     Pass(1.5f);  // until the camera is there
   }
@@ -82,13 +88,12 @@ class EndingsTest : public CycleTest {
     }
     FAIL() << "it is not on this stage";
   }
-  void StandUnderThread() { Stand(60, 11); }
 
   void ClimbThread() {
     HoldKey(1.2f);
     for (int step = 1; step < 12; ++step) {
       Pass(1.3f);
-      session.Tap({39, -70});
+      session.Tap(Fingers::kRightPad);
     }
   }
 };
@@ -105,14 +110,14 @@ TEST_F(EndingsTest, WhoHoldsTheLastSwordToTheEndFallsIntoANewWorld) {
   HoldKey(15.9f);
   EXPECT_FALSE(Player().FlowRequests.IsTransporting()) << "let go too early";
 
-  session.Press({-18, 20});
+  session.Press(kKey);
   Pass(1);
   EXPECT_TRUE(root->Shared.Sound.BGM.IsPlaying());
   root->UI.LastPullButton.Hide();
   Pass(16);
   EXPECT_FALSE(Player().FlowRequests.IsTransporting()) << "a key that vanishes is let go";
   EXPECT_EQ(root->Shared.Sound.BGM.Track(), EnumBGM::BGM_33_ENDING_PRELUDE);
-  session.Release({-18, 20});
+  session.Release(kKey);
 
   root->UI.LastPullButton.OnStep();
   HoldKey(16.1f);
@@ -132,11 +137,12 @@ TEST_F(EndingsTest, WhoHoldsTheLastSwordToTheEndFallsIntoANewWorld) {
 
 TEST_F(EndingsTest, TheLastSwordWaitsForWhoeverHasFelledItsKeeper) {
   Start(Stage::BOTTOM_02);
-  Player().HP.HoldInvincible();
+  Player().HP.StartInvincible(60);
   const auto keeper =
       std::ranges::find(World().Enemies.All, Enemy::BOSS_SHELL_FLAME, [](const auto& slot) { return slot.Logic.ID(); });
   ASSERT_NE(keeper, World().Enemies.All.end());
-  for (int i = 0; i < 99; ++i) keeper->Logic.HP.Hurt(999, HPCause::DAMAGE_DIRECT);
+  // More than one blow: each ends where he changes.
+  while (keeper->Logic.HP.Current() > 0) keeper->Logic.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
   Pass(4);  // it does not stand yet
   ASSERT_FALSE(Logic().Things.LastPullSword.IsActive());
   root->Shared.SaveData.Save();
@@ -189,16 +195,16 @@ TEST_F(EndingsTest, WhoCarriesTheVoidSwordUpTheThreadIsSeenNoMore) {
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
   ASSERT_EQ(StageNow(), Stage::VOID_01);
 
-  Player().FlowRequests.Stage.Set(Stage::VOID_02, -1, -1, 2, 0, 0);
+  Player().FlowRequests.Stage.Set(Stage::VOID_02);
   ASSERT_GE(StepsTo(TRANS_AREA), 0);
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
   StandBesideVoidSword();
   HoldKey(1.8f);
   EXPECT_NE(Weapon(), ItemName::CARRY_SWORD);
-  session.Press({-18, 20}, 1);
-  session.Tap({-39, -70});
+  session.Press(kKey, 1);
+  session.Tap(Fingers::kLeftPad);
   Pass(2);
-  session.Release({-18, 20}, 1);
+  session.Release(kKey, 1);
   Pass(0.1f);
   EXPECT_NE(Weapon(), ItemName::CARRY_SWORD) << "he has stepped back meanwhile";
   StandBesideVoidSword();
@@ -206,12 +212,12 @@ TEST_F(EndingsTest, WhoCarriesTheVoidSwordUpTheThreadIsSeenNoMore) {
   ASSERT_EQ(Weapon(), ItemName::CARRY_SWORD);
 
   const auto& thread = root->World.Stage.Logic.Things.SpiderThread;
-  StandUnderThread();
+  Stand(thread.kX, thread.kY);
   HoldKey(1.2f);
   EXPECT_TRUE(thread.OnRope());
   Hold(See("Button_Bag", "Face").value(), 1.3f);
   EXPECT_FALSE(Player().Inventory.IsOpen()) << "he has no hand free";
-  session.Tap({-39, -125});
+  session.Tap(Fingers::kLeftPad);
   Pass(0.1f);
   EXPECT_FALSE(thread.OnRope()) << "a step down, and he stands again";
   ClimbThread();

@@ -15,6 +15,7 @@
 #include "next_day.h"
 #include "tests/game/game_test.h"
 #include "tests/ledger.h"
+#include "tests/play/sight.h"
 #include "tests/play/thumbs.h"
 
 using namespace game;
@@ -127,10 +128,11 @@ class Restless : public GameTest {
     root->UI.ItemDetailWindow.Show(box);
     const int soot = Item(box).Soot();
     const int gifts = Item(box).CountGifts();
-    const float row = Random(2) ? 19.5f : 3.5f - 18 * static_cast<float>(Random(3));
-    session.Press({-52, -36 + row});
+    const auto slip =
+        Random(2) ? See("ItemDetailWindow", "CountSootButton") : See("ItemDetailWindow", "WashButton", Random(3));
+    if (slip) session.Press(*slip);
     Steps(120);
-    session.Release({-52, -36 + row});
+    if (slip) session.Release(*slip);
     Steps(5);
     Done[SOOT_WASHED] += Item(box).Soot() < soot;
     Done[GIFT_WASHED] += Item(box).CountGifts() < gifts;
@@ -163,8 +165,7 @@ class Restless : public GameTest {
     Done[COOKED] += full && !pan.IsFilled();
   }
   void Die() {
-    Player().HP.EndInvincible();
-    Player().HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, Random(2) == 0);
+    Fall(Random(2) == 0);
     Steps(2);
   }
   /// Into any land but the first and the last ones, where the story changes his things.
@@ -172,13 +173,13 @@ class Restless : public GameTest {
     const auto& stages = Player().Data.Stages;
     const DataAsset_Stage& stage = stages[static_cast<std::size_t>(Random(static_cast<int>(stages.size())))];
     if (stage.AREA < StageCategory::FOREST || stage.AREA > StageCategory::TOWER) return;
-    Player().FlowRequests.Stage.Set(stage.STAGE_ID, -1, -1, 2, 0, 0);
+    Player().FlowRequests.Stage.Set(stage.STAGE_ID);
     Thumbs thumbs(session, *root, static_cast<Skill>(Random(3)));
     for (int i = Random(kMinute); i > 0 && !HasFailure(); --i) {
       thumbs.Step();
       Watch();
     }
-    session.Release({39, -70});
+    session.Release({});
     Done[TRAVELLED] += StageNow() != Stage::LOBBY;
   }
 
@@ -208,7 +209,7 @@ class Restless : public GameTest {
       if (Item(box).Exists() || !Boxes()[static_cast<std::size_t>(box)].IsUnlocked) continue;
       const bool pan = Random(8) == 0;
       const auto name =
-          pan ? ItemName::SKILLET : static_cast<ItemName>(1 + Random(static_cast<int>(ItemName::TRAP_BIND) - 1));
+          pan ? ItemName::SKILLET : static_cast<ItemName>(1 + Random(static_cast<int>(ItemName::BAMBOO)));  // no trap
       const int mark = FindMark();
       if (mark < 0 || IsStory(name)) continue;
       GiftList gifts{};
@@ -270,12 +271,12 @@ class Restless : public GameTest {
       const Ledger::Entry& was = before[mark];
       Ledger::Entry& is = ledger_[mark];
       EXPECT_FALSE(is.Doubled) << engine::NameOf(name);
-      Done[BANKED] += is.Place == BANK && was.Place != BANK;
+      Done[BANKED] += is.Place == CHEST && was.Place != CHEST;
       Done[LOST] += is.Place == GROUND && was.Place == BAG && dying;
-      if (is.Place == NOWHERE && was.Place == BAG && dying) is = was;  // it is about to fall out
-      if (is.Place == was.Place && was.Place != GROUND) is.Passing |= was.Passing;
+      if (is.Place == NOWHERE && was.Place == BAG && dying) is = was;      // it is about to fall out
+      if (is.Place == PAN && was.Place == PAN) is.Passing |= was.Passing;  // it cooks
       if (is.Place != NOWHERE) return false;
-      const bool kept = was.Place == BAG || was.Place == BANK;
+      const bool kept = was.Place == BAG || was.Place == CHEST;
       // After its one great blow a shell is nobody's any more.
       const bool broken = was.Place == BAG && name >= ItemName::SHELL_SWORD && name <= ItemName::SHELL_MAGRO &&
                           Player().Inventory.Has(ItemName::BROKEN_SWORD);
@@ -285,7 +286,7 @@ class Restless : public GameTest {
     });
   }
 
-  /// What a player would find.
+  /// What a player would find, and his luck from then on.
   std::string End() {
     std::string text = std::string(engine::NameOf(StageNow())) + " " + std::to_string(Player().Grid.X()) + " " +
                        std::to_string(Player().HP.Current()) + " " + std::to_string(Random(1 << 30));

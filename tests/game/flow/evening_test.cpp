@@ -1,8 +1,7 @@
-#include "engine/random.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/view/player_view.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/ui/windows/message_box.h"
 #include "tests/game/game_test.h"
 #include "tests/play/thumbs.h"
@@ -38,12 +37,9 @@ class EveningTest : public GameTest, public testing::WithParamInterface<Evening>
 /// From the title through the drift, past its keeper and the nest, to the other side of the forest's fire.
 TEST_P(EveningTest, HeComesPastTheFire) {
   for (const unsigned seed : {1u, 2u, 3u}) {
-    root.reset();
-    for (const auto& file : std::filesystem::directory_iterator(session.Files())) std::filesystem::remove_all(file);
-    engine::SeedRandom(seed);
+    BeginAnew(seed);
     notices_ = 0;
     begun_ = -10 * 60;
-    root = std::make_unique<GameRoot>(RealData());
     Thumbs thumbs(session, *root, GetParam().Player);
     for (int second = 0; second < GetParam().MostMinutes * 60 && StageNow() != Stage::FOREST_08; ++second) {
       for (int step = 0; step < 60; ++step) {
@@ -68,7 +64,7 @@ class LowScreenTest : public GameTest {
  protected:
   void LeapTo(int x, int y) { Player().FlowRequests.Field = {.JointX = x, .JointY = y, .IsForward = true}; }
 
-  /// In so many seconds, on a screen of 2:3.
+  /// For so many seconds, by whoever has a screen of only 2:3.
   void ExpectHimSeen(int seconds) {
     constexpr float kTall = 34;
     const auto& hero = root->World.Actors.View.DrawnPlace;
@@ -83,9 +79,9 @@ class LowScreenTest : public GameTest {
 
 TEST_F(LowScreenTest, HeIsSeenAsHeDropsBeforeTheFirstKeeperAndWhileTheCameraGreetsHim) {
   Start(Stage::ASH_DRIFT_05);
-  const auto& field = Logic().Field;
-  const auto ledge = std::ranges::find_if(field, [](const auto& cell) { return cell.JointRightY >= cell.Y + 4; });
-  ASSERT_NE(ledge, field.end());
+  const auto& ground = Logic().Ground;
+  const auto ledge = std::ranges::find_if(ground, [](const auto& cell) { return cell.JointRightY >= cell.Y + 4; });
+  ASSERT_NE(ledge, ground.end());
   LeapTo(ledge->X, ledge->Y);
   session.Steps(4 * 60);
   LeapTo(ledge->JointRightX, ledge->JointRightY);

@@ -1,8 +1,11 @@
 #include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
 #include "game/flow/stage_change.h"
+#include "game/names/enemy.h"
+#include "game/names/hit_effect.h"
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
 #include "game/paper/effect_book.h"
@@ -12,11 +15,13 @@
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/hit.h"
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/travel.h"
+#include "game/player/logic/weapon_modes.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/trap/trap.h"
@@ -57,8 +62,8 @@ TEST_F(FlowTest, ADoorLeadsToTheNextStageWhichIsSaved) {
   const auto& door = Logic().Settings.EndPointA;
   const Stage next = door.NextStage;
   const int x = door.TargetX;
-  Player().FlowRequests.Stage.Set(next, x, door.TargetY, 2, 0, 0);
-  EXPECT_GE(StepsThrough(TRANS_AREA), 31);  // a leap over the joint, and some steps
+  Player().FlowRequests.Stage.Set(next, x, door.TargetY);
+  EXPECT_GT(StepsThrough(TRANS_AREA), 30) << "he is seen to leap";
   EXPECT_EQ(StageNow(), next);
   EXPECT_EQ(StageSaved(), next);
   EXPECT_EQ(Player().Grid.X(), x);
@@ -77,8 +82,8 @@ TEST_F(FlowTest, TheRabbitIsAsWellAsTheSwordThatWasPulled) {
   bag.ItemBox[1].ItemData = Logic().NewItem(ItemName::TREE_STICK, 0, 0, {});
   Player().Equip(1);
   ASSERT_EQ(bag.InHandIndex(), 1);
-  Player().HP.Hurt(Player().HP.Current() - 1, HPCause::DAMAGE_DIRECT, 1, -1, false);
-  Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 0, 0, 0);
+  Player().HP.Hurt(Player().HP.Current() - 1, HPCause::DAMAGE_DIRECT);
+  Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_01);
   ASSERT_GE(StepsThrough(TRANS_INTRO), 0);
   EXPECT_EQ(Player().Parameter.ItemName(), ItemName::USAGI_SWORD_BUNNY) << "nobody plays in the drift without it";
   EXPECT_NEAR(Player().HP.Share(), health, 0.01f);
@@ -97,7 +102,7 @@ TEST_F(FlowTest, WhoArrivesBesideAPitSeesItsArrowBeforeHeSteps) {
     return false;
   };
   EXPECT_TRUE(isSeen());
-  Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_05, -1, -1, 2, 0, 0);
+  Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_05);
   ASSERT_GE(StepsThrough(TRANS_AREA), 0);
   EXPECT_FALSE(isSeen());
 }
@@ -114,28 +119,28 @@ TEST_F(FlowTest, ANoticeWaitsUntilWhatItExplainsIsSeen) {
     return told;
   };
   EXPECT_FALSE(isTold());
-  const auto& ledge = *Logic().Field.GroundAt(21, 0);
+  const auto& ledge = *Logic().Ground.CellAt(21, 0);
   Player().Grid.Enter(ledge.X, ledge.Y, ledge.FieldIndex, true);
   EXPECT_TRUE(isTold());
 }
 
 TEST_F(FlowTest, WhateverBeginsOnTheWayHeIsDrawnWhereHeArrives) {
   Start(Stage::FOREST_02);
-  auto& tween = root->World.Actors.View.DrawnPlace;
-  Player().FlowRequests.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0);
+  auto& drawn = root->World.Actors.View.DrawnPlace;
+  Player().FlowRequests.Stage.Set(Stage::FOREST_03);
   for (int step = 0; step < 600 && StageNow() == Stage::FOREST_02; ++step) {
-    tween.SlideX(tween.CENTER, 1, tween.ViewX(), tween.ViewX() + 1);
+    drawn.SlideX(drawn.CENTER, 1, drawn.ViewX(), drawn.ViewX() + 1);
     session.Steps(1);
   }
   ASSERT_EQ(StageNow(), Stage::FOREST_03);
   session.Steps(180);
-  EXPECT_EQ(tween.ViewX(), Player().Grid.ViewX());
+  EXPECT_EQ(drawn.ViewX(), Player().Grid.ViewX());
 }
 
 TEST_F(FlowTest, TheNestHasItsOwnBackdropWhichComesToRest) {
   Start(Stage::LOBBY);
   const engine::Node* const nest = session.Screen.Backdrop.First();
-  Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_05, -1, -1, 2, 0, 0);
+  Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_05);
   ASSERT_GE(StepsThrough(TRANS_AREA), 0);
   session.Steps(120);
   EXPECT_NE(session.Screen.Backdrop.First(), nest);
@@ -151,12 +156,30 @@ TEST_F(FlowTest, NothingOfAStageComesAlong) {
   row->Slay(true, false);
   ASSERT_TRUE(row->Respawn(Stage::FOREST_02, row->OriginalX, row->OriginalY, 0.2f));
   auto& foes = root->World.Actors.Enemies.All;
-  foes[0].Logic.KeepsSlot = true;  // as that of a keeper
   flow::Sequence flow(*root, WAIT_FIELD, nullptr);
   flow::LeaveStage(flow, {});
   session.Steps(30);
   for (const auto& slot : foes) EXPECT_EQ(slot.Logic.HP.Current(), 0);
-  EXPECT_FALSE(foes[0].Logic.KeepsSlot);
+}
+
+TEST_F(FlowTest, AShotThatHeStruckBackHitsNobodyOfTheNextStage) {
+  Start(Stage::FOREST_02);
+  auto& enemies = root->World.Actors.Enemies;
+  const auto& archer = std::ranges::find_if(enemies.All, [](const auto& slot) {
+                         return engine::NameOf(slot.Logic.ID()).starts_with("HUNTER_BOW");
+                       })->Logic;
+  const int x = archer.Grid.X(), y = archer.Grid.Y();
+  Player().SwingReflection.Set(0, 1);
+  Player().TakeHit({.Target = {.TriggerX = x, .TriggerY = y},
+                    .Damage = {.DamageValue = 9},
+                    .Effect = {.ShootEffect = ShootEffect::ARC_ARROW}});
+  flow::Sequence flow(*root, WAIT_FIELD, nullptr);
+  flow::LeaveStage(flow, {});
+  ASSERT_TRUE(enemies.Summon(Enemy::SLIME_BLACK_NORMAL, x, y, 1, 9999));
+  const auto& next = enemies.All[enemies.IndexAt(x, y)].Logic;
+  const int before = next.HP.Current();
+  session.Steps(10 * 60);
+  EXPECT_EQ(next.HP.Current(), before);
 }
 
 TEST_F(FlowTest, AThumbLeadsHimOn) {
@@ -173,7 +196,7 @@ TEST_F(FlowTest, ADoorToTheLoadedStageOrToNoneBlocksNobody) {
   for (const auto& [target, fault] : {std::pair{Stage::FOREST_02, "error: <!>TransitionError!! FOREST_02=>FOREST_02\n"},
                                       std::pair{Stage::NONE, "error: <!>NotFound NextStageID\n"}}) {
     engine::TakeLog();
-    Player().FlowRequests.Stage.Set(target, -1, -1, 2, 0, 0);
+    Player().FlowRequests.Stage.Set(target);
     session.Steps(10);
     EXPECT_EQ(root->Flow.State(), WAIT_FIELD);
     EXPECT_FALSE(Player().FlowRequests.IsTransporting());
@@ -186,12 +209,13 @@ TEST_F(FlowTest, AJointTakesItsTimeByKindAndHeight) {
   constexpr struct {
     Kind Way;
     int RowsUp;
-    float Leap;
+    float Leap;  ///< until he is on the new cell
     float Hook = 0;
   } kJoints[] = {{FORWARD, 3, 0.44f, 0.36f},   {FORWARD, 1, 0.44f * 0.7f},   {FORWARD, 0, 0.44f},
                  {FORWARD, -1, 0.44f * 0.62f}, {FORWARD, -2, 0.52f * 0.85f}, {FORWARD, -6, 0.84f},
                  {FORWARD, -9, 0.96f},         {BACKWARD, 2, 0.72f},         {BACKWARD, 1, 0.48f},
                  {BACKWARD, -4, 0.72f},        {PASSIVE, -1, 0.44f},         {PASSIVE, -5, 0.76f}};
+  constexpr int kPauses = 7;  // steps before the leap and after it
   Start(Stage::LOBBY);
   const auto to = Logic().Settings.StartPoint.Location;
   const float slowness = std::clamp(Player().Parameter.StepForwardTime(false) / 0.4f, 0.25f, 1.15f);
@@ -199,7 +223,7 @@ TEST_F(FlowTest, AJointTakesItsTimeByKindAndHeight) {
     Player().Grid.Enter(to.X - 1, to.Y + rowsUp, 0, false);
     Player().FlowRequests.Field = {to.X, to.Y, way == FORWARD, way == BACKWARD, way == PASSIVE};
     const float waits = std::ceil((leap * slowness + 0.01f) * 60) + (hook > 0 ? std::ceil(hook * 60) + 1 : 0);
-    EXPECT_EQ(StepsThrough(FIELD_JOINT), 7 + static_cast<int>(waits)) << way << " " << rowsUp;
+    EXPECT_EQ(StepsThrough(FIELD_JOINT), kPauses + static_cast<int>(waits)) << way << " " << rowsUp;
     EXPECT_TRUE(to.IsAt(Player()));
   }
 }
@@ -210,7 +234,7 @@ TEST_F(FlowTest, WhoIsChainedStandsByHisPostInTheNestToo) {
   auto& weapon = Player().Inventory.InHand().ItemData;
   weapon.Load(ItemName::CLAYMORE, 100, 0, 0, 0, {}, {Gift::ENCHANT_BIND}, Player().Data);
   Player().FollowWeapon();
-  Player().FlowRequests.Stage.Set(Stage::LOBBY, -1, -1, 2, 0, 0);
+  Player().FlowRequests.Stage.Set(Stage::LOBBY);
   ASSERT_GE(StepsThrough(FIRST_TIME_LOBBY_IN), 0);
   const auto& bind = Player().Gifts.ChainGift;
   EXPECT_TRUE(bind.IsShown());
@@ -219,8 +243,8 @@ TEST_F(FlowTest, WhoIsChainedStandsByHisPostInTheNestToo) {
 
 /// A cell over whose right end a way leads into the next field.
 const auto* FindEdge(const stage::StageLogic& stage) {
-  return &*std::ranges::find_if(stage.Field, [&](const auto& cell) {
-    return cell.HasJointRight() && !cell.IsRightLocked && !stage.Field.Exists(cell.X + 1, cell.Y);
+  return &*std::ranges::find_if(stage.Ground, [&](const auto& cell) {
+    return cell.HasJointRight() && !cell.IsRightLocked && !stage.Ground.Exists(cell.X + 1, cell.Y);
   });
 }
 
@@ -235,7 +259,7 @@ TEST_F(FlowTest, NothingHarmsWhoTravels) {
     Logic().Things.Trap.Create(Trap::MAGMA_FEVER, edge.X, edge.Y);
     const int hp = Player().HP.Current();
     if (way == FIELD_JOINT) session.Tap(Fingers::kRightPad);
-    if (way == TRANS_AREA) Player().FlowRequests.Stage.Set(Logic().Settings.EndPointA.NextStage, -1, -1, 2, 0, 0);
+    if (way == TRANS_AREA) Player().FlowRequests.Stage.Set(Logic().Settings.EndPointA.NextStage);
     if (way == WARP) Player().Warp.Start(Stage::LOBBY);
     ASSERT_GE(StepsTo(way), 0);
     for (; root->Flow.State() == way; session.Steps(1)) {
@@ -262,7 +286,7 @@ TEST_F(FlowTest, WhoCannotWalkCannotTravelEither) {
     begin();
     session.Tap(Fingers::kRightPad);
     EXPECT_FALSE(player::IsTravelling(Player())) << what;
-    EXPECT_FALSE(Player().CanSetOut(true)) << what;
+    EXPECT_FALSE(Player().CanSetOut()) << what;
     EXPECT_FALSE(Player().CanWarp(Stage::LOBBY)) << what;
     end();
   }
@@ -282,7 +306,7 @@ TEST_F(FlowTest, TheLinkedSwordInThePanStaysWhatItWas) {
   sword.Load(ItemName::USAGI_SWORD_BUNNY, 30, 0, 7, 0, {}, {Gift::USAGI_LINK, Gift::ATK_S1}, RealData());
   ASSERT_TRUE(Logic().Things.Skillet.Create(grid.X() + 1, grid.Y(), pan));
   Logic().Things.Skillet.InsertItem(sword);
-  Player().FlowRequests.Stage.Set(Logic().Settings.EndPointA.NextStage, -1, -1, 2, 0, 0);
+  Player().FlowRequests.Stage.Set(Logic().Settings.EndPointA.NextStage);
   ASSERT_GE(StepsThrough(TRANS_AREA), 0);
   EXPECT_TRUE(Logic().Things.Skillet.ContentData[0].Has(Gift::ATK_S1)) << "it came along with the pan";
   EXPECT_EQ(Player().RabbitLinkTrack.Find().CountSoot, 7);
@@ -323,15 +347,14 @@ TEST_F(FlowTest, OneStageGivesWayToAFarOneInTheDark) {
     const engine::Image& picture = session.Picture();
     return picture.At(picture.width / 2, picture.height / 4).g;
   };
-  const std::function<void()> kWays[] = {[&] { Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_02, -1, -1, 2, 0, 0); },
-                                         [&] { Player().Warp.Start(Stage::FOREST_06); },
-                                         [&] { Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 2, 0, 0); },
-                                         [&] {  // with a gift that ends a dark moment of its own
-                                           Player().Inventory.InHand().ItemData =
-                                               Logic().NewItem(ItemName::CLAYMORE, 0, 0, {Gift::DANGER_SPEED});
-                                           Die();
-                                           Player().FlowRequests.Retry.ChooseLobby();
-                                         }};
+  const std::function<void()> kWays[] = {
+      [&] { Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_02); }, [&] { Player().Warp.Start(Stage::FOREST_06); },
+      [&] { Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_01); },
+      [&] {  // with a gift that ends a dark moment of its own
+        Player().Inventory.InHand().ItemData = Logic().NewItem(ItemName::CLAYMORE, 0, 0, {Gift::DANGER_SPEED});
+        Die();
+        Player().FlowRequests.Retry.ChooseLobby();
+      }};
   for (const auto& leave : kWays) {
     const Stage from = StageNow();
     leave();
@@ -422,7 +445,7 @@ TEST_F(FlowTest, AStoredScaleIsKeptInBoundsAndTheOptionsLeaveItAlone) {
 TEST_F(FlowTest, TheFirstFallTurnsTheSwordIntoARabbit) {
   Start(Stage::INTRODUCTION);
   SkipOpening();
-  Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 2, 0, 0);
+  Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_01);
   ASSERT_GE(StepsThrough(TRANS_INTRO), 0);
   EXPECT_EQ(StageSaved(), Stage::ASH_DRIFT_01);
   EXPECT_EQ(Player().Inventory.InHand().ItemData.ItemName(), ItemName::USAGI_SWORD_BUNNY);

@@ -250,6 +250,7 @@ std::string KeptGame() {
                       save::ToBytes(kept.TrackUsagiLink.CacheData()) + save::ToBytes(kept.WarpPoint.CacheData());
   for (int i = 0; i < kBagSlots; ++i) bytes += save::ToBytes(kept.Inventory.CacheData(i));
   for (int i = 0; i < kChestSlots; ++i) bytes += save::ToBytes(kept.Chest.CacheData(i));
+  for (auto& thing : kept.LeftThings.Files) bytes += save::ToBytes(thing.CacheData());
   return bytes;
 }
 

@@ -39,7 +39,7 @@ class LeftThingsTest : public GameTest {
   }
 
   void Through(Stage to) {
-    Player().FlowRequests.Stage.Set(to, -1, -1, 2, 0, 0);
+    Player().FlowRequests.Stage.Set(to);
     ASSERT_GE(StepsThrough(TRANS_AREA), 0);
   }
   void Warp(Stage to) {
@@ -217,7 +217,7 @@ TEST_F(LeftThingsTest, ATreasureThatHasSunkIsAPlantAndThenInItsCofferAgain) {
 TEST_F(LeftThingsTest, ATreasureThatFindsNoSoilIsInItsCofferAgain) {
   constexpr Stage kHere = Stage::CASTLE_04;
   Start(kHere);
-  Player().HP.HoldInvincible();
+  Player().HP.StartInvincible(60);
   const int coffer = OriginOf(Enemy::COFFER_LONG_LANCE);
   for (const bool isEaten : {false, true}) {
     ASSERT_TRUE(Logic().RespawnTable.Slay(coffer, true, false));
@@ -266,13 +266,14 @@ TEST_F(LeftThingsTest, WhoeverLeftWhatLiesInHisPanStaysSlainInOtherLands) {
 TEST_F(LeftThingsTest, AKeepersFireWaitsForWhoeverHasEarnedItAndFallsWithHim) {
   constexpr Stage kHere = Stage::FOREST_13;
   Start(kHere);
-  Player().HP.HoldInvincible();
+  Player().HP.StartInvincible(60);
   Player().Soot(99);
   auto& foes = Player().Enemies.All;
   const auto keeper =
       std::ranges::find(foes, Enemy::BOSS_DARKFOREST_ARCHER, [](const auto& slot) { return slot.Logic.ID(); });
   ASSERT_NE(keeper, foes.end());
-  for (int i = 0; i < 99; ++i) keeper->Logic.HP.Hurt(999, HPCause::DAMAGE_DIRECT);
+  // More than one blow: each ends where he changes.
+  while (keeper->Logic.HP.Current() > 0) keeper->Logic.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
   Player().Inventory.ItemBox[1].ItemData = Thing(ItemName::CLAYMORE, {});
   ASSERT_EQ(Player().Equip(1), Equipped::IN_HAND);
   session.Steps(60);

@@ -1,7 +1,6 @@
 // Whoever has a phone ends the program in the middle of anything.
 
 #include "engine/learnt_names.h"
-#include "engine/random.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/logic/flow_requests.h"
@@ -52,10 +51,6 @@ class MomentsTest : public GameTest {
     ASSERT_TRUE(Player().ThrowItem(box, player::Throw::DOWN));
     session.Steps(20);
   }
-  void Fall() {
-    Player().HP.EndInvincible();
-    Player().HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, true);
-  }
   void CookAndPutAway() {
     for (const int box : {2, 4, 1}) ThrowOut(box);
     ASSERT_TRUE(Player().PutAwaySkillet());
@@ -79,24 +74,24 @@ TEST_F(MomentsTest, WhateverHeDoesEachThingIsInOnePlaceTheNextDay) {
     int Steps;
     Stage Where = Stage::FOREST_02;
   } kChanges[] = {
-      {"falls", [&] { Fall(); }, 400},
+      {"falls", [&] { Fall(true); }, 400},
       {"gets up", [&] { Die(true), Player().FlowRequests.Retry.ChooseHere(); }, 200},
       {"falls, and goes home",
        [&] {
-         Player().Inventory.ItemBox[3].ItemData.Soot(0);  // nobody brings him that again
+         Player().Inventory.ItemBox[3].ItemData.Soot(0);  // a plain weapon that has fallen would not wait for him
          Die(true), Player().FlowRequests.Retry.ChooseLobby();
        },
        300},
-      {"leaves", [&] { Player().FlowRequests.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0); }, 200},
-      {"leaves his pan and comes back for it",
-       [&] { ThrowOut(2), ThrowOut(1), Player().FlowRequests.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0); }, 200},
+      {"leaves", [&] { Player().FlowRequests.Stage.Set(Stage::FOREST_03); }, 200},
+      {"leaves, and his pan comes along",
+       [&] { ThrowOut(2), ThrowOut(1), Player().FlowRequests.Stage.Set(Stage::FOREST_03); }, 200},
       {"warps", [&] { Player().Warp.Start(Stage::LOBBY); }, 600},
       {"throws his javelin", [&] { ASSERT_TRUE(Player().StartAction(kThrow)); }, 120},
       {"throws his javelin and goes",
        [&] {
          ASSERT_TRUE(Player().StartAction(kThrow));
          session.Steps(60);
-         Player().FlowRequests.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0);
+         Player().FlowRequests.Stage.Set(Stage::FOREST_03);
        },
        200},
       {"carries the sword of the void",
@@ -134,7 +129,7 @@ TEST_F(MomentsTest, WhateverHeDoesEachThingIsInOnePlaceTheNextDay) {
 TEST_F(MomentsTest, WhatHeThrowsOnHisWayIsNotLost) {
   for (int step = 30; step < 46; ++step) {
     Prepare(Stage::FOREST_02);
-    Player().FlowRequests.Stage.Set(Stage::FOREST_03, -1, -1, 2, 0, 0);
+    Player().FlowRequests.Stage.Set(Stage::FOREST_03);
     session.Steps(step);
     Player().ThrowItem(2, player::Throw::DOWN);
     ASSERT_GE(StepsTo(WAIT_FIELD), 0);
@@ -145,10 +140,7 @@ TEST_F(MomentsTest, WhatHeThrowsOnHisWayIsNotLost) {
 TEST_F(MomentsTest, NorIsAnythingLostInAWholeStory) {
   if (!IsLong()) GTEST_SKIP() << "LONG=1 plays three games";
   for (const Story story : {Story::SWORD, Story::MASK, Story::THREAD}) {
-    root.reset();
-    for (const auto& file : std::filesystem::directory_iterator(session.Files())) std::filesystem::remove_all(file);
-    engine::SeedRandom(static_cast<unsigned>(story));
-    root = std::make_unique<GameRoot>(RealData());
+    BeginAnew(static_cast<unsigned>(story));
     Thumbs thumbs(session, *root, Skill::PERSON, story);
     for (int step = 0; !thumbs.IsDone() && !thumbs.IsStuck() && !HasFailure(); ++step) {
       thumbs.Step();

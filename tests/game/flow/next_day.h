@@ -35,7 +35,7 @@ inline std::multiset<std::string> ThingsIn(const game::GameRoot& root) {
   for (const auto& box : bag.ItemBox) add(bag.Owned(box));
   for (const auto& item : stage.Things.Chest.ItemData) add(item);
   for (const auto& thing : stage.LeftThings.All()) add(thing.ItemData);
-  if (!isLinked) add(root.World.Actors.Player.RabbitLinkTrack.Find().Item(stage.Data));  // at home
+  if (!isLinked) add(root.World.Actors.Player.RabbitLinkTrack.Find().Item(stage.Data));  // on the stage where it waits
   return things;
 }
 

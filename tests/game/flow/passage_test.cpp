@@ -34,19 +34,22 @@ struct Passage {
   Cell Arrival;
   bool ClosesOptions;
   stage::KillState OwnerOfDrop;  ///< who has left what lay about
-  bool ExtraRowsStay;
-  bool PlacesLinkItem;
+  bool PlantsStay;
+  bool HasLinkedSword;  ///< it lies there, unless he has just got it
 };
 using enum Passage::Cell;
 
-// clang-format off
-const Passage kPassages[]={{INITIALIZE,Stage::FOREST_02,Stage::FOREST_02,START,false,KILL,false,true},{TRANS_INTRO,Stage::INTRODUCTION,Stage::ASH_DRIFT_01,START,true,KILL,true,false},{TRANS_AREA,Stage::FOREST_02,Stage::FOREST_03,TARGET,true,RESPAWN,false,true},{WARP,Stage::FOREST_02,Stage::LOBBY,MONUMENT,true,RESPAWN,true,true},{DEAD_RECALL_TO_LOBBY,Stage::FOREST_02,Stage::LOBBY,MONUMENT,true,KILL,false,true},{ENDING_KILL_VOID_SWORD,Stage::VOID_02,Stage::ASH_DRIFT_01,START,true,INITIAL,false,true}};
-// clang-format on
+const Passage kPassages[] = {
+    {INITIALIZE, Stage::FOREST_02, Stage::FOREST_02, START, false, KILL, false, true},
+    {TRANS_INTRO, Stage::INTRODUCTION, Stage::ASH_DRIFT_01, START, true, KILL, true, false},
+    {TRANS_AREA, Stage::FOREST_02, Stage::FOREST_03, TARGET, true, RESPAWN, false, true},
+    {WARP, Stage::FOREST_02, Stage::LOBBY, MONUMENT, true, RESPAWN, true, true},
+    {DEAD_RECALL_TO_LOBBY, Stage::FOREST_02, Stage::LOBBY, MONUMENT, true, KILL, false, true},
+    {ENDING_KILL_VOID_SWORD, Stage::VOID_02, Stage::ASH_DRIFT_01, START, true, INITIAL, false, true}};
 
 class PassageTest : public GameTest, public testing::WithParamInterface<Passage> {
  protected:
   PassageTest() {
-    using namespace game::save;
     save::TrackUsagiLink_BinaryData link;
     link.FindInInventory = false;
     link.FindStageName = way.To;
@@ -73,7 +76,7 @@ class PassageTest : public GameTest, public testing::WithParamInterface<Passage>
       Die();
       Player().FlowRequests.Retry.ChooseLobby();
     } else {
-      Player().FlowRequests.Stage.Set(way.To, lastCell.X, lastCell.Y, 2, 0, 0);
+      Player().FlowRequests.Stage.Set(way.To, lastCell.X, lastCell.Y);
     }
     root->UI.OptionWindow.Show();
     ASSERT_GE(StepsThrough(way.Way), 0);
@@ -104,12 +107,12 @@ TEST_P(PassageTest, EachLeavesAndEntersInItsOwnWay) {
   EXPECT_EQ(std::pair(Player().Grid.X(), Player().Grid.Y()), std::pair(arrival.X, arrival.Y));
   EXPECT_EQ(!root->UI.OptionWindow.IsOpen(), way.ClosesOptions);
   EXPECT_EQ(Logic().RespawnTable.FindRow(kOwner)->State(), way.OwnerOfDrop);
-  EXPECT_EQ(!Logic().ExtraRespawnTable.Rows[0].IsEmpty(), way.ExtraRowsStay);
+  EXPECT_EQ(!Logic().ExtraRespawnTable.Rows[0].IsEmpty(), way.PlantsStay);
   EXPECT_TRUE(std::ranges::any_of(root->World.Actors.Enemies.All, [&](const auto& slot) {
     return slot.Logic.ID() == field.ENEMY[0].ID && slot.Logic.Grid.X() == field.ENEMY[0].X;
   }));
   const auto isLink = [](const auto& item) { return item.ItemData.Has(Gift::USAGI_LINK); };
-  EXPECT_EQ(std::ranges::any_of(Logic().DropItems, isLink), way.PlacesLinkItem);
+  EXPECT_EQ(std::ranges::any_of(Logic().DropItems, isLink), way.HasLinkedSword);
   EXPECT_FALSE(Player().Inventory.Has(ItemName::CARRY_SWORD)) << "it stays in the void";
 }
 

@@ -39,14 +39,14 @@ class SavePointTest : public GameTest {
     root->UI.OptionWindow.Close();
   }
   void GoOn() {
-    session.Steps(1);  // the one that is under way
+    session.Steps(1);  // what he has asked for is saved
     Restart();
     ASSERT_GE(StepsTo(FIELD_IN), 0);
   }
 
   /// Whether the notice is seen at any time of it, or just after.
   bool IsToldSaved(const std::function<void()>& begin) {
-    session.Steps(70);
+    session.Steps(70);  // until the last one has gone
     begin();
     bool isTold = false;
     for (int step = 0; step < 5 || root->Flow.State() != WAIT_FIELD; ++step, session.Steps(1)) {
@@ -61,7 +61,7 @@ TEST_F(SavePointTest, OnlyASaveThatWasWrittenIsTold) {
   const auto other = [&] { return StageNow() == Stage::LOBBY ? Stage::ASH_DRIFT_02 : Stage::LOBBY; };
   const std::function<void()> kSavePoints[] = {[&] { Leap(); }, [&] { CloseOptions(); },
                                                [&] { Player().Warp.Start(other()); },
-                                               [&] { Player().FlowRequests.Stage.Set(other(), -1, -1, 2, 0, 0); }};
+                                               [&] { Player().FlowRequests.Stage.Set(other()); }};
   for (const auto& savePoint : kSavePoints) {
     engine::PrivateFolder(session.Files() / "missing");
     EXPECT_FALSE(IsToldSaved(savePoint));
@@ -125,8 +125,6 @@ TEST_F(SavePointTest, WhatHeTakesFromTheBankIsInOnePlaceAtAnyTime) {
 TEST_F(SavePointTest, TheLinkedSwordThatWasLaidDownLiesThereWithAllItsSoot) {
   Start(Stage::LOBBY);
   Give(1, ItemName::USAGI_SWORD_BUNNY, 7, 0, Gift::USAGI_LINK);
-  Player().Warp.Start(Stage::LOBBY);
-  ASSERT_GE(StepsThrough(WARP), 0);
   ASSERT_TRUE(Player().ThrowItem(1, player::Throw::RIGHT));
   session.Steps(60);
   Leap();
@@ -139,7 +137,7 @@ TEST_F(SavePointTest, NorIsItLostBetweenHisDeathAndItsFall) {
   Start(Stage::LOBBY);
   Give(1, ItemName::USAGI_SWORD_BUNNY, 7, 0, Gift::USAGI_LINK);
   CloseOptions();
-  Player().HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, true);
+  Fall(true);
   ASSERT_GE(StepsTo(PLAYER_DEAD), 0);
   session.Steps(1);
   ASSERT_FALSE(Item(1).Exists());
@@ -181,7 +179,7 @@ TEST_F(SavePointTest, WhatOnlyALaterVersionKnowsIsWholeWhenThatComesBack) {
 TEST_F(SavePointTest, NobodyGoesOnInTheDriftWithoutTheRabbit) {
   Start(Stage::INTRODUCTION);
   SkipOpening();
-  Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_01, -1, -1, 0, 0, 0);
+  Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_01);
   ASSERT_GE(StepsTo(TRANS_INTRO), 0);
   for (; root->Flow.State() == TRANS_INTRO; session.Steps(30)) {
     CloseOptions();

@@ -1,5 +1,4 @@
 #include "cycle_test.h"
-#include "engine/random.h"
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/ui/windows/break_sword_picture.h"
@@ -29,8 +28,7 @@ class StoryTest : public CycleTest {
   testing::AssertionResult Play(Story story, FlowState ending) {
     engine::TakeLog();
     const char* const seed = getenv("SEED");
-    engine::SeedRandom(seed ? static_cast<unsigned>(std::stoul(seed)) : 1);
-    root = std::make_unique<GameRoot>(RealData());
+    BeginAnew(seed ? static_cast<unsigned>(std::stoul(seed)) : 1);
     thumbs.emplace(session, *root, Skill::GOOD, story);
     return PlayUntil([&] { return thumbs->IsDone() && root->Flow.State() == ending; });
   }
@@ -74,7 +72,7 @@ TEST_F(StoryTest, ToTheEndOfTheThread) {
 /// With `LONG` in the environment; `EveningTest` has a sample of it.
 TEST(PersonTest, ReachesEachEndingAndFallsOnTheWay) {
   if (!getenv("LONG")) GTEST_SKIP() << "LONG=1 plays fifteen games";
-  TrialKit();
+  RealKit();  // without a fixture nobody has read the pictures yet
   int games = 0, deaths = 0;
   for (const Story story : {Story::SWORD, Story::MASK, Story::THREAD}) {
     for (const unsigned seed : {1u, 2u, 3u, 4u, 5u}) {

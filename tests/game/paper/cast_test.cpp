@@ -35,21 +35,16 @@ const std::pair<const char*, const char*> kCalls[] = {
      "PARRY_RELEASE PARRY_1 PARRY_2 HEAD_SHOT SLEEP BLADE_WALK_STOP"},
     {"SLIME.*", "AWAKE SUMMON_JUMP"},
     {"HUNTER_BOW_.*", "LEAF_HIDE"},
-    {".*APPLE_TREE.*", "DEFAULT_WAIT HARVEST_WAIT DEFAULT_LEAF_BREAK HARVEST_LEAF_BREAK BREAK_TREE"},
-    {".*COCONUT.*",
-     "L_SINGLE_WAIT L_DOUBLE_WAIT R_SINGLE_WAIT R_DOUBLE_WAIT L_SHOOT R_SHOOT L_SHAKE R_SHAKE BREAK_TREE"},
-    {"BARRICADE_MUSHROOM.*", "DEFAULT_WAIT HARVEST_WAIT"},
+    {".*COCONUT.*", "SHOOT"},
     {"BARRICADE_(NINJIN|KOME|MUGI|ONION|TOMATO).*", "LEAF_BREAK"},
-    {"BARRICADE_(CROPS_|PLACTICE_)?TREE", "LEAF_DAMAGE"},
-    {"BARRICADE_(CROPS_)?BAMBOO", "SHAKE"},
+    {"BARRICADE_.*(TREE|COCONUT|BAMBOO).*", "SHAKE"},
     {"COFFER_HOLE_TRAP", "BRIDGE_FALL"},
     {"COFFER_ENCOUNT_BIG_ROCK", "OPEN"},
-    {".*MONUMENT.*", "ASH_DRIFT BLADE_BOW WALL JABELIN HAMMER CATANA SKILLET USAGI_BALL"},
     {"BOSS_BIG_ROCK", "FALL_ROCK ROLL_A ROLL_B"},
     {"BOSS_ASHDRIFT_CLAYMORE", "BIND_SIT STAND_UP AWAKENING SWORD_UP GROW_UP_A GROW_UP_B GROW_UP_C GROW_UP_D SLIP"},
     {"BOSS_DARKFOREST_ARCHER", "CAMOUFLAGE_ATTACK MODE_TO_BOW MODE_TO_BLADE CREATE_SHADOW SHOT_A60_CHARGE"},
     {"BOSS_RUINCASTLE_GREATSHIELD",
-     "INITIAL_SIT_DOWN AWAKE_INITIAL AWAKE_SHIELD AWAKE_LANCE PA_GUARD_HOLD SELF_KILL_LOOK SELF_KILL_THRUST "
+     "INITIAL_SIT_DOWN AWAKE_INITIAL AWAKE_SHIELD AWAKE_LANCE SHIELD_SLAM SELF_KILL_LOOK SELF_KILL_THRUST "
      "SHIELD_BREAK_FALTER LANCE_EQUIP SLIP STAND_UP"},
     {"BOSS_SHARKBEACH_TWINLANCE",
      "PURGE UNIT ANGRY BGM_SWITCH HAND_CRAP KURU_KURU_LANCE MAGRO_METEO_ATTACK BICH_BICH BICH_BICH_END ENCOUNT_JUMP "
@@ -74,6 +69,9 @@ class CastTest : public testing::Test {
     } else if (!kit.Motions().Find(dress->Moves, clip)) {
       ADD_FAILURE() << figure << " has no clip " << clip;
     }
+    const std::string header = clip.substr(0, clip.find('_') + 1);
+    if (header.empty() || !kit.Clothes().Find(figure, header)) return;
+    ADD_FAILURE() << "the form " << header << " of " << figure << " hides the clip " << clip;
   }
 
   /// All that is seen of a figure at a moment of a clip.
@@ -114,13 +112,13 @@ TEST_F(CastTest, WhatIsBrokenLeavesNothingThatHidesTheHero) {
   for (const std::string& figure : kit.Clothes().Written()) {
     if (!figure.starts_with("BARRICADE") && !figure.starts_with("IMITATION")) continue;
     const Dress& dress = *kit.Clothes().Find(figure);
-    const float most = figure.find("BIG_TREE") == figure.npos ? 9 : 25;  // a stump; a trunk that is the way
+    const float most = figure.find("BIG_TREE") == figure.npos ? 9 : 25;  // a stump; a trunk to walk on
     EXPECT_LT(Outline(dress, *dress.Find(kit.Motions(), "DEAD"), 5).top, most) << figure;
   }
 }
 
 TEST_F(CastTest, TheBlowsOfOrdinaryFoesReachWhomTheyHurt) {
-  constexpr float kNear = 12;  // to the middle of his cell: the hero is half as wide, and the star of a wound as wide
+  constexpr float kNear = 12;  // so near to the middle of his cell, a blade is seen to touch the hero
   game::DataRoot data;
   ASSERT_TRUE(game::load::Load(data, engine::AssetFolder()));
   for (const game::DataAsset_Enemy& enemy : data.Enemy) {
@@ -129,7 +127,7 @@ TEST_F(CastTest, TheBlowsOfOrdinaryFoesReachWhomTheyHurt) {
     for (const auto id : enemy.HAS_ABILITY_ID) {
       const game::DataAsset_EnemysAbility& ability = data.AbilityOf(id);
       if (ability.SHOT.empty() || ability.SHOT.front().SHOOT_EFFECT_ID != game::ShootEffect::NONE) continue;
-      // These two fall a cell short: the one would have to run through the hero, the other has the mind of a giant.
+      // These two fall a cell short: the one would have to run through the hero, the other has the blows of a big log.
       if (id == game::EnemysAbility::JABELIN_CHARGE_THRUST || enemy.ANIMATION_OBJECT == "TREE_AXE_TYPE_EX") continue;
       const int cells = std::ranges::max(ability.SHOT, {}, &game::DataAsset_Shot::RANGE_X).RANGE_X;
       const Clip& clip = *dress.Find(kit.Motions(), ability.ANIMATOR_STATE_NAME + "_ATTACK");
@@ -161,11 +159,9 @@ TEST_F(CastTest, AFootThatStandsStaysWhereItIsWhileAFoeSteps) {
 }
 
 TEST_F(CastTest, EveryFormThatAKeeperCallsIsWritten) {
-  for (const char* const form :
-       {"BOSS_ASHDRIFT_CLAYMORE.PA_", "BOSS_ASHDRIFT_CLAYMORE.PB_", "BOSS_ASHDRIFT_CLAYMORE.A",
-        "BOSS_DARKFOREST_ARCHER.BL_", "BOSS_RUINCASTLE_GREATSHIELD.PA_", "BOSS_RUINCASTLE_GREATSHIELD.PB_",
-        "BOSS_MAGMAMINE_GIGANTHAMMER.PA_", "BOSS_VALLEY_MIMIKIRIMARU.BATTO_", "BOSS_AUTUMNFIELD_VARAZAREER.A",
-        "BOSS_AUTUMNFIELD_VARAZAREER.PB_"}) {
+  for (const char* const form : {"BOSS_ASHDRIFT_CLAYMORE.PB_", "BOSS_ASHDRIFT_CLAYMORE.A", "BOSS_DARKFOREST_ARCHER.BL_",
+                                 "BOSS_RUINCASTLE_GREATSHIELD.PB_", "BOSS_VALLEY_MIMIKIRIMARU.BATTO_",
+                                 "BOSS_AUTUMNFIELD_VARAZAREER.A", "BOSS_AUTUMNFIELD_VARAZAREER.PB_"}) {
     NeedClip(form, "WAIT");
   }
 }

@@ -12,6 +12,7 @@
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/over_heal.h"
+#include "game/player/logic/travel.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/left_things.h"
 #include "item_test.h"
@@ -70,7 +71,7 @@ TEST_F(BagTest, WhateverIsDoneWithThemThingsNeitherDoubleNorVanish) {
 
 TEST_F(BagTest, AMealHealsAndHandsItsGiftsToTheWeapon) {
   Wield(Item(ItemName::CLAYMORE, {Gift::ATK_S1}, 20, 9999));
-  player.HP.Hurt(10, HPCause::DAMAGE_DIRECT, 1, -1, false);
+  player.HP.Hurt(10, HPCause::DAMAGE_DIRECT);
   Eat(Item(ItemName::APPLE, {Gift::HP_S1}, 15, 40));
   EXPECT_TRUE(player.Inventory.ItemBox[5].IsEmpty());
   EXPECT_EQ(player.OverHeal.Now(), 30);
@@ -153,6 +154,20 @@ TEST_F(BagTest, ADeathTakesWhatIsSooty) {
   }
 }
 
+/// What the flight would have brought him, he has: if he leaves or falls under it, too, he is no slime any more.
+TEST_F(BagTest, ASlimeWhoLeavesOrFallsUnderAWeaponThatFliesToHimHasIt) {
+  for (const bool falls : {false, true}) {
+    Wield(Item(ItemName::USAGI_SLIME));
+    stage.LeaveDropItem({.FlyTime = 1, .PermitCatch = {.Player = true}, .ItemData = Item(ItemName::CLAYMORE)}, 0);
+    Run(0.1f);
+    falls ? player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT) : BreakOff(player);
+    EXPECT_EQ(Main().ItemName(), ItemName::CLAYMORE);
+    EXPECT_FALSE(player.Inventory.Has(ItemName::USAGI_SLIME));
+    EXPECT_EQ(player.HP.Current(), falls ? 0 : player.HP.Max());
+    EXPECT_EQ(Main().HP(), player.HP.Current()) << "so that the next start knows whether he lives";
+  }
+}
+
 TEST_F(BagTest, WhenTheRabbitMovesInTheOtherWeaponStaysAtHand) {
   auto& bag = player.Inventory;
   bag.ItemBox[0].ItemData = Item(ItemName::USAGI_SWORD_ALIVE);
@@ -170,7 +185,7 @@ TEST_F(BagTest, WhoFallsBeforeHisHandHasChangedKeepsTheOtherWeaponWhole) {
   boxes[1].ItemData = Item(ItemName::CLAYMORE, {}, 0, 50);
   boxes[1].EquipState = EquipState::SUB;
   ASSERT_TRUE(player.StartExchange());
-  player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, false);
+  player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
   Run(1);
   EXPECT_EQ(player.Inventory.InHandIndex(), 0);
   EXPECT_EQ(boxes[1].ItemData.HP(), 50);

@@ -68,11 +68,12 @@ TEST_F(CookingTest, GiftsSootAndMemoriesPassToTheDish) {
   pan[0].Load(MEAT_RAW, 20, 0, 30, 7, {8, 9}, pan[0].Gifts(), data);
   const ItemData dish = player::CookContent(pan, data);
   EXPECT_EQ(dish.Gifts(), (GiftList{USAGI_LINK, HP_S1, COMBO, HUNTER_MUSHROOM, HEAVY_TANK}));
-  EXPECT_LE(dish.Cost(), 9);
+  EXPECT_LE(dish.Cost(), kGiftSlots);
   EXPECT_EQ(dish.Soot(), 100);
   EXPECT_EQ(dish.EatenRespawnIDs(), (RespawnIDs{7, 8, 9}));
 
-  EXPECT_EQ(player::CookContent(std::vector{Item(STONE, {}, 10), Item(APPLE, {}, 10)}, data).Soot(), 24);
+  EXPECT_EQ(player::CookContent(std::vector{Item(STONE, {}, 10), Item(APPLE, {}, 10)}, data).Soot(), 10 + 10 + 4)
+      << "burnt";
 }
 
 }  // namespace

@@ -163,7 +163,7 @@ class EachGiftTest : public ItemTest {
 
   float StrengthAfterAPause() { return Run(15.1f), Strength(); }
   float ShieldAfterAPause() { return Run(15.1f), player.StartAction(PlayersAbility::Guard_Hold), Shield(); }
-  float ParryAfterAPause() { return Run(20.1f), 100 * player.Parameter.ParryTime() / 0.21f; }
+  float ParryAfterAPause() { return Run(20.1f), player.Parameter.ParryTime(); }
   float StrengthAfterABlow() { return Strike(), Strength(); }
   float FeetAfterABlow() { return Strike(), Feet(); }
   float ReserveAfterABlow() { return Hit(50), Strike(), gifts.Regenerate.Left() > 0; }
@@ -255,7 +255,7 @@ class EachGiftTest : public ItemTest {
   float BackAfterAWhile() { return 5 * (20 - HurtAfterAWhile()); }
   float BackByABlow() { return Hit(100), gifts.Regenerate.OnHit(100), static_cast<float>(gifts.Regenerate.Left()); }
   float SootOfAFoeTimes() { return SootOfAFoe() / 3; }
-  float Stillness() { return HeldParry() / 1.2f - 0.84f; }
+  float Stillness() { return HeldParry() / 1.2f - 0.84f; }  // the gift also lengthens the whole
   float LogsKept() {
     int kept = 0;
     for (int i = 0; i < 400; ++i) {
@@ -281,7 +281,7 @@ class EachGiftTest : public ItemTest {
   float GathersAGuard() { return Gathers(gifts.ChargeGuard); }
   float GathersAParry() { return Gathers(gifts.ChargeParry); }
   float GathersLife() {
-    Run(31), Hit(9999), player.HP.Heal(50, HPCause::HEAL_FOOD, 1);
+    Run(31), Hit(9999), player.HP.Heal(50, HPCause::HEAL_FOOD);
     return Lasts(gifts.Endure, false);
   }
   float StrengthWhenGathered() { return Run(61), Strength() / 100; }
@@ -341,7 +341,7 @@ TEST_F(EachGiftTest, DoesWhatItIsFor) {
       // a habit
       {CHARGE_CRIT, &T::StrengthAfterAPause, 100, 200},
       {CHARGE_GUARD, &T::ShieldAfterAPause, 100, 200},
-      {CHARGE_PARRY, &T::ParryAfterAPause, 100, 200},
+      {CHARGE_PARRY, &T::ParryAfterAPause, 0.21f, 0.42f},
       {COUNTER_DAMAGE, &T::StrengthAfterAWound, 100, 160},
       {COUNTER_GUARD, &T::StrengthAfterAGuard, 100, 108},
       {COUNTER_PARRY, &T::StrengthAfterAParry, 100, 116},
@@ -468,8 +468,8 @@ TEST_F(EachGiftTest, GivesWhatItsCardPromises) {
   for (int id = 1; id < static_cast<int>(LENGTH); ++id) {
     const auto& record = data.GiftOf(Gift(id));
     const auto* const one = std::ranges::find(cases, Gift(id), [](const auto& row) { return row.Gift; });
-    const bool isSingle = player::FindGiftRow(Gift(id))->IsSingle;
-    for (int copies = 1; copies <= (isSingle ? 1 : 2) && copies * record.SLOT_COST <= 9; ++copies) {
+    const bool isSingle = player::RowOf(Gift(id)).IsSingle;
+    for (int copies = 1; copies <= (isSingle ? 1 : 2) && copies * record.SLOT_COST <= kGiftSlots; ++copies) {
       const std::string card = player::WithNumbers(data.TextOf(record.ENCHANT_CONTENT_TEXT_ID), Gift(id), copies);
       SCOPED_TRACE(std::string(engine::NameOf(Gift(id))) + " ×" + std::to_string(copies) + ": " + card);
       told_ = NumbersOf(card);

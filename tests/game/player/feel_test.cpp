@@ -28,7 +28,7 @@ class FeelTest : public GameTest {
     sword.Load(ItemName::USAGI_SWORD_BUNNY, 170, 0, 0, 0, {}, {}, RealData());
     Player().FollowWeapon();
     root->World.Actors.Enemies.RemoveAll();
-    Tap(kRight, 240);
+    Tap(kRight, 240);  // from there he can also step back
   }
   void TestBody() override {}
 

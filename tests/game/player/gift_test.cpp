@@ -20,7 +20,7 @@ class GiftTest : public ItemTest {
     player.FollowWeapon();
   }
   void Hurt(int amount) {
-    player.HP.Hurt(amount, HPCause::DAMAGE_DIRECT, 1, -1, false);
+    player.HP.Hurt(amount, HPCause::DAMAGE_DIRECT);
     gifts.OnDamage(amount);
   }
 
@@ -117,7 +117,7 @@ TEST_F(GiftTest, EndureIsReadySomeTimeAfterItWasTaken) {
   EXPECT_FALSE(gifts.Endure.IsActive());
   Wield(Gift::ENDURE, 9);
   EXPECT_TRUE(gifts.Endure.IsActive()) << "a stronger one is ready at once";
-  player.HP.Hurt(player.HP.Current() - 1, HPCause::DAMAGE_DIRECT, 1, -1, false);
+  player.HP.Hurt(player.HP.Current() - 1, HPCause::DAMAGE_DIRECT);
   EXPECT_FALSE(gifts.Endure.IsActive());
 }
 
@@ -170,9 +170,10 @@ TEST_F(GiftTest, SomeWorkForATimeAfterAnEvent) {
   EXPECT_EQ(gifts.TwinBladePercent(), 100);
   EXPECT_EQ(gifts.MovePercent(), 25);
   Wield(Gift::NONE, 0);
+  Run(0.02f);
   EXPECT_EQ(gifts.TwinBladePercent(), 0) << "another weapon has no shadow";
   Wield(Gift::SHADOW_BLINK, 1);
-  EXPECT_EQ(gifts.TwinBladePercent(), 100);
+  gifts.OnDodge();
   Run(15.1f);
   EXPECT_EQ(gifts.TwinBladePercent(), 0);
 
@@ -213,7 +214,7 @@ TEST_F(GiftTest, SomeWorkForATimeAfterAnEvent) {
 
 TEST_F(GiftTest, SomeWatchThePlayersState) {
   Wield(Gift::FULL_HP_ARMOR, 1);
-  player.HP.Heal(9999, HPCause::HEAL_FOOD, 1);
+  player.HP.Heal(9999, HPCause::HEAL_FOOD);
   EXPECT_EQ(gifts.FullHpArmor.Percent(), 50);
   Hurt(1);
   EXPECT_EQ(gifts.FullHpArmor.Percent(), 0);
@@ -247,7 +248,7 @@ TEST_F(GiftTest, HungerEatsThePlayerUntilTheWeaponIsFullOfSoot) {
 
 TEST_F(GiftTest, WoundsAndBlowsFillAReserveThatIsPaidBack) {
   Wield(Gift::REGEN, 1);
-  player.HP.Heal(9999, HPCause::HEAL_FOOD, 1);
+  player.HP.Heal(9999, HPCause::HEAL_FOOD);
   const int max = player.HP.Max();
   Hurt(7);
   EXPECT_EQ(gifts.Regenerate.Left(), 4);
@@ -259,7 +260,7 @@ TEST_F(GiftTest, WoundsAndBlowsFillAReserveThatIsPaidBack) {
   Hurt(20);
   gifts.Regenerate.OnHit(25);
   EXPECT_EQ(gifts.Regenerate.Left(), 2);
-  player.HP.Heal(9999, HPCause::HEAL_FOOD, 1);
+  player.HP.Heal(9999, HPCause::HEAL_FOOD);
   EXPECT_FALSE(gifts.Regenerate.IsActive());
 }
 
@@ -268,7 +269,7 @@ TEST_F(GiftTest, TheReserveIsPaidInSmallSums) {
   for (const auto& [life, sum] : {std::pair{40, 1}, {170, 2}, {300, 3}, {600, 3}}) {
     data.Player[0].HP_MAX = life;
     Wield(Gift::REGEN, 9, data.Player[0].ITEM_ID);
-    player.HP.Heal(9999, HPCause::HEAL_FOOD, 1);
+    player.HP.Heal(9999, HPCause::HEAL_FOOD);
     Hurt(10);
     Run(2.9f);
     EXPECT_EQ(player.HP.Current(), life - 10 + sum) << life;
@@ -288,7 +289,7 @@ TEST_F(GiftTest, AChainHoldsUntilItWasStrainedOftenEnough) {
   EXPECT_FALSE(gifts.ChainGift.IsActive());
   player.FollowWeapon();
   EXPECT_TRUE(gifts.ChainGift.IsActive());
-  gifts.ChainGift.HideChain(0.1f);
+  gifts.ChainGift.HideAfter(0.1f);
   Run(0.2f);
   EXPECT_FALSE(gifts.ChainGift.IsShown());
 }

@@ -54,15 +54,10 @@ class HandsTest : public WorldTest {
     screen.Fingers.Release(0, pad);
     Steps(1);
   }
-  void Flick(engine::Point pad, float x, float y) {
+  void FlickUp(engine::Point pad, float way, int steps) {
     screen.Fingers.Press(0, pad);
-    Steps(2);
-    const engine::Point end{pad.x + x, pad.y + y};
-    screen.Fingers.Move(0, end);
-    Steps(3);
-    screen.Fingers.Move(0, {end.x + 1, end.y});
-    Steps(1);
-    screen.Fingers.Release(0, end);
+    Steps(steps);
+    screen.Fingers.Release(0, {pad.x, pad.y + way});
     Steps(1);
   }
 
@@ -98,7 +93,7 @@ TEST_F(HandsTest, AThumbWalksStrikesGuardsAndParries) {
   Steps(1);
   EXPECT_FALSE(player.Guard.IsGuarding());
 
-  Flick(kLeft, 0, 300);
+  FlickUp(kLeft, 300, 2);
   EXPECT_TRUE(player.FlickParry.IsBusy());
   Steps(60);
 
@@ -126,10 +121,7 @@ TEST_F(HandsTest, AFlickCountsHoweverShortItIs) {
   for (const int steps : {1, 2, 3}) {
     for (const float way : {300.f, 90.f}) {
       player.Grid.Enter(2, 0, 0, false);
-      screen.Fingers.Press(0, kLeft);
-      Steps(steps);
-      screen.Fingers.Release(0, {kLeft.x, kLeft.y + way});
-      Steps(1);
+      FlickUp(kLeft, way, steps);
       EXPECT_EQ(player.FlickParry.IsBusy(), way > 200) << steps;
       EXPECT_EQ(player.Grid.IsMoving(), way < 200) << steps;
       Steps(60);
@@ -217,7 +209,7 @@ TEST_F(HandsTest, WhatHeHasBegunEndsWithHim) {
     hands.Take(key);
     Steps(10);
     ASSERT_FALSE(player.Action.IsReady());
-    player.HP.Hurt(9999, HPCause::DAMAGE_DOT_POISON, 1, -1, false);
+    player.HP.Hurt(9999, HPCause::DAMAGE_DOT_POISON);
     EXPECT_TRUE(player.Action.IsReady()) << engine::NameOf(key);
   }
 }

@@ -29,18 +29,18 @@ class HitTest : public WorldTest {
  protected:
   HitTest() {
     data.Gifts.resize(1);
-    Load("                \n0000000000000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 8, 1, 99999}});
+    Load("0000000000000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 8, 0, 99999}});
   }
 
   void Anew(const GiftList& gifts = {}) {
     Wield(ItemName::TREE_STICK, gifts);
-    player.Grid.Enter(5, 1, 0, false);
+    player.Grid.Enter(5, 0, 0, false);
     Frames(60);
   }
 
   Bullet Cut(int damage) const {
     return {.Owner = {.EnemyIndex = 0},
-            .Target = {.TriggerX = 8, .TriggerY = 1, .LandingX = 5, .LandingY = 1},
+            .Target = {.TriggerX = 8, .LandingX = 5},
             .Damage = {.DamageValue = damage},
             .OnHit = {.AttackElement = AttackElement::SLASH}};
   }
@@ -90,7 +90,7 @@ TEST_F(HitTest, ADefenceStopsWhatItIsMeantFor) {
       case DODGE: player.StartAction(PlayersAbility::MoveBack); break;
       case PARRY: player.StartAction(PlayersAbility::FlickParry); break;
       case PASSIVE: player.StartAction(PlayersAbility::PassiveParry); break;
-      case UNTOUCHABLE: player.HP.HoldInvincible(); break;
+      case UNTOUCHABLE: player.HP.StartInvincible(60); break;
       case GUARD: player.StartAction(PlayersAbility::Guard_Hold); break;
     }
     Frames(2);
@@ -124,7 +124,7 @@ TEST_F(HitTest, ArmourLeavesAtLeastOneAndHalvesGoToTheEvenNumber) {
     bullet.Effect.ShootEffect = ShootEffect::ARC_ARROW;
     player.TakeHit(bullet);
     EXPECT_EQ(100 - player.HP.Current(), c.lost) << c.damage;
-    Frames(c.mushroom ? 60 * 60 : 0);
+    if (c.mushroom) Frames(60 * 60);  // until it is over
   }
 }
 
@@ -162,31 +162,25 @@ TEST_F(HitTest, ABatReturnsAnArrowToWhoeverStandsWhereItCameFrom) {
 }
 
 TEST_F(HitTest, WhatFliesAtHimBecomesAThingOrATrap) {
-  Anew();
-  Bullet arrow = Cut(5);
-  arrow.Effect.ShootEffect = ShootEffect::ARC_ARROW;
-  arrow.OnHit.AttackElement = AttackElement::RANGED;
-  player.StartAction(PlayersAbility::FlickParry);
-  player.TakeHit(arrow);
+  const auto parry = [this](ShootEffect effect) {
+    Anew();
+    Bullet shot = Cut(5);
+    shot.Effect.ShootEffect = effect;
+    shot.OnHit.AttackElement = AttackElement::RANGED;
+    player.StartAction(PlayersAbility::FlickParry);
+    player.TakeHit(shot);
+    return shot;
+  };
+  parry(ShootEffect::ARC_ARROW);
   EXPECT_EQ(CountItems(ItemName::ARROW), 1);
-
-  Anew();
-  Bullet fish = Cut(5);
-  fish.Effect.ShootEffect = ShootEffect::MAGRO_METEO;
-  player.StartAction(PlayersAbility::FlickParry);
-  player.TakeHit(fish);
+  parry(ShootEffect::MAGRO_METEO);
   EXPECT_EQ(CountItems(ItemName::SUSHI), 2);
-
-  Anew();
-  Bullet magma = Cut(5);
-  magma.Effect.ShootEffect = ShootEffect::MAGMA_BALL;
-  player.StartAction(PlayersAbility::FlickParry);
-  player.TakeHit(magma);
+  const Bullet magma = parry(ShootEffect::MAGMA_BALL);
   EXPECT_EQ(stage.Things.Trap.TrapCount(), 0);
   Frames(60);
-  player.HP.HoldInvincible();
+  player.HP.StartInvincible(60);
   player.TakeHit(magma);
-  EXPECT_EQ(stage.Things.Trap.Find(5, 1), Trap::MAGMA_FEVER);
+  EXPECT_EQ(stage.Things.Trap.Find(5, 0), Trap::MAGMA_FEVER);
 }
 
 TEST_F(HitTest, AnAnswerIsEarlyOnlyForABlowThatItWouldHaveMet) {
@@ -221,7 +215,7 @@ TEST_F(HitTest, NothingHoldsHimWhenHeGetsUp) {
       ASSERT_TRUE(one->IsActive());
     }
     if (player.HP.Current() > 0) {
-      player.HP.Hurt(9999, HPCause::DAMAGE_DOT_POISON, 1, -1, false);
+      player.HP.Hurt(9999, HPCause::DAMAGE_DOT_POISON);
     } else {
       player.Initialize();
     }

@@ -5,9 +5,11 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/names/combat.h"
+#include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/dodge.h"
+#include "game/player/logic/hp.h"
 #include "game/player/logic/parry.h"
 #include "game/player/logic/recast.h"
 
@@ -148,6 +150,27 @@ TEST_F(PartsTest, AnAbilityThatIsUsedUpIsFullAgainAfterItsTime) {
   recast.Shorten(kick, 0.8f);
   EXPECT_EQ(recast.Stock(kick), 2);
   EXPECT_EQ(recast.StockMax(PlayersAbility::Claymore_Slash1), 0);
+}
+
+/// Hurts again whoever reports that it was hurt.
+struct Thorn {
+  explicit Thorn(HP& of) : hp(of) {
+    hp.OnHPChange.To<&Thorn::Hurt>(*this);
+    hp.OnDead.To<&Thorn::Dead>(*this);
+  }
+  void Hurt() { hp.Hurt(5, HPCause::DAMAGE_DIRECT); }
+  void Dead() { ++deaths; }
+  HP& hp;
+  int deaths = 0;
+};
+
+TEST_F(PartsTest, DeathIsReportedOnceThoughAReceiverDealsDamage) {
+  Inventory bag(RealData());
+  HP hp(bag);
+  Thorn thorn(hp);
+  hp.Initialize(10, 10);
+  hp.Hurt(5, HPCause::DAMAGE_DIRECT);
+  EXPECT_EQ(thorn.deaths, 1);
 }
 
 }  // namespace

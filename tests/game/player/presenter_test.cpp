@@ -133,7 +133,7 @@ TEST_F(PresenterTest, WhatLiesOnHisWayIsTakenUp) {
   player.StartAction(PlayersAbility::MoveForward);
   Frames(60);
   EXPECT_TRUE(player.Inventory.Has(ItemName::ARROW));
-  EXPECT_EQ(stage.FindDropItem(1, 0, 0, 0, 0, 0), -1);
+  EXPECT_EQ(stage.FindDropItem(1, 0), -1);
 }
 
 /// A blow that waits for the finger says so, but who wants to catch a blade or to send back a shot has to wait.

@@ -1,4 +1,3 @@
-
 #include "game/player/view/shoot_arrow.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
@@ -23,9 +22,19 @@ namespace game::player::view {
 
 class FlightTest : public WorldTest {
  protected:
+  /// A shot that flies over two columns.
+  Bullet& Aim(ShootEffect effect, int landingFrame = 30) {
+    Bullet& shot = world.Player.Action.Guns[0].Bullet;
+    shot.GunIndex = 0;
+    shot.LinkedGuns = 0b1;
+    shot.Effect.ShootEffect = effect;
+    shot.Target = {.RangeX = 2, .LandingX = world.Player.Grid.X() + 2, .LandingFrame = landingFrame};
+    return shot;
+  }
+
   /// Range, row, trigger and landing of each shot.
-  static std::vector<player::view::Target> Shots(std::initializer_list<std::array<int, 4>> shots) {
-    std::vector<player::view::Target> targets;
+  static std::vector<Target> Shots(std::initializer_list<std::array<int, 4>> shots) {
+    std::vector<Target> targets;
     for (const auto& [x, y, trigger, landing] : shots) {
       targets.push_back({.RangeX = x, .RangeY = y, .TriggerFrame = trigger, .LandingFrame = landing});
     }
@@ -36,7 +45,7 @@ class FlightTest : public WorldTest {
     float Seconds;
     engine::Point End;
   };
-  static void Expect(const player::view::Flight::Legs& legs, std::vector<Expected> expected) {
+  static void Expect(const Flight::Legs& legs, std::vector<Expected> expected) {
     ASSERT_GE(legs.size(), expected.size());
     for (std::size_t i = 0; i < expected.size(); ++i) {
       EXPECT_NEAR(legs[i].Seconds, expected[i].Seconds, 1e-4f) << i;
@@ -47,7 +56,7 @@ class FlightTest : public WorldTest {
 };
 
 TEST_F(FlightTest, EachKindFliesItsWay) {
-  const player::view::Flight way("StraightArrow");
+  const Flight way("StraightArrow");
   Expect(way.Straight({2, 4, {74, -60}}, Shots({{1, 0, 4, 13}, {2, 0, 4, 17}, {3, 0, 4, 21}})),
          {{1 / 12.f, {101.75f, -44}}, {1 / 12.f, {129.5f, -52}}, {1 / 6.f, {185, -48}}});
   Expect(way.Arc({1, 2, {37, -30}}, Shots({{3, 0, 10, 28}, {4, 1, 10, 34}}), 4, 18, -270),
@@ -55,8 +64,7 @@ TEST_F(FlightTest, EachKindFliesItsWay) {
   Expect(way.Storm({0, 0, {0, 0}}, Shots({{2, 0, 10, 20}, {3, 1, 10, 26}, {4, 1, 10, 32}})),
          {{11 / 60.f, {74, 9}}, {6 / 60.f, {111, -6}}, {17 / 60.f, {148, -6}}});
 
-  const player::view::Flight::Legs fall =
-      way.Fall({3, 5, {111, -75}}, Shots({{0, -1, 0, 6}, {2, 0, 0, 30}, {2, 1, 0, 36}}));
+  const Flight::Legs fall = way.Fall({3, 5, {111, -75}}, Shots({{0, -1, 0, 6}, {2, 0, 0, 30}, {2, 1, 0, 36}}));
   Expect(fall, {{0.1f, {111, -51}}});
   EXPECT_NEAR(fall[1].Seconds, 0.4f, 1e-4f);
   EXPECT_NEAR(fall[2].Seconds, 0.1f, 1e-4f);
@@ -71,12 +79,9 @@ TEST_F(FlightTest, AnArrowLeavesTheBagOnlyWhenItFlies) {
   put(3);
   put(7);
 
-  auto& gun = world.Player.Action.Guns[0].Bullet;
-  gun.GunIndex = 0;
-  gun.LinkedGuns = 0b11;
-  gun.Effect.ShootEffect = ShootEffect::STRAIGHT_ARROW;
-  gun.Target = {.RangeX = 2, .LandingFrame = 30};
-  auto second = gun;
+  Bullet& gun = Aim(ShootEffect::STRAIGHT_ARROW);
+  gun.LinkedGuns = 0b11;  // of one attack: they share its arrow
+  Bullet second = gun;
   second.GunIndex = 1;
   player::ShootArrow& arrows = world.Player.ShootArrow;
   EXPECT_FALSE(world.Player.ActionResults.LetFly(second));
@@ -87,7 +92,7 @@ TEST_F(FlightTest, AnArrowLeavesTheBagOnlyWhenItFlies) {
 
   for (int i = 0; i < 8; ++i) {
     put(3);
-    EXPECT_EQ(world.Player.ActionResults.LetFly(gun), i < 7) << i;
+    EXPECT_EQ(world.Player.ActionResults.LetFly(gun), i < 7) << i << ": eight fly at most";
   }
   EXPECT_TRUE(boxes[3].HasItem());
   EXPECT_TRUE(arrows.Hide(gun.Effect.ShootEffect, 5));
@@ -102,11 +107,7 @@ TEST_F(FlightTest, AnArrowThatFindsNoPlaceAnywhereWaits) {
   arrow.Load(ItemName::ARROW, 1, 0, 0, 0, {}, {}, data);
   auto& boxes = world.Player.Inventory.ItemBox;
   boxes[3].ItemData = arrow;
-  auto& gun = world.Player.Action.Guns[0].Bullet;
-  gun.GunIndex = 0;
-  gun.LinkedGuns = 1;
-  gun.Effect.ShootEffect = ShootEffect::STORM_ARROW;
-  gun.Target = {.RangeX = 2, .LandingX = 2, .LandingFrame = 30};
+  const Bullet& gun = Aim(ShootEffect::STORM_ARROW);
   ASSERT_TRUE(world.Player.ActionResults.LetFly(gun));
   for (auto& box : boxes) {
     if (box.IsEmpty()) box.ItemData = arrow;
@@ -124,18 +125,14 @@ TEST_F(FlightTest, AJavelinThatIsParriedLiesBeforeWhoeverParriesIt) {
   Wield(ItemName::JAVELIN);
   world.Player.Inventory.ItemBox[1].ItemData.Load(ItemName::JAVELIN, 100, 0, 0, 0, {}, {}, data);
   world.Player.Inventory.ItemBox[1].EquipState = EquipState::SUB;
-  auto& gun = world.Player.Action.Guns[0].Bullet;
-  gun.GunIndex = 0;
-  gun.LinkedGuns = 1;
-  gun.Effect.ShootEffect = ShootEffect::STRAIGHT_JABELIN;
-  gun.Target = {.RangeX = 2, .LandingX = 2, .LandingFrame = 30};
+  const Bullet& gun = Aim(ShootEffect::STRAIGHT_JABELIN);
   ASSERT_TRUE(world.Player.ActionResults.LetFly(gun));
   Frames(29);
   auto& foe = world.Enemies.All[0].Logic;
   foe.Parry.Activate(true);
   foe.TakeHit(gun);
   Frames(90);
-  EXPECT_EQ(stage.FindDropItem(1, 0, 0, 0, 0, 0), 0);
+  EXPECT_EQ(stage.FindDropItem(1, 0), 0);
 }
 
 /// From then on nothing of his lands, however long it takes until he lies there.
@@ -152,16 +149,12 @@ TEST_F(FlightTest, WhoFallsHasAgainWhatIsInTheAir) {
     bag.ItemBox[1].ItemData.Load(ItemName::TREE_STICK, 100, 0, 0, 0, {}, {}, data);
     bag.ItemBox[1].EquipState = EquipState::SUB;
     bag.ItemBox[3].ItemData.Load(ItemName::ARROW, 1, 0, 0, 0, {}, {}, data);
-    auto& gun = world.Player.Action.Guns[0].Bullet;
-    gun.GunIndex = 0;
-    gun.LinkedGuns = 1;
-    gun.Effect.ShootEffect = effect;
-    gun.Target = {.RangeX = 2, .LandingFrame = 30};
+    Bullet& gun = Aim(effect);
     ASSERT_TRUE(world.Player.ActionResults.LetFly(gun));
     gun.Target = {.RangeX = 2, .RangeY = 7, .LandingX = 2, .LandingY = 7};
     if (fliesBack) player::LayOnGround(world.Player, gun);
     ASSERT_FALSE(bag.Has(shot));
-    world.Player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, false);
+    world.Player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
     EXPECT_TRUE(bag.Has(shot));
     EXPECT_EQ(bag.InHand().ItemData.ItemName(), inHand) << "a dead man takes no other weapon";
   }
@@ -178,12 +171,7 @@ TEST_F(FlightTest, TheFloatIsDrawnInWhenHeDoesSomethingElse) {
     }
     return false;
   };
-  auto& gun = world.Player.Action.Guns[0].Bullet;
-  gun.GunIndex = 0;
-  gun.LinkedGuns = 1;
-  gun.Effect.ShootEffect = ShootEffect::FISHING_FLOAT;
-  gun.Target = {.RangeX = 2, .LandingFrame = 10};
-  ASSERT_TRUE(world.Player.ActionResults.LetFly(gun));
+  ASSERT_TRUE(world.Player.ActionResults.LetFly(Aim(ShootEffect::FISHING_FLOAT, 10)));
   Frames(120);
   EXPECT_TRUE(isSeen()) << "it lies on the water";
   world.Player.StartAction(PlayersAbility::MoveBack);

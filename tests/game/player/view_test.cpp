@@ -44,7 +44,7 @@ TEST_F(ViewTest, AShadowStaysWhereAPushBegan) {
   Frames(8);
   EXPECT_EQ(view.DrawnPlace.ViewX(), 6);
   EXPECT_EQ(view.DrawnPlace.Shadow.ViewX(), 2);
-  view.DrawnPlace.SlideX(view.DrawnPlace.STEP, 0.1f, 0, 37, nullptr, 2);
+  view.DrawnPlace.SlideXY(view.DrawnPlace.STEP, 0.1f, 0, 37, nullptr, 0, 0, nullptr, 2);
   Frames(6);
   EXPECT_EQ(view.DrawnPlace.ViewX(), 37);
   EXPECT_NEAR(view.DrawnPlace.Shadow.ViewX(), 18, 2);
@@ -95,7 +95,7 @@ TEST_F(ViewTest, AnAlarmSoundsOnlyWhenHeFallsIntoDanger) {
   for (const auto& [before, damage, alarms] : kCases) {
     player.HP.Initialize(before, 100);
     se.Played.clear();
-    player.HP.Hurt(damage, HPCause::DAMAGE_DIRECT, 1, -1, false);
+    player.HP.Hurt(damage, HPCause::DAMAGE_DIRECT);
     EXPECT_EQ(Heard(EnumSE::SE051_HP_ALERT), alarms) << before << " - " << damage;
   }
 }
@@ -147,7 +147,7 @@ TEST_F(ViewTest, WhomPoisonKillsOnABladeLeapsNoMore) {
     Wield(ItemName::TREE_STICK);
     ASSERT_TRUE(player.BladeWalk.Start(0));
     Frames(steps);
-    player.HP.Hurt(9999, HPCause::DAMAGE_DOT_POISON, 1, -1, false);
+    player.HP.Hurt(9999, HPCause::DAMAGE_DOT_POISON);
     for (int i = 0; i < 240; ++i) {
       Frames(1);
       ASSERT_EQ(view.DrawnPlace.ViewY(), 0) << steps << ", " << i;
@@ -164,7 +164,7 @@ TEST_F(ViewTest, TheLastStepOfADeadManWakesNoMonument) {
   stage.Things.Monument.Location = {1, 0, 0};
   player.StartAction(PlayersAbility::MoveForward);
   Frames(2);
-  player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, false);
+  player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
   Frames(60);
   EXPECT_EQ(player.Grid.X(), 1) << "he lies where it led him";
   EXPECT_FALSE(point.Remembered);

@@ -48,6 +48,7 @@ class WeaponTest : public WorldTest {
   void Begin(const DataAsset_Player& weapon, const DataAsset_PlayersAbility& ability) {
     do Frames(200);  // what still flies lands or comes back
     while (!player.Action.IsReady());
+    // Some blows land in the row above.
     Load("                    \n0000000000000000000000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 24, 1, 99999}});
     Wield(weapon.ITEM_ID);
     player.Inventory.ItemBox[1].ItemData.Load(ItemName::TREE_STICK, 100, 0, 0, 0, {}, {}, data);
@@ -133,15 +134,15 @@ TEST_F(WeaponTest, AHoldReleasesWhatItHasReached) {
     HoldList list;
     std::ranges::copy(weapon.INPUT_OFF_HOLD_PER_ACTION, list.Ability.begin());
     std::ranges::copy(weapon.INPUT_OFF_HOLD_PER_VALUES, list.Percent.begin());
+    if (list.Ability[1] <= PlayersAbility::PRIMARY_INDEX_END) continue;  // it has no blow to hold
     const DataAsset_PlayersAbility& first = data.AbilityOf(list.Ability[1]);
     for (std::size_t level = 0; level < 6 && (level == 0 || list.Ability[level] != PlayersAbility::NONE); ++level) {
-      if (list.Ability[1] <= PlayersAbility::PRIMARY_INDEX_END) break;
       SCOPED_TRACE(std::string(engine::NameOf(weapon.ITEM_ID)) + " " + std::to_string(level));
       Begin(weapon, first);
       player.StartHold(list);
       ASSERT_TRUE(player.Action.IsCharging());
       Frames(first.CHARGE_FRAME * list.Percent[level] / 100 + (level > 0));
-      player.ReleaseHold();
+      player.Action.ReleaseHold();
       EXPECT_EQ(player.Action.ChargedAbility(), list.Ability[level]);
       EXPECT_EQ(player.Action.IsDelaying(), level > 0);
     }

@@ -22,16 +22,16 @@ class SoundManagerTest : public testing::Test {
   sound::SE& se = sound.SE;
 };
 
-TEST(ClipsTest, AnEffectIsKnownByItsFileWithoutAList) {
+TEST(RecordingsTest, AnEffectIsKnownByItsFileWithoutAList) {
   EXPECT_EQ(sound::FindEffect("SE033_TAP"), EnumSE::SE033_TAP);
   EXPECT_EQ(sound::FindEffect("SE999_NOTHING"), std::nullopt);
   const auto unlisted = sound::FindEffect("../BGM/JGL01_NEWITEM");
   ASSERT_TRUE(unlisted);
-  sound::Clips clips;
-  EXPECT_TRUE(clips.Effect(*unlisted));
+  sound::Recordings recordings;
+  EXPECT_TRUE(recordings.Effect(*unlisted));
 }
 
-TEST_F(SoundManagerTest, EverySoundHasItsClip) {
+TEST_F(SoundManagerTest, EverySoundHasItsRecording) {
   for (int i = 1; i < static_cast<int>(EnumSE::LENGTH); ++i) {
     se.Play(static_cast<EnumSE>(i));
     Run(4);
@@ -97,13 +97,15 @@ float Click(std::span<const engine::Sample> joint) {
 }
 
 TEST_F(SoundManagerTest, NoSoundIsLateOrTooLoudAndNoTrackClicks) {
-  constexpr float kLate = 0.025f, kLoudest = 0.891f, kHeard = 1.41f;
+  constexpr float kLate = 0.025f;     // seconds
+  constexpr float kLoudest = 0.891f;  // 1 dB below what a device can play
+  constexpr float kHeard = 1.41f;     // 3 dB above the roughest places near
   constexpr std::size_t kNear = 1300;
-  sound::Clips clips;
+  sound::Recordings recordings;
   for (int i = 1; i < static_cast<int>(EnumSE::LENGTH); ++i) {
-    const auto clip = clips.Effect(static_cast<EnumSE>(i));
-    std::vector<engine::Sample> heard(static_cast<std::size_t>(clip->Samples()));
-    clip->Read(0, heard);
+    const auto recording = recordings.Effect(static_cast<EnumSE>(i));
+    std::vector<engine::Sample> heard(static_cast<std::size_t>(recording->Samples()));
+    recording->Read(0, heard);
     const auto loudness = [](engine::Sample sample) { return std::abs(sample.left); };
     const float peak = loudness(*std::ranges::max_element(heard, {}, loudness));
     const auto start = std::ranges::find_if(heard, [&](float now) { return now > peak * 0.02f; }, loudness);
@@ -112,10 +114,10 @@ TEST_F(SoundManagerTest, NoSoundIsLateOrTooLoudAndNoTrackClicks) {
         << engine::NameOf(static_cast<EnumSE>(i));
   }
   for (int i = static_cast<int>(EnumBGM::BGM_01_FIELD_RABBIT_A); i < static_cast<int>(EnumBGM::LENGTH); ++i) {
-    const auto main = clips.Main(static_cast<EnumBGM>(i));
+    const auto main = recordings.Main(static_cast<EnumBGM>(i));
     std::vector<engine::Sample> joint(2 * kNear);
     main->Read(0, std::span(joint).last(kNear));
-    for (const auto& before : {clips.Intro(static_cast<EnumBGM>(i)), main}) {
+    for (const auto& before : {recordings.Intro(static_cast<EnumBGM>(i)), main}) {
       if (!before) continue;
       before->Read(before->Samples() - static_cast<int>(kNear), std::span(joint).first(kNear));
       EXPECT_LT(Click(joint), kHeard) << engine::NameOf(static_cast<EnumBGM>(i));
@@ -129,7 +131,7 @@ TEST_F(SoundManagerTest, ADamagedSoundIsToldAndTheRestOfItPlays) {
   const auto told = [&] {
     engine::WriteFile(path, file);
     std::vector<engine::Sample> heard(1000);
-    if (const auto clip = engine::LoadClip(path)) clip->Read(0, heard);
+    if (const auto recording = engine::LoadRecording(path)) recording->Read(0, heard);
     return engine::TakeLog();
   };
   EXPECT_EQ(told(), "");
@@ -164,7 +166,8 @@ TEST_F(SoundManagerTest, OneTrackFadesIntoTheNext) {
   Run(2);
   EXPECT_EQ(bgm.Time(), 0) << "the main part waits for the intro";
   Run(10.5f);
-  EXPECT_NEAR(bgm.Time(), 12.5f - 11.55f, 0.06f);
+  constexpr float kIntro = 11.55f;
+  EXPECT_NEAR(bgm.Time(), 12.5f - kIntro, 0.06f);
 
   bgm.Play(EnumBGM::SILENCE);
   EXPECT_FALSE(bgm.IsPlaying());
@@ -175,7 +178,8 @@ TEST_F(SoundManagerTest, OneTrackFadesIntoTheNext) {
 
 TEST_F(SoundManagerTest, AnEnteredTrackGoesOnWithItsMainPart) {
   bgm.Play(EnumBGM::BGM_24_BOSS_SHELL_CHANCE);
-  EXPECT_NEAR(bgm.Time(), 88.233f - (bgm.Length() - 103.1f), 0.05f);
+  constexpr float kEntry = 88.233f, kMain = 103.1f;
+  EXPECT_NEAR(bgm.Time(), kEntry - (bgm.Length() - kMain), 0.05f);
   bgm.Play(EnumBGM::BGM_19_BOSS_BAMBOO, 78.8f, 0, 0.1f);
   EXPECT_NEAR(bgm.Time(), 78.8f, 1e-3f);
 }
@@ -283,8 +287,8 @@ class Recorder {
 
 TEST_F(SoundManagerTest, TheMainPartFollowsItsIntroAndItselfToTheSample) {
   const auto folder = engine::AssetFolder() / "sound/BGM";
-  const auto intro = engine::OpenClip(folder / "BGM_14_BOSS_FOREST_INTRO.ogg");
-  const auto main = engine::OpenClip(folder / "BGM_14_BOSS_FOREST.ogg");
+  const auto intro = engine::OpenRecording(folder / "BGM_14_BOSS_FOREST_INTRO.ogg");
+  const auto main = engine::OpenRecording(folder / "BGM_14_BOSS_FOREST.ogg");
   for (const auto& before : {intro, main}) {
     const double end = intro->Seconds() + (before == main ? main->Seconds() : 0);
     bgm.Play(EnumBGM::BGM_14_BOSS_FOREST, static_cast<float>(end) - 0.4f, 0, 0.1f);

@@ -9,7 +9,7 @@
 #include "game/player/logic/player_logic.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/extra_respawn_table.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
@@ -38,8 +38,8 @@ TEST_F(DropItemTest, FliesLiesAndGoesIntoTheGround) {
   Frames(1);
   EXPECT_TRUE(item.CanBeTaken());
   EXPECT_EQ(item.ItemData.HP(), 7);
-  EXPECT_EQ(stage.FindDropItem(1, 0, 0, 1, 0, 0), 0);
-  EXPECT_EQ(stage.FindDropItem(1, 0, 0, 0, 0, 0), -1);
+  EXPECT_EQ(stage.FindDropItem(1, 0, 1), 0);
+  EXPECT_EQ(stage.FindDropItem(1, 0), -1);
   Frames(12 * 60 - 1);
   EXPECT_TRUE(item.Exists());
   Frames(1);
@@ -89,7 +89,7 @@ TEST_F(DropItemTest, WhatCouldNotComeAgainStays) {
     Frames(12 * 60);
     EXPECT_EQ(Lying() == 1, one.Stays) << one.What;
     for (const int x : {5, 7, 8}) {
-      const int grown = world.Enemies.IndexAt(x, 0, true);
+      const int grown = world.Enemies.IndexAt(x, 0);
       const Enemy name = grown < 0 ? Enemy::NONE : world.Enemies.All[grown].Logic.ID();
       EXPECT_EQ(name, x == one.X ? one.Grows : Enemy::NONE) << one.What;
     }
@@ -110,7 +110,7 @@ TEST_F(DropItemTest, ItsTimeStandsStillWhileHeMakesRoomOrIsDead) {
     }
     Frames(6 * 60);
     if (dies) {
-      world.Player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, false);
+      world.Player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
     } else {
       world.Player.Inventory.Open();
     }
@@ -132,7 +132,7 @@ TEST_F(DropItemTest, ATreasureIsTakenBeforeWhatWasThrownOutForIt) {
   ASSERT_TRUE(world.Player.ThrowItem(1, Throw::DOWN));
   Frames(60);
   ASSERT_TRUE(stage.DropItems[1].CanBeTaken());
-  EXPECT_EQ(stage.FindDropItem(0, 0, 0, 4, 0, 0), 0);
+  EXPECT_EQ(stage.FindDropItem(0, 0, 4), 0);
 }
 
 TEST_F(DropItemTest, NothingGrowsOnHotGround) {
@@ -151,9 +151,9 @@ TEST_F(DropItemTest, NothingGrowsOnHotGround) {
 
 TEST_F(DropItemTest, LiesAsLongAsItsKindAndTheGroundSay) {
   Load("000000\n    ~");
-  const auto time = [this](const Item& item, int x, float percent = 1) {
+  const auto time = [this](const Item& item, int x, float timeShare = 1) {
     stage.DropItems.RemoveAll();
-    stage.LeaveDropItem({.X = x, .PlacedTimeShare = percent, .ItemData = item}, 0);
+    stage.LeaveDropItem({.X = x, .PlacedTimeShare = timeShare, .ItemData = item}, 0);
     return stage.DropItems[0].View.PlacedTime;
   };
   EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE), 1), 12);
@@ -249,7 +249,7 @@ TEST_F(DropItemTest, AThrowLandsOnTheNextCellBelowOrAtHisFeet) {
 
 TEST_F(DropItemTest, NothingFallsWhereNobodyMayGo) {
   Load("0000");
-  for (const int x : {2, 3}) stage.Field.KeepOut(x, 0, true);
+  for (const int x : {2, 3}) stage.Ground.KeepOut(x, 0, true);
   Drop(Make(ItemName::CLAYMORE), 3, 0);
   EXPECT_EQ(stage.DropItems[0].Location.X, 1);
 }
@@ -265,7 +265,9 @@ TEST_F(DropItemTest, ACropGrowsOutOfTheGround) {
   EXPECT_FALSE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
   Frames(1);
   EXPECT_TRUE(Stands(Enemy::BARRICADE_TOMATO_SINGLE, 2, 0));
-  EXPECT_TRUE(stage.ExtraRespawnTable.Slay(Enemy::BARRICADE_TOMATO_SINGLE, Stage::FOREST_01, 2, 0));
+  EXPECT_FALSE(stage.ExtraRespawnTable.Rows[0].IsEmpty());
+  stage.ExtraRespawnTable.Slay(Enemy::BARRICADE_TOMATO_SINGLE, Stage::FOREST_01, 2, 0);
+  EXPECT_TRUE(stage.ExtraRespawnTable.Rows[0].IsEmpty());
 }
 
 TEST_F(DropItemTest, ACropThatGrowsWildTakesTwiceAsMuchOfTheSoil) {

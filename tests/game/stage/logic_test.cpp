@@ -7,7 +7,7 @@
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/player_logic.h"
 #include "game/stage/logic/chest.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
@@ -24,14 +24,14 @@ class StageLogicTest : public StageTest {};
 
 TEST_F(StageLogicTest, TheFieldKnowsItsCells) {
   Load("    000000000\n  111\n    ~");
-  const auto& field = stage.Field;
-  EXPECT_EQ(field.GroundAt(3, 0), nullptr);
-  ASSERT_TRUE(field.Exists(12, 0));
-  EXPECT_EQ(field.GroundAt(12, 0)->FieldMinX, 4);
-  EXPECT_EQ(field.MinXOf(1), 2);
-  EXPECT_EQ(field.MaxXOf(7), 0);
-  EXPECT_TRUE(field.IsNearWater(3, 1));
-  EXPECT_FALSE(field.IsNearWater(4, 1)) << "only beside it, not straight below";
+  const auto& ground = stage.Ground;
+  EXPECT_EQ(ground.CellAt(3, 0), nullptr);
+  ASSERT_TRUE(ground.Exists(12, 0));
+  EXPECT_EQ(ground.MinXOf(ground.CellAt(12, 0)->FieldIndex), 4);
+  EXPECT_EQ(ground.MinXOf(1), 2);
+  EXPECT_EQ(ground.MaxXOf(7), 0);
+  EXPECT_TRUE(ground.IsNearWater(3, 1));
+  EXPECT_FALSE(ground.IsNearWater(4, 1)) << "only beside it, not straight below";
 }
 
 TEST_F(StageLogicTest, LocksCloseTheJointsOfAField) {
@@ -41,11 +41,11 @@ TEST_F(StageLogicTest, LocksCloseTheJointsOfAField) {
   field.GROUND[2].JOINT_RIGHT = {4, 0};
   data.Stages = {{.STAGE_ID = Stage::FOREST_01, .AREA = StageCategory::FOREST, .FIELD = field}};
   stage.Load(Stage::FOREST_01);
-  stage.Field.LockJoints(0, true);
-  EXPECT_EQ(stage.Field.LeftLock()->X, 0);
-  EXPECT_EQ(stage.Field.RightLock()->X, 2);
-  stage.Field.LockJoints(0, false);
-  EXPECT_EQ(stage.Field.LeftLock(), nullptr);
+  stage.Ground.LockJoints(0, true);
+  EXPECT_EQ(stage.Ground.LeftLock()->X, 0);
+  EXPECT_EQ(stage.Ground.RightLock()->X, 2);
+  stage.Ground.LockJoints(0, false);
+  EXPECT_EQ(stage.Ground.LeftLock(), nullptr);
 }
 
 TEST_F(StageLogicTest, AnEnemyDiesGrowsBackOrIsGone) {
@@ -53,17 +53,17 @@ TEST_F(StageLogicTest, AnEnemyDiesGrowsBackOrIsGone) {
   auto& row = *stage.RespawnTable.FindRow(7);
   const auto respawn = [&row] { return row.Respawn(Stage::LOBBY, 1, 2, 3); };
   EXPECT_FALSE(respawn());
-  EXPECT_TRUE(row.Slay(false, false));
+  row.Slay(false, false);
   EXPECT_EQ(row.State(), KillState::INITIAL) << "without its item it is back at once";
-  EXPECT_TRUE(row.Slay(true, false));
+  row.Slay(true, false);
   EXPECT_EQ(row.EnemyName(), Enemy::NONE);
-  EXPECT_FALSE(row.Slay(true, false));
+  row.Slay(true, false);
   EXPECT_TRUE(respawn());
   EXPECT_EQ(row.StageName(), Stage::LOBBY);
   EXPECT_FALSE(row.IsGrowing()) << "nobody is there to see it";
-  EXPECT_TRUE(row.Slay(false, false));
+  row.Slay(false, false);
   EXPECT_EQ(row.StageName(), Stage::FOREST_01);
-  EXPECT_TRUE(row.Slay(true, true));
+  row.Slay(true, true);
   EXPECT_EQ(row.State(), KillState::LOCKED);
   EXPECT_FALSE(respawn());
   row.Load(9, Stage::LOBBY, 1, 2);

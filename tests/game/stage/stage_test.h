@@ -46,9 +46,9 @@ class StageTest : public WorldTest {
   }
 
   /// Throws it onto a cell, and waits until it lies there.
-  void Drop(const Item& item, int x, int y, float placedTimePercent = 1) {
-    ASSERT_TRUE(stage.PutDropItem(
-        {.X = x, .Y = y, .FlyTime = 0.1f, .PlacedTimeShare = placedTimePercent, .ItemData = item}, 0));
+  void Drop(const Item& item, int x, int y, float placedTimeShare = 1) {
+    ASSERT_TRUE(
+        stage.PutDropItem({.X = x, .Y = y, .FlyTime = 0.1f, .PlacedTimeShare = placedTimeShare, .ItemData = item}, 0));
     Frames(6);
   }
 
@@ -57,7 +57,7 @@ class StageTest : public WorldTest {
   }
 
   bool Stands(game::Enemy name, int x, int y) {
-    const int index = world.Enemies.IndexAt(x, y, true);
+    const int index = world.Enemies.IndexAt(x, y);
     return index >= 0 && world.Enemies.All[index].Logic.ID() == name;
   }
 };

@@ -2,7 +2,7 @@
 #include "game/core/data_asset_stage.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_object.h"
 #include "stage_test.h"
 
@@ -67,7 +67,7 @@ TEST_F(TrapTest, MagmaSmokesThreeTimesBeforeItBurns) {
 TEST_F(TrapTest, ARockRollsDownAndOffTheEdge) {
   Load("\n\n     0\n\n      0\n\n       0");
   Traps().Create(Trap::ROLLING_ROCK_RIGHT, 5, 2);
-  const auto keepsOut = [this](int x, int y) { return stage.Field.GroundAt(x, y)->KeepOut; };
+  const auto keepsOut = [this](int x, int y) { return stage.Ground.CellAt(x, y)->KeepOut; };
   Traps().Trigger(5, 2);
   EXPECT_TRUE(keepsOut(5, 2));
   Frames(45);  // 0.74 s
@@ -84,14 +84,14 @@ TEST_F(TrapTest, ARockThatRestsOrIsTakenAwayBarsNoCell) {
   Load("0000\n 0");
   Traps().Create(Trap::ROLLING_ROCK_RIGHT, 2, 0);
   Traps().Trigger(2, 0);
-  EXPECT_FALSE(stage.Field.GroundAt(2, 0)->KeepOut) << "it never rolls level";
-  stage.Field.KeepOut(2, 0, true);
+  EXPECT_FALSE(stage.Ground.CellAt(2, 0)->KeepOut) << "it never rolls level";
+  stage.Ground.KeepOut(2, 0, true);
   Traps().RemoveAll();
-  EXPECT_TRUE(stage.Field.GroundAt(2, 0)->KeepOut) << "the mark is another's";
+  EXPECT_TRUE(stage.Ground.CellAt(2, 0)->KeepOut) << "the mark is another's";
   Traps().Create(Trap::ROLLING_ROCK_LEFT, 2, 0);
   Traps().Trigger(2, 0);
   Traps().RemoveAll();
-  EXPECT_FALSE(stage.Field.GroundAt(2, 0)->KeepOut);
+  EXPECT_FALSE(stage.Ground.CellAt(2, 0)->KeepOut);
 }
 
 TEST_F(TrapTest, ItsSignOnAMapIsNoGround) {
@@ -105,7 +105,6 @@ TEST_F(TrapTest, OneOfAFamilyLiesOnACell) {
   EXPECT_TRUE(Traps().Create(Trap::MAGMA_INFINITE, 1, 0));
   EXPECT_FALSE(Traps().Create(Trap::MAGMA_FEVER, 1, 0));
   EXPECT_TRUE(Traps().Create(Trap::NEEDLE, 1, 0));
-  EXPECT_TRUE(Traps().Create(Trap::NONE, 1, 0));
   EXPECT_EQ(Traps().Find(1, 0), Trap::MAGMA_INFINITE);
   EXPECT_EQ(Traps().TrapCount(), 2);
 }

@@ -14,7 +14,7 @@ namespace {
 /// The whole world with its pictures, without a window.
 struct World {
   engine::Session Session{{270, 480}};
-  paper::Kit& Kit = TrialKit();
+  paper::Kit& Kit = RealKit();
   SharedRoot Shared{RealData()};
   world::WorldRoot Root{Shared};
   ui::UIRoot Interface{Shared, Root.Stage.Logic, Root.Actors};

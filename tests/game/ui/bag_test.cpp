@@ -49,7 +49,7 @@ class OpenBagTest : public InterfaceTest {
     Boxes()[1].EquipState = EquipState::SUB;
     world.Player.Initialize();
     ui.BagButton.FollowBag();
-    ui.ExchangeButton.Show();
+    ui.ExchangeButton.Follow();
     Steps(60);
   }
 

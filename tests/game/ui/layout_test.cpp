@@ -79,7 +79,7 @@ TEST_F(LayoutTest, AMissingPartIsToldOnceAndTheRestIsShown) {
   view.Get<engine::TouchArea>("Lost").On(true);
   EXPECT_EQ(engine::TakeLog(), "");
   view.Get<ui::Pic>("Name").Show("heart");
-  view.Get<ui::ItemButton>("Name").Hide();
+  view.Get<ui::ItemButton>("Name").OnPointerUp();
   EXPECT_TRUE(std::regex_search(engine::TakeLog(), std::regex("^error: .*: another kind of part is called Name\n$")));
   view.In("Lost").Get<ui::Digits>("Within").Write(7);
   view.Design.Find("Lost")->Spot(0);

@@ -23,7 +23,7 @@ constexpr ItemName kThings[] = {ItemName::CATANA, ItemName::IRON_HAMMER, ItemNam
 
 /// Three fingers come and go as they like, at the fountain, the chest and the pan.
 TEST(ManyFingers, NothingDoublesAndNothingSticks) {
-  TrialKit();
+  RealKit();
   for (unsigned seed = 0; seed < 12; ++seed) {
     SCOPED_TRACE(seed);
     engine::Session session;
@@ -73,7 +73,7 @@ TEST(ManyFingers, NothingDoublesAndNothingSticks) {
 }
 
 TEST(ManyFingers, NoGuardStaysUpWhenBothHaveLeftThePad) {
-  TrialKit();
+  RealKit();
   engine::Session session;
   Stagehand hand(session, RealData(), Stage::LOBBY, SystemLanguage::English);
   hand.Arm(ItemName::LARGE_SHIELD);

@@ -10,6 +10,7 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
+#include "game/sound/sound_root.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/skillet.h"
 #include "game/ui/status/finger_gesture.h"
@@ -111,7 +112,7 @@ TEST_F(PanTest, NoFingerShowsADeadHeroWhatToTake) {
   EXPECT_TRUE(Reads(take));
   world.Player.HP.EndInvincible();
   world.Player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, false);
-  for (int drop = 0; drop < 2; ++drop) {
+  for (int thing = 0; thing < 2; ++thing) {  // what he loses falls around him, and each thing may ask for a finger
     ui.FingerGesture.Follow();
     EXPECT_FALSE(Reads(take));
   }
@@ -157,6 +158,16 @@ TEST_F(PanTest, TheSwordInTheAshWantsToBeHeldInOneGo) {
     Release(sword);
     EXPECT_FALSE(journey.IsActive);
   }
+  const auto& music = shared.Sound.BGM;
+  Press(sword);
+  Steps(60);
+  EXPECT_TRUE(music.IsPlaying());
+  world.Player.OpenBag();
+  Steps(60);
+  EXPECT_FALSE(music.IsPlaying()) << "he no longer pulls";
+  Release(sword);
+  world.Player.Inventory.Close();
+  Steps(60);
   Press(sword);
   Steps(649);
   Release(sword);

@@ -58,7 +58,7 @@ class RoomTest : public testing::TestWithParam<engine::Point> {
   }
 
   engine::Session session{GetParam()};
-  paper::Kit& kit = TrialKit();
+  paper::Kit& kit = RealKit();
   std::optional<Stagehand> hand;
 };
 
@@ -211,7 +211,7 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
   hand->Stand(22, 0);
   const auto& map = *Views("Map").at(0);
   constexpr engine::Point kArrow{-16, 18};
-  tells(over(*hand->Stage.Field.GroundAt(21, 0)) + kArrow, "MSG_STEP_TOLD");
+  tells(over(*hand->Stage.Ground.CellAt(21, 0)) + kArrow, "MSG_STEP_TOLD");
   tells(over(hand->Player.Grid), "MSG_HERO_TOLD");
   tells(map.Get("StageNameTag").WorldPlace(), "MSG_LAND_TOLD");
   tells(map.Get("PlayerPoint").WorldPlace(), "MSG_HERE_TOLD");
@@ -334,14 +334,15 @@ TEST_P(RoomTest, ACardShowsWhichGiftsAMealWouldWaste) {
   hand->OpenBag();
   hand->UI.ItemDetailWindow.Show(1);
   const auto& card = *Views("ItemDetailWindow").at(0);
-  EXPECT_EQ(card.Get("EnchantContent", 0).Alpha(), 1);
-  EXPECT_LT(card.Get("EnchantContent", 1).Alpha(), 1);
-  EXPECT_EQ(card.Get("EnchantContent", 2).Alpha(), 1);
+  for (const int gift : {0, 1, 2}) {
+    EXPECT_EQ(card.Get("EnchantContent", gift).Alpha() < 1, gift == 1);
+    EXPECT_EQ(card.Get("Wasted", gift).Visible(), gift == 1);
+  }
 }
 
 /// Whoever has rested reads what it does, in every land, and stays. Who goes on, or stands before a foe, only acts.
 TEST_P(RoomTest, ATapOnARingTellsWhatItDoesOrIsAStep) {
-  for (const Stage stage : {Stage::LOBBY, Stage::BEACH_01}) {
+  for (const Stage stage : {Stage::LOBBY, Stage::BEACH_02}) {
     hand.emplace(session, RealData(), stage, SystemLanguage::English);
     const engine::Point flick = Views("Command").at(0)->Get("Command_FLICK").WorldPlace();
     const auto isTold = [&](float rest) {
@@ -385,7 +386,7 @@ TEST_P(RoomTest, NoticesAreReadBesideTheOptions) {
 
 TEST_P(RoomTest, WhatIsExplainedDoesNotCoverAKeepersBlow) {
   Show("keeper", 2);
-  hand->Player.HP.HoldInvincible();
+  hand->Player.HP.StartInvincible(60);
   const auto strikes = [&] { return enemy::FindThreat(hand->World.Enemies); };
   int blows = 0;
   for (int step = 0; step < 1200 && blows < 3; ++step) {

@@ -30,12 +30,12 @@ class SceneTest : public testing::TestWithParam<Scene> {};
 
 /// Languages and screens take turns; `picture window` shows each with each.
 TEST_P(SceneTest, NoTextIsCutSqueezedOrCovered) {
-  TrialKit();
+  RealKit();
   const Scene& scene = GetParam();
   for (std::size_t turn = 0; turn < std::max(scene.Stages.size(), Languages().size()); ++turn) {
     const std::size_t kind = turn % scene.Stages.size();
     const auto language = Languages()[turn % Languages().size()].ID;
-    engine::Session session(kScreens[turn / 2 % std::size(kScreens)]);
+    engine::Session session(kScreens[turn % std::size(kScreens)]);
     Stagehand hand(session, RealData(), scene.Stages[kind], language);
     scene.Show(hand, static_cast<int>(kind));
     hand.Pass(0.1f);
@@ -45,7 +45,7 @@ TEST_P(SceneTest, NoTextIsCutSqueezedOrCovered) {
 
 /// There a phone has nothing to paint.
 TEST(StillSceneTest, WhatWaitsInTheDarkStandsStill) {
-  TrialKit();
+  RealKit();
   constexpr std::pair<std::string_view, int> kStill[] = {{"collection", 0}, {"ending", 4}, {"ending", 5}};
   for (const auto& [name, kind] : kStill) {
     const Scene& scene = *std::ranges::find(Scenes(), name, &Scene::Name);
@@ -54,7 +54,6 @@ TEST(StillSceneTest, WhatWaitsInTheDarkStandsStill) {
     scene.Show(hand, kind);
     hand.Pass(8);
     session.Draw();
-    session.Canvas.Changed();
     session.Step();
     session.Draw();
     EXPECT_FALSE(session.Canvas.Changed()) << name << " " << kind;
@@ -62,7 +61,7 @@ TEST(StillSceneTest, WhatWaitsInTheDarkStandsStill) {
 }
 
 TEST(SignSceneTest, ABoardAnswersAlsoBesideABarredWay) {
-  TrialKit();
+  RealKit();
   engine::Session session;
   Stagehand hand(session, RealData(), Stage::ASH_DRIFT_04, SystemLanguage::English);
   const auto& board = hand.Stage.Things.MsgBoard.A;
@@ -75,7 +74,7 @@ TEST(SignSceneTest, ABoardAnswersAlsoBesideABarredWay) {
 }
 
 TEST(SignSceneTest, OnlyWhatIsPaintedOnTheNestsWallIsThereToLookAt) {
-  TrialKit();
+  RealKit();
   engine::Session session;
   Stagehand hand(session, RealData(), Stage::LOBBY, SystemLanguage::English);
   hand.Drop(1, ItemName::APPLE);
@@ -89,7 +88,7 @@ TEST(SignSceneTest, OnlyWhatIsPaintedOnTheNestsWallIsThereToLookAt) {
 }
 
 TEST_P(SceneTest, AfterAChangeOfSizeItLooksAsIfItHadBegunSo) {
-  TrialKit();
+  RealKit();
   const auto shown = [](engine::Point first, engine::Point last) {
     engine::Session session(first);
     Stagehand hand(session, RealData(), GetParam().Stages[0], SystemLanguage::English);

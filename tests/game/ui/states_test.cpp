@@ -56,6 +56,7 @@ class StatesTest : public InterfaceTest {
 
   void AddName(const GiftList& gifts) { Wield(ItemName::CLAYMORE, gifts); }
   auto Look(StateKind type) { return LookOf(type, world.Player); }
+  /// What the log tells of bars that have moved.
   std::string Moved() {
     std::string log = engine::TakeLog();
     std::string moved;

@@ -10,7 +10,7 @@
 #include "game/player/logic/grid.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/msg_board.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
@@ -20,11 +20,13 @@
 #include "game/ui/windows/back_key.h"
 #include "game/ui/windows/delete_save_data.h"
 #include "game/ui/windows/drag_frame.h"
+#include "game/ui/windows/item_collection_detail.h"
 #include "game/ui/windows/item_collection_menu.h"
 #include "game/ui/windows/message_box.h"
 #include "game/ui/windows/opening.h"
 #include "game/ui/windows/opening_logo.h"
 #include "game/ui/windows/option_window.h"
+#include "game/ui/windows/start_failure.h"
 #include "game/ui/windows/tip_window.h"
 #include "tests/game/game_test.h"
 #include "tests/play/sight.h"
@@ -232,6 +234,21 @@ TEST_F(WindowTest, NothingBehindTheCollectionCanBeTouched) {
   EXPECT_FALSE(root->UI.ItemCollectionMenu.IsOpen());
 }
 
+TEST_F(WindowTest, OnlyWhatHeHasFoundIsExplainedInTheCollection) {
+  Start(Stage::LOBBY);
+  const auto isExplained = [this] {
+    OpenOptions();
+    session.Tap(kCollection);
+    for (int place = 0; const auto icon = See("ItemCollectionMenu", "ItemIcon", place); ++place) session.Tap(*icon);
+    const bool is = root->UI.ItemCollectionDetail.IsShown();
+    root->UI.OptionWindow.Close();
+    return is;
+  };
+  EXPECT_FALSE(isExplained());
+  Player().ItemCollection.OnGainItem(Logic().NewItem(ItemName::CLAYMORE));
+  EXPECT_TRUE(isExplained());
+}
+
 TEST_F(WindowTest, WhoeverIsPulledAwayOrStruckReadsNoFurther) {
   Start(Stage::FOREST_02);
   session.Screen.PressBack();
@@ -239,9 +256,9 @@ TEST_F(WindowTest, WhoeverIsPulledAwayOrStruckReadsNoFurther) {
   ASSERT_TRUE(root->UI.BackKey.IsOpen());
   Player().TakeHit({.Damage = {.DamageValue = 3}});
   EXPECT_FALSE(root->UI.BackKey.IsOpen()) << "no finger reaches the pads through it";
-  const std::function<void()> kEnds[] = {[&] { Player().StepPulled(); },
+  const std::function<void()> kEnds[] = {[&] { Player().Grid.StepPulled(0.134f); },
                                          [&] { Player().TakeHit({.Damage = {.DamageValue = 3}}); },
-                                         [&] { Player().HP.Hurt(9999, HPCause::DAMAGE_DOT_POISON, 1, -1, false); }};
+                                         [&] { Player().HP.Hurt(9999, HPCause::DAMAGE_DOT_POISON); }};
   for (const auto& end : kEnds) {
     OpenOptions();
     session.Tap(kCollection);
@@ -279,6 +296,8 @@ TEST_F(WindowTest, TheOptionsLieBeforeTheQuestionAfterADeath) {
 TEST_F(WindowTest, WhatHeHasMovedLiesThereAgainAfterAStartInAWideWindow) {
   Start(Stage::LOBBY);
   OpenOptions();
+  Player().Inventory.Open();
+  Player().Inventory.Close();
   const engine::Point grip = See("Button_Bag", "DragWindow").value(), moved = grip + engine::Point{-20, 100};
   session.Press(grip);
   session.Move(moved);
@@ -379,6 +398,17 @@ TEST_F(WindowTest, InTheDarkNothingIsTouched) {
   EXPECT_TRUE(root->UI.DeleteSaveData.IsOpen());
 }
 
+TEST(StartFailureTest, APlayerReadsWhyThereIsNoGameAndEndsItWithATap) {
+  RealKit();
+  engine::Session session;
+  const ui::StartFailure failure(RealData(), TextID::SAVE_UNREADABLE);
+  session.Steps(1);
+  EXPECT_TRUE(See("StartFailure", "Text_MSG"));
+  EXPECT_FALSE(engine::QuitAsked());
+  session.Tap({});
+  EXPECT_TRUE(engine::QuitAsked());
+}
+
 TEST_F(WindowTest, AfterADeathTheFirstButtonCounts) {
   Start(Stage::FOREST_02);
   constexpr engine::Point kGetUp{39, -28}, kToTheNest{-39, -28};
@@ -423,7 +453,7 @@ TEST_F(WindowTest, AKeepersGaugeDoesNotFollowHimHome) {
   Hold(kHome, 2.5f);
   ASSERT_GE(StepsThrough(WARP), 0);
   EXPECT_EQ(StageNow(), Stage::LOBBY);
-  EXPECT_FALSE(root->UI.KeeperGuardBar.IsShown());
+  EXPECT_FALSE(root->UI.KeeperGuardBar.IsOpen());
 }
 
 TEST_F(WindowTest, WhatHeHasReadComesNoMoreByItselfWheneverHeGoesOn) {
@@ -527,7 +557,7 @@ TEST_F(WindowTest, ATapOnARoadTravels) {
   auto& things = Logic().Things;
   for (const Stage known : {Stage::LOBBY, Stage::FOREST_06}) things.WarpMemory.Find(known)->Remembered = true;
   const auto& monument = things.Monument.Location;
-  Player().Grid.Enter(monument.X, monument.Y, Logic().Field.GroundAt(monument.X, monument.Y)->FieldIndex, true);
+  Player().Grid.Enter(monument.X, monument.Y, Logic().Ground.CellAt(monument.X, monument.Y)->FieldIndex, true);
   session.Steps(70);
   session.Tap({-38.5f, Top() - 25});  // where he has never been
   session.Steps(10);

@@ -15,12 +15,13 @@ TEST(BackgroundTest, AStageMayLieInAPlaceOfItsOwnWithinTheArea) {
   engine::Session session({160, 240});
   const paper::Kit kit(engine::AssetFolder() / "art");
   const engine::Node& pictures = session.Screen.Backdrop;
-  world::Background backPict;
-  backPict.Load(FOREST, 0);
-  backPict.ScrollForward(0);
+  world::Background background;
+  background.Load(FOREST, "");
+  background.Center();
+  background.ScrollForward(0);
   const paper::Area* const wood = &kit.Here();
 
-  backPict.Load(FOREST, -480, "forest-roots");
+  background.Load(FOREST, "forest-roots");
   EXPECT_NE(&kit.Here(), wood) << "its light falls on all that stands there";
   const engine::Node *const place = pictures.First(), *const before = place->Next();
   ASSERT_TRUE(before) << "the wood is still in front";
@@ -29,9 +30,9 @@ TEST(BackgroundTest, AStageMayLieInAPlaceOfItsOwnWithinTheArea) {
   EXPECT_EQ(place->Alpha(), 1);
   EXPECT_EQ(before->Alpha(), 0);
 
-  backPict.Load(FOREST, -480, "forest-roots");
+  background.Load(FOREST, "forest-roots");
   EXPECT_EQ(pictures.First(), place) << "it is there already";
-  backPict.Load(CASTLE, -480);
+  background.Load(CASTLE, "");
   session.Steps(1);
   EXPECT_EQ(pictures.First()->Y(), -480);
   EXPECT_FALSE(pictures.First()->Next()) << "another area takes the whole screen";

@@ -6,6 +6,9 @@
 
 using namespace game;
 
+constexpr float kAhead = 0.49f;  // columns
+constexpr float kBelow = 39;     // it looks below his feet
+
 class CameraWorkTest : public WorldTest {
  protected:
   engine::Point Eye() const { return screen.World.Camera(); }
@@ -17,17 +20,16 @@ TEST_F(CameraWorkTest, LooksAheadOfTheHeroAndAtTheFoesBeforeHim) {
     std::vector<int> Foes;
     float Columns;
   };
-  const Case cases[] = {{{}, 0.49f}, {{1}, 0.49f}, {{1, 4}, 0.49f}, {{1, 3}, 1.2f},
-                        {{3}, 1.2f}, {{4}, 1.8f},  {{5}, 0.49f}};
+  const Case cases[] = {{{}, kAhead}, {{1}, kAhead}, {{1, 4}, kAhead}, {{1, 3}, 1.2f},
+                        {{3}, 1.2f},  {{4}, 1.8f},   {{5}, kAhead}};
   for (const Case& one : cases) {
-    world.Enemies.RemoveAll();
     std::vector<Foe> foes;
     for (const int cell : one.Foes) foes.push_back({Enemy::LONG_SWORD_LV1_TYPE_WAIT, cell, 0, 9999});
     Load("00000000", foes);
     camera.FollowStep();
     Settle();
-    EXPECT_FLOAT_EQ(Eye().x, one.Columns * 37) << one.Foes.size();
-    EXPECT_FLOAT_EQ(Eye().y, -39);
+    EXPECT_FLOAT_EQ(Eye().x, one.Columns * kColumnWidth) << one.Foes.size();
+    EXPECT_FLOAT_EQ(Eye().y, -kBelow);
   }
 }
 
@@ -35,22 +37,21 @@ TEST_F(CameraWorkTest, LooksAheadOfTheHeroAndAtTheFoesBeforeHim) {
 TEST_F(CameraWorkTest, FollowsLateDownThreeRows) {
   Load("00000000");
   for (const auto& [rows, isLate] : {std::pair{1, false}, {2, false}, {3, true}, {7, true}}) {
-    camera.ViewXY(0, -39);
-    camera.TrackFieldFall(1, -rows, 0, 0);
+    camera.ViewXY(0, -kBelow);
+    camera.TrackField(1, 0, -rows, {});
     Frames(15);
-    EXPECT_EQ(-39 - Eye().y < 15 * static_cast<float>(rows) / 4, isLate) << rows;
-    Settle();
+    EXPECT_EQ(-kBelow - Eye().y < kRowHeight * static_cast<float>(rows) / 4, isLate) << rows;
   }
 }
 
 TEST_F(CameraWorkTest, ALockedMoveIsNotLeftForALesserOne) {
   Load("00000000");
-  camera.TrackFieldForward(1, 2, 5, 7);
+  camera.TrackField(1, 1, 2, {5, 7});
   Frames(10);
   camera.TrackTo(0.1f, 500, 500, false);
   Settle();
-  EXPECT_FLOAT_EQ(Eye().x, 37 + 5 + 0.49f * 37);
-  EXPECT_FLOAT_EQ(Eye().y, 2 * 15 + 7 - 39);
+  EXPECT_FLOAT_EQ(Eye().x, (1 + kAhead) * kColumnWidth + 5);
+  EXPECT_FLOAT_EQ(Eye().y, 2 * kRowHeight + 7 - kBelow);
 
   camera.TrackTo(1, 0, 0, true);
   camera.TrackTo(0.1f, 50, 60, true);
@@ -59,7 +60,6 @@ TEST_F(CameraWorkTest, ALockedMoveIsNotLeftForALesserOne) {
 }
 
 TEST_F(CameraWorkTest, ShakesToAndFro) {
-  Load("00000000");
   camera.ViewXY(100, 0);
   camera.ShakeX(2, 0.1f, 4);
   camera.ShakeX(9, 0.1f, 4);
@@ -72,12 +72,11 @@ TEST_F(CameraWorkTest, ShakesToAndFro) {
 }
 
 TEST_F(CameraWorkTest, AFreezeRefusesMovesForTenSecondsAtMost) {
-  Load("00000000");
   camera.Freeze(25);
   Frames(599);
   camera.TrackTo(0, 50, 50, true);
   EXPECT_EQ(Eye().x, 0);
-  camera.ZoomTo(0, 50, 60, 0.1f, true);
+  camera.ZoomTo(0, 50, 60, 0.1f);
   EXPECT_EQ(Eye(), (engine::Point{50, 60}));
   EXPECT_EQ(screen.World.HalfHeight(), 30);
   Frames(1);
@@ -86,7 +85,6 @@ TEST_F(CameraWorkTest, AFreezeRefusesMovesForTenSecondsAtMost) {
 }
 
 TEST_F(CameraWorkTest, KeepsWithinTheStageAndTheWidthSetByHand) {
-  Load("00000000");
   stage.Settings.CameraArea = {true, 100, 400};
   camera.ViewXY(450, 0);
   EXPECT_EQ(Eye().x, 400);
@@ -102,8 +100,8 @@ TEST_F(CameraWorkTest, FallsOntoALandingHero) {
   camera.TrackLanding(1, 3, 4);
   EXPECT_FLOAT_EQ(Eye().y, 480);
   Settle();
-  EXPECT_FLOAT_EQ(Eye().y, 4 - 39);
+  EXPECT_FLOAT_EQ(Eye().y, 4 - kBelow);
   camera.TrackJump(1);
   Settle();
-  EXPECT_FLOAT_EQ(Eye().y, 4 - 39 - 519);
+  EXPECT_FLOAT_EQ(Eye().y, 4 - kBelow - 519);
 }

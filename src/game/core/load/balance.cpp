@@ -27,9 +27,9 @@ namespace {
 /// All records of one kind, from all families.
 class RecordSet {
  public:
-  RecordSet(const Source& fields, const char* kind) : kind_(kind), fields_(fields, kind) {}
+  RecordSet(const DataFile& fields, const char* kind) : kind_(kind), fields_(fields, kind) {}
 
-  void Read(const Source& family) {
+  void Read(const DataFile& family) {
     const Toml* const written = family.Data.Find(kind_);
     if (!written) return;
     const Toml::Table* const table = written->As<Toml::Table>();
@@ -87,12 +87,12 @@ void ReadHolds(const Record& record, FieldList::Special word, std::vector<Player
 }
 
 /// A weapon has the abilities that its touches start, its slash from an enemy's blade, and what can follow in a combo.
-std::vector<PlayersAbility> AbilitiesOf(const DataAsset_Player& item, const Record& record, const DataRoot& root) {
+std::vector<PlayersAbility> AbilitiesOf(DataAsset_Player& item, const Record& record, const DataRoot& root) {
   std::vector<PlayersAbility> all;
   const auto add = [&](PlayersAbility name) {
     if (std::ranges::find(all, name) == all.end()) all.push_back(name);
   };
-  EachField(const_cast<DataAsset_Player&>(item), [&](std::string_view field, auto& value) {
+  EachField(item, [&](std::string_view field, auto& value) {
     if (!field.starts_with("INPUT_")) return;
     if constexpr (std::is_same_v<std::decay_t<decltype(value)>, PlayersAbility>) add(value);
     if constexpr (std::is_same_v<std::decay_t<decltype(value)>, std::vector<PlayersAbility>>) {
@@ -119,7 +119,7 @@ void CompleteItems(const RecordSet& records, DataRoot& root) {
       const auto plant = std::ranges::find(root.Enemy, item.ITEM_ID, &DataAsset_Enemy::DROP_ITEM_ID);
       if (plant != root.Enemy.end()) item.GROWS = {plant->ENEMY_ID};
     }
-    if (!item.GROWS.empty() && !record.Said(record.Fields().Needed("soil"))) item.SOIL = -1;
+    if (!item.GROWS.empty() && !record.Said("soil")) item.SOIL = -1;
     if (item.LOTS_WILD.empty() && !item.LOTS.empty()) {
       item.LOTS_WILD = item.LOTS;
       item.LOTS_WILD[0] = 0;  // that is CROPS_OVER_GROW, which a wild crop has already
@@ -127,8 +127,7 @@ void CompleteItems(const RecordSet& records, DataRoot& root) {
     if (IsEquipment(item.ITEM_CATEGORY) && item.ANIMATION_OBJECT.empty()) item.ANIMATION_OBJECT = record.Name;
     ReadHolds(record, FieldList::Holds, item.INPUT_OFF_HOLD_PER_ACTION, item.INPUT_OFF_HOLD_PER_VALUES);
     ReadHolds(record, FieldList::OnHolds, item.INPUT_ON_HOLD_PER_ACTION, item.INPUT_ON_HOLD_PER_VALUES);
-    const int has = record.Fields().Find("HAS_ABILITY_ID");
-    if (has < 0 || !record.Said(has)) item.HAS_ABILITY_ID = AbilitiesOf(item, record, root);
+    if (!record.Said("has")) item.HAS_ABILITY_ID = AbilitiesOf(item, record, root);
   }
 }
 
@@ -136,7 +135,7 @@ void CompleteItems(const RecordSet& records, DataRoot& root) {
 /// LOG_FALL_STAMP and LOG_BIG_STAMP.
 class Minds {
  public:
-  void Read(const Source& family) {
+  void Read(const DataFile& family) {
     const Toml* const written = family.Data.Find("mind");
     const Toml::Table* const table = written ? written->As<Toml::Table>() : nullptr;
     if (!table) return;
@@ -168,7 +167,7 @@ class Minds {
   }
 
  private:
-  std::unordered_map<std::string_view, std::pair<const Source*, const Toml*>> minds_;
+  std::unordered_map<std::string_view, std::pair<const DataFile*, const Toml*>> minds_;
 };
 
 /// The sets of gifts of which a dropped weapon gets one. Each is repeated as often as `stack` says and the nine places
@@ -198,7 +197,7 @@ void CompleteEnemies(const RecordSet& records, const Minds& minds, DataRoot& roo
     const Record& record = records.SourceOf(i);
     if (enemy.ANIMATION_OBJECT.empty()) enemy.ANIMATION_OBJECT = record.Name;
     if (IsBarricade(enemy.ENEMY_ID)) enemy.PLANT = enemy.ENEMY_ID;                    // it comes up again as itself
-    const bool isThing = enemy.IS_FIXED_OBJECT && !enemy.IS_SOOTY && !enemy.IS_FISH;  // its name tells the rules so
+    const bool isThing = enemy.IS_FIXED_OBJECT && !enemy.IS_SOOTY && !enemy.IS_FISH;  // rules know it by its name
     if (isThing && !IsBarricade(enemy.ENEMY_ID) && !IsCoffer(enemy.ENEMY_ID)) {
       record.File.Fault(record.Line, record.Name, " stands in the way: its name begins with BARRICADE_ or COFFER_");
     }
@@ -208,10 +207,10 @@ void CompleteEnemies(const RecordSet& records, const Minds& minds, DataRoot& roo
 }
 
 /// The names of all records. Steps, guard and parry have no record, and are added.
-void LearnNames(const std::deque<Source>& families) {
+void LearnNames(const std::deque<DataFile>& families) {
   const auto names = [&families](const char* kind) {
     std::vector<std::string> all;
-    for (const Source& family : families) std::ranges::move(family.Names(kind), std::back_inserter(all));
+    for (const DataFile& family : families) std::ranges::move(family.Names(kind), std::back_inserter(all));
     std::erase_if(all, Record::IsBaseName);
     return all;
   };
@@ -226,13 +225,13 @@ void LearnNames(const std::deque<Source>& families) {
   Learn<Gift>(names("gift"));
 }
 
-void Make(DataRoot& root, const Source& fields, const Source& kinds, const std::deque<Source>& families,
+void Make(DataRoot& root, const DataFile& fields, const DataFile& kinds, const std::deque<DataFile>& families,
           const Faults& faults) {
   RecordSet items(fields, "item"), abilities(fields, "ability"), enemies(fields, "foe"), attacks(fields, "attack"),
       gifts(fields, "gift");
   if (faults > 0) return;  // a fault in fields.toml would make each word in the families unknown
   Minds minds;
-  for (const Source& family : families) {
+  for (const DataFile& family : families) {
     for (const auto& [section, value] : *family.Data.As<Toml::Table>()) {
       static constexpr std::string_view kSections[] = {"idea", "mind",   "item", "ability",
                                                        "foe",  "attack", "gift", "text"};  // ideas are for readers
@@ -264,10 +263,10 @@ void Make(DataRoot& root, const Source& fields, const Source& kinds, const std::
 
 }  // namespace
 
-MakeRecords ReadBalance(DataRoot& root, const std::filesystem::path& folder, std::deque<Source>& families,
+MakeRecords ReadBalance(DataRoot& root, const std::filesystem::path& folder, std::deque<DataFile>& families,
                         Faults& faults) {
-  const auto fields = std::make_shared<Source>(folder / "fields.toml", faults);
-  const auto kinds = std::make_shared<Source>(folder / "kinds.toml", faults);
+  const auto fields = std::make_shared<DataFile>(folder / "fields.toml", faults);
+  const auto kinds = std::make_shared<DataFile>(folder / "kinds.toml", faults);
   for (const std::filesystem::path& file : FilesOf(folder / "families")) families.emplace_back(file, faults);
   LearnNames(families);
   Learn<MsgBoard>(kinds->Names("board"));

@@ -15,7 +15,7 @@ static void ReadRange(const Toml& kind, FieldRow& row) {
   row.Most = std::atoi(text->c_str() + dots + 2);
 }
 
-FieldList::FieldList(const Source& fields, std::string_view kind) : file_(fields) {
+FieldList::FieldList(const DataFile& fields, std::string_view kind) : file_(fields) {
   const Toml* const section = fields.Data.Find(kind);
   if (section) line_ = section->Line;
   for (const auto& [name, row] : engine::All<Toml::Table>(section)) {
@@ -46,7 +46,7 @@ int FieldList::Needed(std::string_view name) const {
   return place;
 }
 
-Record::Record(const FieldList& fields, const Source& source, std::string_view name, const Toml& written)
+Record::Record(const FieldList& fields, const DataFile& source, std::string_view name, const Toml& written)
     : Name(name), File(source), Line(written.Line), fields_(fields), said_(static_cast<std::size_t>(fields.Count())) {
   SpellOut(written, said_);
 }

@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "source.h"
+#include "data_file.h"
 
 namespace game::load {
 
@@ -25,7 +25,7 @@ class FieldList {
   // starts, `on_holds` the same with the weapon drawn. `stack` is how often a dropped weapon has its `gifts`.
   enum Special { Like, Shots, Holds, OnHolds, Kit, Gifts, Stack, SpecialCount };
 
-  FieldList(const Source& fields, std::string_view kind);
+  FieldList(const DataFile& fields, std::string_view kind);
 
   int Find(std::string_view word) const;    ///< the place of a field or a special word; -1 when there is none
   int Needed(std::string_view name) const;  ///< the same; without such a field, fields.toml has a fault
@@ -35,7 +35,7 @@ class FieldList {
   const FieldRow& operator[](int place) const { return rows_[static_cast<std::size_t>(place)]; }
 
  private:
-  const Source& file_;
+  const DataFile& file_;
   int line_ = 1;
   std::vector<FieldRow> rows_;
   std::unordered_map<std::string_view, int> places_;
@@ -46,15 +46,16 @@ class Record {
  public:
   using Values = std::vector<const engine::Toml*>;  ///< by the places of the fields; null where nothing is written
 
-  Record(const FieldList& fields, const Source& source, std::string_view name, const engine::Toml& written);
+  Record(const FieldList& fields, const DataFile& source, std::string_view name, const engine::Toml& written);
 
   const std::string_view Name;
-  const Source& File;
+  const DataFile& File;
   const int Line;
 
   /// The value of a field, which may be inherited. `Own` is only what is written in the record itself.
   const engine::Toml* Said(int place) const { return said_[static_cast<std::size_t>(place)]; }
-  const engine::Toml* Own(int place) const { return own_[static_cast<std::size_t>(place)]; }
+  const engine::Toml* Said(std::string_view word) const { return At(said_, fields_.Needed(word)); }
+  const engine::Toml* Own(std::string_view word) const { return At(own_, fields_.Needed(word)); }
   const engine::Toml* Said(FieldList::Special special) const { return Said(fields_.Of(special)); }
   template <class T>
   const T& Said(FieldList::Special special, const T& unless) const {
@@ -93,6 +94,9 @@ class Record {
  private:
   enum class State { Written, Inherits, Done };
 
+  static const engine::Toml* At(const Values& values, int place) {
+    return place < 0 ? nullptr : values[static_cast<std::size_t>(place)];
+  }
   static void Overlay(Values& values, const Values& with);
   void Say(Values& values, std::string_view word, const engine::Toml& value);
 

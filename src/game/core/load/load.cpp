@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "data_file.h"
 #include "engine/beside.h"
 #include "game/core/language.h"
 #include "game/names/enemy.h"
@@ -11,7 +12,6 @@
 #include "game/names/text_id.h"
 #include "game/names/trap.h"
 #include "game/stage/logic/trap/kind.h"
-#include "source.h"
 
 namespace game::load {
 
@@ -25,7 +25,7 @@ std::vector<std::filesystem::path> FilesOf(const std::filesystem::path& folder) 
   return files;
 }
 
-std::vector<std::string> Source::Names(std::string_view section) const {
+std::vector<std::string> DataFile::Names(std::string_view section) const {
   const engine::Toml* const place = section.empty() ? &Data : Data.Find(section);
   const auto* const table = place ? place->As<engine::Toml::Table>() : nullptr;
   std::vector<std::string> names;
@@ -49,16 +49,16 @@ void CheckAll(const std::filesystem::path& place, Faults& faults) {
 }  // namespace
 
 bool Load(DataRoot& root, const std::filesystem::path& assets) {
-  Faults faults[3] = {};  // of texts, stages and records, which are read at the same time
-  std::optional<Source> texts;
-  std::deque<Source> families;
+  Faults faults[3] = {};  // of texts, stages and records, read at the same time: none stops at a fault of another
+  std::optional<DataFile> texts;
+  std::deque<DataFile> families;
   MakeRecords stages, balance;
   const auto beside = [](auto work) { return std::async(engine::kBeside, work); };
   const auto isSound = [&faults] {
     return std::ranges::all_of(faults, [](const Faults& found) { return found == 0; });
   };
 
-  ReadLanguages(Source(assets / "texts/languages.toml", faults[0]));
+  ReadLanguages(DataFile(assets / "texts/languages.toml", faults[0]));
   Learn<Trap>(stage::TrapKind::Names());
   auto textTask = beside([&] { texts.emplace(assets / "texts/texts.toml", faults[0]); });
   auto stageTask = beside([&] { stages = ReadStages(root, assets / "stages", faults[1]); });

@@ -4,7 +4,7 @@
 
 #include "game/names/enum_se.h"
 #include "game/names/hit_effect.h"
-#include "game/sound/clips.h"
+#include "game/sound/recordings.h"
 
 namespace game::load {
 

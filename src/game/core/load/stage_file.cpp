@@ -70,7 +70,7 @@ bool IsOneOf(const Toml& value, std::string_view kinds) {
   return may('l') || (may('p') && std::abs(point.X) <= kMost && std::abs(point.Y) <= kMost);
 }
 
-void CheckWords(const Source& file, const Toml& written, Vocabulary known) {
+void CheckWords(const DataFile& file, const Toml& written, Vocabulary known) {
   for (const auto& [word, value] : engine::All<Toml::Table>(&written)) {
     const auto found = std::ranges::find(known, word, &Vocabulary::value_type::first);
     if (found == known.end()) {

@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-#include "source.h"
+#include "data_file.h"
 
 namespace game::load {
 
@@ -44,7 +44,7 @@ class StageFile {
  public:
   StageFile(const std::filesystem::path& path, Faults& faults);
 
-  const Source File;
+  const DataFile File;
   const std::string Name;  ///< "FOREST_01"
 
   const std::vector<MapCell>& Cells() const { return cells_; }  ///< column by column

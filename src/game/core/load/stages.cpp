@@ -171,7 +171,9 @@ class StageReader {
   void ReadDoor(const MapCell& door, DataAsset_EndPoint& point) const {
     Place(point, &door);
     point.ID = Member<Stage>(StageBehind(stage_, door), door.Line);
-    Place(point.TARGET, Arrival(door));
+    const MapCell* const arrival = Arrival(door);
+    if (!arrival) stage_.File.Fault(door.Line, "this door leads nowhere");
+    Place(point.TARGET, arrival);
     point.JOINT_HEIGHT = door.Get("height", 0);
     const int side = stage_.At(door.X + 1, door.Y) ? -1 : 1;
     const int rows = std::max(point.JOINT_HEIGHT, 2);  // the player leaps down at least two rows
@@ -194,10 +196,7 @@ class StageReader {
   /// The cell on which the player arrives behind a door: the door that leads back, unless another cell is written.
   const MapCell* Arrival(const MapCell& door) const {
     const auto there = std::ranges::find(world_, StageBehind(stage_, door), &StageFile::Name);
-    if (there == world_.end()) {
-      stage_.File.Fault(door.Line, "this door leads nowhere");
-      return nullptr;
-    }
+    if (there == world_.end()) return nullptr;
     if (const Toml* const at = door.Find("at")) return there->Find(*at);
     for (const char sign : {'A', 'B'}) {
       const MapCell* const back = there->Find(sign);

@@ -1,11 +1,11 @@
 #include <algorithm>
 #include <set>
 
+#include "data_file.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_text.h"
 #include "game/core/language.h"
 #include "game/names/text_id.h"
-#include "source.h"
 
 namespace game::load {
 
@@ -14,9 +14,9 @@ using engine::Toml;
 namespace {
 
 /// The file of each language, or null when it has none.
-using LanguageFiles = std::vector<std::unique_ptr<Source>>;
+using LanguageFiles = std::vector<std::unique_ptr<DataFile>>;
 
-DataAsset_TextTag ReadText(const Source& source, const std::string& name, const Toml& entry,
+DataAsset_TextTag ReadText(const DataFile& source, const std::string& name, const Toml& entry,
                            const LanguageFiles& files) {
   DataAsset_TextTag tag;
   if (const auto id = MemberOf<TextID>(name)) {
@@ -46,20 +46,20 @@ DataAsset_TextTag ReadText(const Source& source, const std::string& name, const 
 
 }  // namespace
 
-MakeRecords ReadTexts(DataRoot& root, const std::filesystem::path& folder, const Source& texts,
-                      const std::deque<Source>& families, Faults& faults) {
+MakeRecords ReadTexts(DataRoot& root, const std::filesystem::path& folder, const DataFile& texts,
+                      const std::deque<DataFile>& families, Faults& faults) {
   std::vector<std::string> names = texts.Names();
-  for (const Source& family : families) std::ranges::move(family.Names("text"), std::back_inserter(names));
+  for (const DataFile& family : families) std::ranges::move(family.Names("text"), std::back_inserter(names));
   Learn<TextID>(std::move(names));
 
   const auto files = std::make_shared<LanguageFiles>();
   for (const Language& language : Languages()) {
     const std::filesystem::path file = folder / (language.ShortName + ".toml");
-    files->push_back(std::filesystem::exists(file) ? std::make_unique<Source>(file, faults) : nullptr);
+    files->push_back(std::filesystem::exists(file) ? std::make_unique<DataFile>(file, faults) : nullptr);
   }
   return [&root, &texts, &families, files] {
     std::set<std::string_view> read;
-    const auto readAll = [&](const Source& file, const Toml& written) {
+    const auto readAll = [&](const DataFile& file, const Toml& written) {
       const Toml::Table* const table = written.As<Toml::Table>();
       if (!table) return file.Fault(written.Line, "text is no table");
       for (const auto& [name, entry] : *table) {
@@ -68,7 +68,7 @@ MakeRecords ReadTexts(DataRoot& root, const std::filesystem::path& folder, const
       }
     };
     readAll(texts, texts.Data);
-    for (const Source& family : families) {
+    for (const DataFile& family : families) {
       if (const Toml* const written = family.Data.Find("text")) readAll(family, *written);
     }
     for (const auto& file : *files) {

@@ -110,7 +110,7 @@ struct LeftThing_BinaryData : SavedItem {
 FIELDS(LeftThing_BinaryData, ItemName, HP, OverHeal, CountSoot, ThisRespawnID, EatedRespawnID, IntEnchants, StageName,
        X, Y, IsInSkillet, RestTime, Stays)
 
-/// Which items and gifts the player has ever held.
+/// Which weapons and gifts the player has ever held, by their places in `WeaponBook` and `GiftBook`.
 struct ItemCollection_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.ItemCollection_BinaryData";
 

@@ -74,7 +74,8 @@ void SaveData::Complete() {
 }
 
 /// A lost record is new, but a player who has gone on must not be on the first stage or get the first sword again: that
-/// one has turned into another as he left, so its slot had a file.
+/// one has turned into another as he left, so its slot had a file. Where only the stage is stored, he begins there with
+/// the first sword.
 void SaveData::Mend(SavePoint& point) {
   const bool hasGoneOn = std::ranges::any_of(RespawnTable.CacheData().IntState, [](int state) { return state != 0; }) ||
                          std::ranges::count(WarpPoint.CacheData().UnlockedWarpPoint, true) > 1;  // one is known at once
@@ -89,9 +90,9 @@ void SaveData::Mend(SavePoint& point) {
   const bool isUnderWay = hasGoneOn || property.NowStageNumber != Stage::INTRODUCTION;
   for (auto& file : Inventory.Files) {
     const bool isFirst = &file == &Inventory.Files.front();
-    const bool isLost = file.Found() == FileState::Damaged ? isUnderWay || !isFirst
-                                                           : isFirst && hasGoneOn && file.Found() == FileState::Missing;
-    if (isLost) file.Put(point, {.Unlock = true});  // only an unlocked slot had a file
+    const bool isDamaged = file.Found() == FileState::Damaged && (isUnderWay || !isFirst);
+    const bool isMissing = file.Found() == FileState::Missing && hasGoneOn && isFirst;
+    if (isDamaged || isMissing) file.Put(point, {.Unlock = true});  // only an unlocked slot had a file
   }
 }
 

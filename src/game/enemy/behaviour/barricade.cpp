@@ -2,7 +2,6 @@
 
 #include "behaviour_kind.h"
 #include "game/effect/effects.h"
-#include "game/enemy/logic/hp.h"
 #include "game/sound/se.h"
 
 namespace game::enemy {
@@ -15,8 +14,6 @@ void Barricade::FallDown() const {
   effect::Effects::Get().Smoke.LandingSmoke.GoBothWays(kFallTime, drawn.ViewX() + 21, drawn.ViewY() - 4);
   sound::SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN, kFallTime);
 }
-
-bool Barricade::IsAlive() const { return Logic().HP.Current() > 0; }
 
 static const BehaviourKind kKind("AI_Barricade", Make<Barricade>);
 

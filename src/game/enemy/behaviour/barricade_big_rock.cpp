@@ -10,7 +10,7 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
@@ -31,7 +31,6 @@ constexpr int kDamage = 500;
 /// No guard, parry or dodge helps against the rock.
 Bullet CrushingBlow(int enemyIndex) {
   return {.Owner = {.EnemyIndex = enemyIndex},
-          .Target = {.RangeX = 1},
           .Damage = {.DamageValue = kDamage,
                      .IgnoreParry = true,
                      .IgnoreGuard = true,
@@ -43,9 +42,9 @@ Bullet CrushingBlow(int enemyIndex) {
 
 /// The great rock: it falls from above, then rolls towards the player, one cell at a time and ever faster, over
 /// everything, until the ground ends.
-class BarricadeBigRock : public Keeper {
+class BigRock : public Keeper {
  public:
-  BarricadeBigRock(EnemyLogic& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) { Wait(4.24f); }
+  explicit BigRock(EnemyLogic& logic) : Keeper(logic) { Wait(4.24f); }
 
  private:
   Routine* ChooseRoutine() override {
@@ -55,8 +54,8 @@ class BarricadeBigRock : public Keeper {
 
   void OnLoad() override {
     View().EnemyAnimation.PlayPose("FALL_ROCK", 1);
-    After<&BarricadeBigRock::PlayFall>(0.4f);
-    After<&BarricadeBigRock::ShakeCamera>(0.48f);
+    After<&BigRock::PlayFall>(0.4f);
+    After<&BigRock::ShakeCamera>(0.48f);
     OnAlarm();  // the player is here already: his blow has called the rock
   }
 
@@ -64,7 +63,7 @@ class BarricadeBigRock : public Keeper {
 
   void OnDead() override {
     View().EnemyAnimation.Hide();
-    Stage().Field.ReleaseAllKeepOut();
+    Stage().Ground.ReleaseAllKeepOut();
     sound::BGM::Get().Play(EnumBGM::BGM_08_FIELD_MAGMINE, 4);  // the music of its stage
     constexpr struct {
       float time, fromY, x, y;
@@ -84,15 +83,16 @@ class BarricadeBigRock : public Keeper {
 
   void OnShaken() override { Begin(nullptr); }  // it looks once more, and the roll goes on
 
-  void OnFightEnd() override { Stage().Field.ReleaseAllKeepOut(); }
+  void OnFightEnd() override { Stage().Ground.ReleaseAllKeepOut(); }
 
+  /// It begins anew from where it fell, and unlike others it is whole again.
   void OnRetry() override {
     Wait(3);
-    Logic().HP.Heal(Logic().HP.Max(), HPCause::HEAL_FOOD, 1);  // the cause only chooses how the number looks
+    Logic().HP.Heal(Logic().HP.Max(), HPCause::HEAL_FOOD);  // the cause only chooses how the number looks
     View().DrawnPlace.XY(Logic().Grid.ViewX(), Logic().Grid.ViewY(), false);
     rollCount_ = 0;
     Roll.Reset();
-    Stage().Field.ReleaseAllKeepOut();
+    Stage().Ground.ReleaseAllKeepOut();
   }
 
   Script DoRoll() {
@@ -113,7 +113,8 @@ class BarricadeBigRock : public Keeper {
     const float time = std::max(kShortest, kFirstRoll * std::pow(0.87f, static_cast<float>(rollCount_)));
     static const engine::Curve kGetsFaster("fast 1:1");
     const float x = Logic().Grid.ViewX();
-    View().EnemyAnimation.PlayPose(rollCount_ % 2 == 0 ? "ROLL_A" : "ROLL_B", time * 1.2f, kFirstRoll / time);
+    const char* const pose = rollCount_ % 2 == 0 ? "ROLL_A" : "ROLL_B";
+    View().EnemyAnimation.PlayPose(pose, time * 1.2f, kFirstRoll / time);  // kept until the rock lies still again
     View().TargetMark.ShowCell(time, 1, kDamage);
     View().ChargeBar.Play(time, {});
     View().DrawnPlace.SlideX(time, x, x - kColumnWidth, &kGetsFaster);
@@ -125,7 +126,7 @@ class BarricadeBigRock : public Keeper {
     const int x = Logic().Grid.X() - 1;
     const int y = Logic().Grid.Y();
     const Bullet blow = CrushingBlow(Logic().Index());
-    const int enemy = Logic().Enemies.IndexAt(x, y, true);
+    const int enemy = Logic().Enemies.IndexAt(x, y);
     if (Player().Grid.IsAt(x, y)) Player().Whole.TakeHit(blow);
     if (enemy >= 0) Logic().Enemies.All[enemy].Logic.TakeHit(blow);
     ShakeCamera();
@@ -135,15 +136,15 @@ class BarricadeBigRock : public Keeper {
   /// The rock lies on the next cell now, and shuts it. Only the last cell of the field stays open, or nobody could
   /// come in over that end.
   void Enter() {
-    auto& field = Stage().Field;
+    auto& ground = Stage().Ground;
     auto& grid = Logic().Grid;
     grid.Enter(grid.X() - 1, grid.Y(), grid.FieldIndex());
     Stage().Things.Trap.Trigger(grid.X(), grid.Y());
-    field.ReleaseAllKeepOut();
-    if (field.MinXOf(grid.FieldIndex()) < grid.X()) field.KeepOut(grid.X(), grid.Y(), true);
+    ground.ReleaseAllKeepOut();
+    if (ground.MinXOf(grid.FieldIndex()) < grid.X()) ground.KeepOut(grid.X(), grid.Y(), true);
   }
 
-  bool HasGroundAhead() const { return Stage().Field.Exists(Logic().Grid.X() - 1, Logic().Grid.Y()); }
+  bool HasGroundAhead() const { return Stage().Ground.Exists(Logic().Grid.X() - 1, Logic().Grid.Y()); }
 
   void PlayFall() { SE::Get().Play(EnumSE::SE136_METEO_EXPLOSION); }
 
@@ -155,7 +156,7 @@ class BarricadeBigRock : public Keeper {
   Routine Roll{[this] { return DoRoll(); }};
 };
 
-const BehaviourKind kKind("AI_Barricade_BigRock", Make<BarricadeBigRock>);
+const BehaviourKind kKind("AI_Barricade_BigRock", Make<BigRock>);
 
 }  // namespace
 

@@ -1,4 +1,4 @@
-#include <string>
+#include <string_view>
 
 #include "barricade.h"
 #include "behaviour_kind.h"
@@ -55,8 +55,7 @@ class BarricadeCropAndLeaf : public BarricadeCrop {
 
  private:
   void OnLoad() override {
-    if (!HasMore()) return Play("LEAF_BREAK");
-    Logic().HP.StopAt(1);
+    if (HasMore()) Logic().HP.StopAt(1);
   }
 
   void OnDamage() override {
@@ -77,8 +76,6 @@ class BarricadeMushroom : public Plant {
   using Plant::Plant;
 
  private:
-  void OnLoad() override { Play(HasMore() ? "HARVEST_WAIT" : "DEFAULT_WAIT"); }
-
   void OnDead() override {
     View().EnemyAnimation.Hide();
     if (HasMore()) LeaveMore({.RelativeX = engine::Random(2) - 1, .StartShiftViewX = 4});  // on its cell or left of it
@@ -92,7 +89,7 @@ class BarricadeBamboo : public Barricade {
 
  private:
   void OnDamage() override {
-    if (shake_.Enabled() || !IsAlive()) return;
+    if (shake_.Enabled()) return;
     Play("SHAKE");
     shake_.Start(0.6f);
   }
@@ -100,15 +97,14 @@ class BarricadeBamboo : public Barricade {
   engine::CountTimer shake_;
 };
 
-/// Loses leaves with the first blow and with every third one after it, and falls in the end. The blow that fells it
-/// shows no leaves: a dead enemy plays nothing more.
+/// Shakes with the first blow and with every third one after it, and falls in the end.
 class BarricadeTree : public Barricade {
  public:
   using Barricade::Barricade;
 
  private:
   void OnDamage() override {
-    if (damageCount_ == 0) Play("LEAF_DAMAGE");
+    if (damageCount_ == 0) Play("SHAKE");
     damageCount_ = (damageCount_ + 1) % 3;
   }
 
@@ -117,21 +113,18 @@ class BarricadeTree : public Barricade {
   int damageCount_ = 0;
 };
 
-/// An apple tree; some bear one apple more. Unlike other trees, it loses its first leaves with the third blow.
+/// An apple tree; some bear one apple more. Unlike other trees, it first shakes with the third blow.
 class BarricadeAppleTree : public Plant {
  public:
   using Plant::Plant;
 
  private:
-  void OnLoad() override { Play(HasMore() ? "HARVEST_WAIT" : "DEFAULT_WAIT"); }
-
   void OnDamage() override {
-    if (IsThird(damageCount_) && IsAlive()) Play(HasMore() ? "HARVEST_LEAF_BREAK" : "DEFAULT_LEAF_BREAK");
+    if (IsThird(damageCount_)) Play("SHAKE");
   }
 
   void OnDead() override {
     FallDown();
-    Play("BREAK_TREE");
     if (HasMore()) LeaveMore({.RelativeX = 1});
   }
 
@@ -145,33 +138,26 @@ class BarricadeCoconutTree : public Plant {
   using Plant::Plant;
 
  private:
-  void OnLoad() override {
-    isRight_ = engine::NameOf(Logic().ID()).find("_RIGHT_") != std::string_view::npos;
-    hasBomb_ = HasMore();
-    PlaySide(hasBomb_ ? "DOUBLE_WAIT" : "SINGLE_WAIT");
-  }
+  void OnLoad() override { hasBomb_ = HasMore(); }
 
   void OnDamage() override {
     if (hasBomb_ && Logic().HP.Current() * 2 <= Logic().HP.Max()) {
       hasBomb_ = false;
-      Act(isRight_ ? EnemysAbility::YASINOKI_COCONUTS_RIGHT_BOMB : EnemysAbility::YASINOKI_COCONUTS_BOMB);
-      PlaySide("SHOOT");
+      const bool isRight = engine::NameOf(Logic().ID()).find("_RIGHT_") != std::string_view::npos;
+      Act(isRight ? EnemysAbility::YASINOKI_COCONUTS_RIGHT_BOMB : EnemysAbility::YASINOKI_COCONUTS_BOMB);
+      Play("SHOOT");
     } else if (IsThird(damageCount_) && hasBomb_) {
-      PlaySide("SHAKE");
+      Play("SHAKE");
     }
   }
 
   void OnDead() override {
     FallDown();
-    Play("BREAK_TREE");
     if (!hasBomb_) return;
     hasBomb_ = false;  // `OnDamage` still comes for the last blow
     LeaveMore({.RelativeX = 1, .StartShiftViewX = 9});
   }
 
-  void PlaySide(std::string_view state) const { Play((isRight_ ? "R_" : "L_") + std::string(state)); }
-
-  bool isRight_ = false;
   bool hasBomb_ = false;
   int damageCount_ = 0;
 };

@@ -8,11 +8,12 @@
 #include "game/core/data_asset_root.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
+#include "game/enemy/logic/parameter.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/paper/kit.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/view/view_root.h"
 
 namespace game::enemy {
@@ -27,44 +28,21 @@ constexpr float kBack = kBackObjectDepth;
 
 /// What bars the way hangs on a rope from above: from the next floor, or else from somewhere out of sight. This is how
 /// long that rope is, seen from `from` above the ground.
-float LengthAbove(const stage::Field& field, const Grid& grid, float from) {
+float LengthAbove(const stage::Ground& ground, const Grid& grid, float from) {
   constexpr float kAboveLength = 150;  // out of sight
   constexpr float kInside = 10;        // the floor above hides the end of the rope
   for (int row = 1; static_cast<float>(row) * kRowHeight < from + kAboveLength; ++row) {
-    if (!field.Exists(grid.X(), grid.Y() - row)) continue;
+    if (!ground.Exists(grid.X(), grid.Y() - row)) continue;
     return std::max(0.f, static_cast<float>(row) * kRowHeight - kInside - from);
   }
   return kAboveLength;
 }
-
-/// The weapon that is chained up in the monument of an area, and the clip that shows it.
-struct Monument {
-  Enemy Name;
-  ItemName Weapon;
-  std::string_view State;
-};
 
 /// The chains of a monument in the order in which they break: two hold it down to the ground, two go round it. If their
 /// ends were nearer to each other, the chains would bunch up.
 constexpr struct {
   engine::Point Start, End;
 } kChains[] = {{{-20, 2}, {-1, 25}}, {{20, 2}, {1, 25}}, {{-14, 20}, {14, 18}}, {{13, 12}, {-13, 11}}};
-
-constexpr Monument kMonuments[] = {
-    {Enemy::BARRICADE_MONUMENT_ASHDRIFT, ItemName::SHELL_SWORD, "ASH_DRIFT"},
-    {Enemy::BARRICADE_MONUMENT_FOREST, ItemName::SHELL_BLADE, "BLADE_BOW"},
-    {Enemy::BARRICADE_MONUMENT_CASTLE, ItemName::STONE_WALL, "WALL"},
-    {Enemy::BARRICADE_MONUMENT_BEACH, ItemName::JAVELIN, "JABELIN"},
-    {Enemy::BARRICADE_MONUMENT_MAGMINE, ItemName::IRON_HAMMER, "HAMMER"},
-    {Enemy::BARRICADE_MONUMENT_BAMBOO, ItemName::CATANA, "CATANA"},
-    {Enemy::BARRICADE_MONUMENT_TOWER, ItemName::SKILLET, "SKILLET"},
-    {Enemy::BARRICADE_MONUMENT_USAGI, ItemName::NONE, "USAGI_BALL"},
-};
-
-const Monument* MonumentOf(Enemy name) {
-  const auto* found = std::ranges::find(kMonuments, name, &Monument::Name);
-  return found == std::end(kMonuments) ? nullptr : found;
-}
 
 /// How a chain or ivy bars the way: it goes from a lower place to a higher one, and from there further up.
 struct Hanging {
@@ -87,8 +65,7 @@ const Hanging kIvyC{RopeKind::Ivy, 9, {6, 7}, {-11, 49}, kBack};
 /// A chain or ivy across the way. When it is destroyed, it breaks in the middle.
 class BarricadeHanging : public Barricade {
  public:
-  BarricadeHanging(EnemyLogic& logic, int awakeWaitFrames, const Hanging* hanging)
-      : Barricade(logic, awakeWaitFrames), hanging_(*hanging) {}
+  BarricadeHanging(EnemyLogic& logic, const Hanging* hanging) : Barricade(logic), hanging_(*hanging) {}
 
  private:
   void OnLoad() override {
@@ -100,7 +77,7 @@ class BarricadeHanging : public Barricade {
     rope_ = View().Rope.Create(hanging_.Kind, hanging_.Joints, {start}, {end}, hanging_.Depth);
     if (hanging_.HasPost) {
       post_.Next(end.x, place.y).Play("TALL");
-    } else if (const float above = LengthAbove(Stage().Field, Logic().Grid, hanging_.End.y); above > kLink) {
+    } else if (const float above = LengthAbove(Stage().Ground, Logic().Grid, hanging_.End.y); above > kLink) {
       View().Rope.Create(hanging_.Kind, static_cast<int>(above / kLink), {end}, {end + engine::Point{0, above}},
                          kGroundDepth);
     } else if (isHeld) {
@@ -136,19 +113,16 @@ class BarricadeAshDriftPile : public Barricade {
   }
 };
 
-/// A weapon of the area in four chains. Each blow breaks one of them, and the fifth one the monument.
+/// A weapon of the area in four chains. The last blows break one of them each, and then the monument.
 class BarricadeMonument : public Barricade {
  public:
   /// The HP stops at each number, so that even a strong blow breaks only one chain.
-  BarricadeMonument(EnemyLogic& logic, int awakeWaitFrames) : Barricade(logic, awakeWaitFrames) {
+  explicit BarricadeMonument(EnemyLogic& logic) : Barricade(logic) {
     for (const int hp : {4, 3, 2, 1}) logic.HP.StopAt(hp);
   }
 
  private:
   void OnLoad() override {
-    const Monument* monument = MonumentOf(Logic().ID());
-    if (!monument) return;
-    Play(monument->State);
     const engine::Point place{Logic().Grid.ViewX(), Logic().Grid.ViewY()};
     for (std::size_t i = 0; i < std::size(kChains); ++i) {
       const auto& way = kChains[i];
@@ -172,12 +146,11 @@ class BarricadeMonument : public Barricade {
     View().EnemyAnimation.Hide();
     View().Rope.Hide();
     SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
-    const Monument* monument = MonumentOf(Logic().ID());
-    if (!monument) return;
+    const ItemName weapon = Logic().Parameter.DROP_ITEM_ID;
     paper::Kit& kit = paper::Kit::Get();
-    const engine::Picture* picture = monument->Weapon == ItemName::NONE
+    const engine::Picture* picture = weapon == ItemName::NONE  // the rabbit's has none
                                          ? kit.Picture("ball-rabbit")
-                                         : kit.Icon("item", Logic().Enemies.Data.ItemOf(monument->Weapon).ICON_2D);
+                                         : kit.Icon("item", Logic().Enemies.Data.ItemOf(weapon).ICON_2D);
     const float x = View().DrawnPlace.ViewX();
     const float y = View().DrawnPlace.ViewY();
     stage::view::ViewRoot::Get().FlyingDropItem.Fly(

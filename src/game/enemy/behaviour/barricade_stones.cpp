@@ -10,7 +10,7 @@
 #include "game/paper/kit.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/drop.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/view/view_root.h"
@@ -130,11 +130,11 @@ class BarricadeRockTrap : public Barricade {
 
   bool IsHole(int x) const {
     constexpr int kDeepest = 7;  // rows
-    const auto& field = Stage().Field;
+    const auto& ground = Stage().Ground;
     const int y = Logic().Grid.Y();
-    if (field.Exists(x, y)) return false;
+    if (ground.Exists(x, y)) return false;
     for (int depth = 1; depth <= kDeepest; ++depth) {
-      if (field.Exists(x, y + depth)) return true;
+      if (ground.Exists(x, y + depth)) return true;
     }
     return false;
   }

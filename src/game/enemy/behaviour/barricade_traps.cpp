@@ -3,7 +3,6 @@
 #include "game/effect/effects.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
-#include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
@@ -11,7 +10,7 @@
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/skillet.h"
 #include "game/world/camera_work.h"
 
@@ -45,16 +44,15 @@ class BarricadeBigTreeBridge : public Barricade {
   }
 
   /// The cell at its top, onto which nobody can step before the tree lies there.
-  void KeepOut(bool keepOut) const { Stage().Field.KeepOut(Logic().Grid.X() + 1, Logic().Grid.Y() - 1, keepOut); }
+  void KeepOut(bool keepOut) const { Stage().Ground.KeepOut(Logic().Grid.X() + 1, Logic().Grid.Y() - 1, keepOut); }
 };
 
 /// A big tree whose upper part falls to one side, as a blow, when it has lost three quarters of its HP. The rest can be
 /// cleared away.
 class BarricadeBigTreeCollapse : public Barricade {
  public:
-  BarricadeBigTreeCollapse(EnemyLogic& logic, int awakeWaitFrames, EnemysAbility fall)
-      : Barricade(logic, awakeWaitFrames), fall_(fall) {
-    // However strong they are, one blow fells it, and it takes two more to clear it away.
+  BarricadeBigTreeCollapse(EnemyLogic& logic, EnemysAbility fall) : Barricade(logic), fall_(fall) {
+    // Even the strongest blow only fells it, and it takes two more to clear it away.
     logic.HP.StopAtShare(kCollapseShare);
     logic.HP.StopAtShare(0.05f);
   }
@@ -81,8 +79,7 @@ class BarricadeSkilletMeat : public Barricade {
 
  private:
   void OnDead() override {
-    const auto& skillet = Stage().Things.Skillet;
-    if (Player().Inventory.Has(Gift::SKILLET) || (skillet.Location.Exists() && skillet.SkilletData.Exists())) {
+    if (Player().Inventory.Has(Gift::SKILLET) || Stage().Things.Skillet.Location.Exists()) {
       return Leave({.ItemName = ItemName::MEAT_GRILL});
     }
     Leave({.ItemName = ItemName::SKILLET, .Gifts = {Gift::SKILLET}});
@@ -101,7 +98,7 @@ class BarricadeHoleTrapCoffer : public Barricade {
     constexpr int kDepth = 4;  // rows
     const int x = Logic().Grid.X() - 1;
     const int y = Logic().Grid.Y();
-    const auto* below = Stage().Field.GroundAt(x, y + kDepth);
+    const auto* below = Stage().Ground.CellAt(x, y + kDepth);
     if (isOpen_ || !below) return;
     auto& player = Player();
     if (player.Grid.IsAt(x, y) && !player.Inventory.InHand().ItemData.Has(Gift::SHADOW_WALK)) {
@@ -137,7 +134,7 @@ class BarricadeHoleTrapCoffer : public Barricade {
       After<&BarricadeHoleTrapCoffer::BreakOpen>(0);     // the pose of its death comes first
       After<&BarricadeHoleTrapCoffer::ShowHole>(0.25f);  // when the pieces of the coffer have gone
     }
-    Stage().Field.KeepOut(Logic().Grid.X() - 1, Logic().Grid.Y(), true);
+    Stage().Ground.KeepOut(Logic().Grid.X() - 1, Logic().Grid.Y(), true);
     After<&BarricadeHoleTrapCoffer::Close>(kHoleTime);
   }
 
@@ -148,7 +145,7 @@ class BarricadeHoleTrapCoffer : public Barricade {
   void Close() {
     if (!isOpen_) return;
     isOpen_ = false;
-    Stage().Field.KeepOut(Logic().Grid.X() - 1, Logic().Grid.Y(), false);
+    Stage().Ground.KeepOut(Logic().Grid.X() - 1, Logic().Grid.Y(), false);
   }
 
   bool isOpen_ = false;
@@ -167,14 +164,12 @@ class BarricadeWaitingBigRock : public Barricade {
     View().EnemyAnimation.PlayPose("OPEN", 4);
     After<&BarricadeWaitingBigRock::PlayFall>(0.64f);
     After<&BarricadeWaitingBigRock::SummonBigRock>(2.14f);
-    After<&BarricadeWaitingBigRock::SelfKill>(3);  // the rock has fallen on it
+    After<&BarricadeWaitingBigRock::KillItself>(3);  // the rock has fallen on it
   }
 
   void PlayFall() { SE::Get().Play(EnumSE::SE117_DROP_TO_ASH_DRIFT); }
 
   void SummonBigRock() { Logic().Enemies.Summon(Enemy::BOSS_BIG_ROCK, Logic().Grid.X(), Logic().Grid.Y(), 1, 0); }
-
-  void SelfKill() { Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL); }
 
   bool isSummoned_ = false;
 };

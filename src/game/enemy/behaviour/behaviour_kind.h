@@ -9,7 +9,7 @@ namespace game::enemy {
 ///
 ///     const BehaviourKind kKind("AI_BigLog", Make<BigLog>);
 struct BehaviourKind : engine::Joined<BehaviourKind> {
-  using Maker = void (*)(engine::Instance<Behaviour>&, EnemyLogic&, int awakeWaitFrames);
+  using Maker = void (*)(engine::Instance<Behaviour>&, EnemyLogic&);
 
   BehaviourKind(std::string_view name, Maker make) : Joined(name), Make(make) {}
 
@@ -18,8 +18,8 @@ struct BehaviourKind : engine::Joined<BehaviourKind> {
 
 /// Makes a behaviour of a class. `Variant` is handed to its constructor, where one class serves for several kinds.
 template <class Kind, auto... Variant>
-void Make(engine::Instance<Behaviour>& behaviour, EnemyLogic& logic, int awakeWaitFrames) {
-  behaviour.Make<Kind>(logic, awakeWaitFrames, Variant...);
+void Make(engine::Instance<Behaviour>& behaviour, EnemyLogic& logic) {
+  behaviour.Make<Kind>(logic, Variant...);
 }
 
 }  // namespace game::enemy

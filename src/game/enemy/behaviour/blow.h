@@ -18,6 +18,6 @@ constexpr Step Shot(EnemysAbility action, TextID name = {}) {
 }
 
 constexpr Step kShortRest{.Wait = 0.16f};
-constexpr Step kNothing{};  ///< one think passes before the blow
+constexpr Step kNothing{};  ///< one think passes
 
 }  // namespace game::enemy

@@ -5,8 +5,6 @@
 #include "game/effect/effects.h"
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/grid.h"
-#include "game/enemy/logic/hp.h"
-#include "game/names/combat.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/grid.h"
 #include "utility.h"
@@ -46,8 +44,8 @@ constexpr Step kCrossBowShoot[] = {{.Action = CROSS_BOW_SHOOT}, kRest};  // sile
 /// What all who bear a hunter's bow can do. After three shots they draw the bow without an arrow.
 class HunterBow : public Archer {
  public:
-  HunterBow(EnemyLogic& logic, int awakeWaitFrames)
-      : Archer(logic, awakeWaitFrames),
+  explicit HunterBow(EnemyLogic& logic)
+      : Archer(logic),
         ShootR3(*this, kShootR3),
         ShootR4(*this, kShootR4),
         DoubleShoot(*this, kDoubleShoot),
@@ -214,8 +212,8 @@ class SleepKillerBow : public HunterBow {
 /// One shot, and the bow is empty.
 class CrossBow : public Archer {
  public:
-  CrossBow(EnemyLogic& logic, int awakeWaitFrames)
-      : Archer(logic, awakeWaitFrames),
+  explicit CrossBow(EnemyLogic& logic)
+      : Archer(logic),
         Shoot(*this, kCrossBowShoot),
         EmptyShoot([this] { return DoEmptyShoot(CROSS_BOW_EMPTY_SHOOT, 1.8f, 2); }) {}
 
@@ -273,12 +271,12 @@ class WalkCrossBow : public CrossBow {
 /// The shadow that the keeper (the boss) of the dark forest calls: it shoots three arrows, and is gone.
 class ShadowArcherDark : public Behaviour {
  public:
-  ShadowArcherDark(EnemyLogic& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) { Wait(1); }
+  explicit ShadowArcherDark(EnemyLogic& logic) : Behaviour(logic) { Wait(1); }
 
  private:
   Routine* ChooseRoutine() override {
     if (hasShot_) {
-      Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL);
+      KillItself();
       return nullptr;
     }
     hasShot_ = true;

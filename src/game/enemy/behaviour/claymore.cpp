@@ -24,13 +24,13 @@ constexpr Step kRollJumpCombo[] = {Blow(CLAYMORE_DASH_QUICK_UPPER_SLASH),
                                    {.Name = TextID::ABILITY_NAME_ROLL_SLASH, .Action = CLAYMORE_ROLL_JUMP_SLASH},
                                    kLongRest};
 
-constexpr Step kMoveBackstep[] = {{.Action = EnemysAbility::MoveBack}, {.Wait = 1.24f}};
+constexpr Step kBackAway[] = {{.Action = EnemysAbility::MoveBack}, {.Wait = 1.24f}};
 
 /// Is chained to a post, and fights no farther from it than the chain reaches.
 class ChainClaymore : public Behaviour {
  public:
-  ChainClaymore(EnemyLogic& logic, int awakeWaitFrames)
-      : Behaviour(logic, awakeWaitFrames),
+  explicit ChainClaymore(EnemyLogic& logic)
+      : Behaviour(logic),
         DoubleRollSlash(*this, kDoubleRollSlash),
         DashSlash(*this, kDashSlash),
         UpperSlash(*this, kUpperSlash) {}
@@ -63,8 +63,8 @@ class ChainClaymore : public Behaviour {
 /// One of the four knights. He comes with a great leap, and withdraws after five attacks.
 class FourKnightClaymore : public Behaviour {
  public:
-  FourKnightClaymore(EnemyLogic& logic, int awakeWaitFrames)
-      : Behaviour(logic, awakeWaitFrames),
+  explicit FourKnightClaymore(EnemyLogic& logic)
+      : Behaviour(logic),
         JumpSlash(*this, kJumpSlash),
         RollJumpCombo(*this, kRollJumpCombo),
         BigRollJumpSlash(*this, kBigRollJumpSlash),
@@ -75,7 +75,7 @@ class FourKnightClaymore : public Behaviour {
   Routine* ChooseRoutine() override {
     if (actionCount_ > 4) {
       actionCount_ = 0;
-      return OneOf({&MoveDoubleBack, &MoveRightEdge});
+      return OneOf({&MoveDoubleBack, &MoveToFieldEnd});
     }
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
@@ -110,25 +110,24 @@ class FourKnightClaymore : public Behaviour {
 };
 
 /// Has only a broken sword, and backs away from the player.
-class BrokenSwordA : public Behaviour {
+class BrokenSword : public Behaviour {
  public:
-  BrokenSwordA(EnemyLogic& logic, int awakeWaitFrames)
-      : Behaviour(logic, awakeWaitFrames), MoveBackstep(*this, kMoveBackstep) {}
+  explicit BrokenSword(EnemyLogic& logic) : Behaviour(logic), BackAway(*this, kBackAway) {}
 
  private:
   Routine* ChooseRoutine() override {
     const int distance = Distance();
-    return distance <= 0 || (distance == 1 && DrawLot(3) == 0) ? &MoveBackstep : Pause(0.96f);
+    return distance <= 0 || (distance == 1 && DrawLot(3) == 0) ? &BackAway : Pause(0.96f);
   }
 
-  Routine MoveBackstep;
+  Routine BackAway;
 };
 
 const BehaviourKind kKinds[] = {
     {"AI_ChainClaymore", Make<ChainClaymore>},
     {"AI_FourKnightClaymore", Make<FourKnightClaymore>},
     {"AI_ShellFourClaymore", Make<FourKnightClaymore>},
-    {"AI_BrokenSword_A", Make<BrokenSwordA>},
+    {"AI_BrokenSword_A", Make<BrokenSword>},
 };
 
 }  // namespace

@@ -29,8 +29,8 @@ constexpr DaggerStyle kNinjaSickle{{120, 150, 0.24f}, {130, 150, 0.8f}, {140, 15
 /// and now and then by itself.
 class Dagger : public Behaviour {
  public:
-  Dagger(EnemyLogic& logic, int awakeWaitFrames, const DaggerStyle* style)
-      : Behaviour(logic, awakeWaitFrames),
+  Dagger(EnemyLogic& logic, const DaggerStyle* style)
+      : Behaviour(logic),
         DoubleSlash(*this, std::span(kSlashes).first(3), style->Double),
         TripleSlash(*this, std::span(kSlashes).first(4), style->Triple),
         FiveSlash(*this, kSlashes, style->Five) {}

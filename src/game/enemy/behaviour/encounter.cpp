@@ -22,7 +22,7 @@ void Encounter::Begin(const Meeting& meeting) {
   hasArrived_ = isLost_ = false;
   ui::UIRoot::Get().Map.Hide();
   ui::UIRoot::Get().KeepersGauges.Open();
-  if (BGM::Get().IsMuffled()) BGM::Get().Muffle(false, 1.48f);  // as it was since the player's last death
+  BGM::Get().Muffle(false, 1.48f);  // as it may have been since the player's last death
   if (meeting.KeepsCamera) {
     constexpr float kBorder = 55;  // the picture goes so far to the left that a player at the end is seen whole
     CameraWork::Get().LimitX(ToViewX(keeper_.MinX()) + kBorder, ToViewX(keeper_.MaxX()));

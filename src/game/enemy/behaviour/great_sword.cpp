@@ -18,8 +18,8 @@ constexpr Step kComboSlash[] = {Blow(GREAT_SWORD_COMBO_SWING, TextID::ABILITY_NA
 /// What all who bear a great sword can do.
 class GreatSword : public Behaviour {
  public:
-  GreatSword(EnemyLogic& logic, int awakeWaitFrames)
-      : Behaviour(logic, awakeWaitFrames),
+  explicit GreatSword(EnemyLogic& logic)
+      : Behaviour(logic),
         FallSlash(*this, kFallSlash),
         DashFallSlash(*this, kDashFallSlash),
         ComboSlash(*this, kComboSlash) {}
@@ -36,8 +36,7 @@ class GreatSword : public Behaviour {
 /// Strikes a player who stands before it. One kind also comes nearer.
 class PlainGreatSword : public GreatSword {
  public:
-  PlainGreatSword(EnemyLogic& logic, int awakeWaitFrames, bool walks)
-      : GreatSword(logic, awakeWaitFrames), walks_(walks) {}
+  PlainGreatSword(EnemyLogic& logic, bool walks) : GreatSword(logic), walks_(walks) {}
 
  private:
   Routine* ChooseRoutine() override {

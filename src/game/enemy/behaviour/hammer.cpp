@@ -4,7 +4,7 @@
 #include "game/names/enemy.h"
 #include "game/names/stage.h"
 #include "game/player/logic/grid.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_settings.h"
 #include "utility.h"
 
@@ -32,12 +32,12 @@ constexpr Step kFallStamp[] = {Blow(LOG_FALL_STAMP, TextID::ABILITY_NAME_STAMP),
 /// What all who bear a hammer can do. A swing pushes the player back: they choose it when he has ground behind him.
 class Hammer : public Behaviour {
  public:
-  Hammer(EnemyLogic& logic, int awakeWaitFrames)
-      : Behaviour(logic, awakeWaitFrames), Swing(*this, kSwing), Stamp(*this, kStamp), DashSwing(*this, kDashSwing) {}
+  explicit Hammer(EnemyLogic& logic)
+      : Behaviour(logic), Swing(*this, kSwing), Stamp(*this, kStamp), DashSwing(*this, kDashSwing) {}
 
  protected:
   /// When he stands right before the enemy.
-  bool IsGroundBehindPlayer() const { return Stage().Field.Exists(Logic().Grid.X() - 2, Logic().Grid.Y()); }
+  bool IsGroundBehindPlayer() const { return Stage().Ground.Exists(Logic().Grid.X() - 2, Logic().Grid.Y()); }
 
   Routine* SwingOrStamp() {
     SeesPlayer(true);
@@ -100,7 +100,7 @@ class StandingHammer : public Hammer {
 /// behind the player, it swings as it runs.
 class BigHammer : public Hammer {
  public:
-  BigHammer(EnemyLogic& logic, int awakeWaitFrames) : Hammer(logic, awakeWaitFrames), ComboSwing(*this, kComboSwing) {}
+  explicit BigHammer(EnemyLogic& logic) : Hammer(logic), ComboSwing(*this, kComboSwing) {}
 
  private:
   Routine* ChooseRoutine() override {
@@ -150,7 +150,7 @@ class TrapHammer : public Hammer {
   bool CanDropRock() const {
     const int ahead = Logic().Grid.X() - Player().Grid.X();
     if (ahead < 1 || ahead > 4) return false;
-    const int rock = Logic().Enemies.IndexAt(Logic().Grid.X() - 1, Logic().Grid.Y(), true);
+    const int rock = Logic().Enemies.IndexAt(Logic().Grid.X() - 1, Logic().Grid.Y());
     return rock >= 0 && Logic().Enemies.All[rock].Logic.ID() == Enemy::BARRICADE_ROCK_TRAP;
   }
 };
@@ -158,8 +158,7 @@ class TrapHammer : public Hammer {
 /// Has a trunk for a weapon, with which it stamps and swings in turn.
 class BigLog : public Behaviour {
  public:
-  BigLog(EnemyLogic& logic, int awakeWaitFrames)
-      : Behaviour(logic, awakeWaitFrames), BigStamp(*this, kBigStamp), BigSwing(*this, kBigSwing) {}
+  explicit BigLog(EnemyLogic& logic) : Behaviour(logic), BigStamp(*this, kBigStamp), BigSwing(*this, kBigSwing) {}
 
  private:
   Routine* ChooseRoutine() override {
@@ -179,7 +178,7 @@ class BigLog : public Behaviour {
 
   /// The music belongs to the middle boss who lives on FOREST_10. His like on other stages has none.
   void OnAlarm() override {
-    if (Stage().Settings.Loaded.Now == Stage::FOREST_10) PlayMiniBossMusic(Logic());
+    if (Stage().Settings.Loaded.Now == Stage::FOREST_10) PlayMiniBossMusic();
   }
 
   void OnDead() override { StopMiniBossMusic(); }  // if it plays
@@ -192,8 +191,7 @@ class BigLog : public Behaviour {
 /// Has a trunk for a weapon, and stamps when the player is close.
 class StandingLog : public Behaviour {
  public:
-  StandingLog(EnemyLogic& logic, int awakeWaitFrames)
-      : Behaviour(logic, awakeWaitFrames), FallStamp(*this, kFallStamp) {}
+  explicit StandingLog(EnemyLogic& logic) : Behaviour(logic), FallStamp(*this, kFallStamp) {}
 
  private:
   Routine* ChooseRoutine() override {

@@ -1,7 +1,6 @@
 #include "keeper.h"
 
 #include <algorithm>
-#include <string>
 
 #include "game/effect/effects.h"
 #include "game/enemy/logic/grid.h"
@@ -15,7 +14,7 @@
 #include "game/player/logic/player_logic.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/ui/status/chance_dance.h"
 #include "game/ui/status/enemy_hp.h"
@@ -27,7 +26,7 @@ using sound::BGM;
 using sound::SE;
 
 void Keeper::OpenChance(float seconds, float delay) {
-  View().VulnerableSigns.Show(Logic().Parameter.EffectShift(), seconds);
+  View().VulnerableSign.Show(Logic().Parameter.EffectShift(), seconds);
   chanceTime_ = seconds;
   if (delay > 0) {
     After<&Keeper::PlayChance>(delay);
@@ -45,7 +44,7 @@ void Keeper::PlayChanceTune(float seconds) { BGM::Get().PlayJingle(EnumBGM::BGM_
 
 void Keeper::CloseChance() {
   Cancel<&Keeper::PlayChance>();
-  View().VulnerableSigns.Hide();
+  View().VulnerableSign.Hide();
   ui::UIRoot::Get().ChanceDance.Stop();
 }
 
@@ -66,7 +65,7 @@ void Keeper::Slip() {
 }
 
 void Keeper::ShakeSlipping() {
-  View().EnemyAnimation.ShakeBy(0.28f, 3);
+  View().DrawnPlace.Shake(0.28f, 3);
   SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN);
 }
 
@@ -125,6 +124,8 @@ void Keeper::Give(Loot loot, float after) {
 
 void Keeper::PlayGift() { SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD); }
 
+/// As long as the monument of his land was never broken, its link lies on the fire: that never rots, and nobody steals
+/// it.
 void Keeper::GiveFire(Enemy monument, Gift gift) {
   using stage::KillState;
   const auto& table = Stage().RespawnTable.Rows;
@@ -135,10 +136,10 @@ void Keeper::GiveFire(Enemy monument, Gift gift) {
 
 /// The weapon may be in the player's hand, or the one that has slain the keeper before he changed it, or one that he
 /// has thrown and that still flies. If he has died too, the soot counts that he has lost by that.
-void Keeper::GiveFire(int sootBorder, int soot, const GiftList& gifts, float after) {
+void Keeper::GiveFire(int leastSoot, int fireSoot, const GiftList& gifts, float after) {
   auto& bag = Player().Inventory;
   ItemData& weapon = bag.ItemBox[weapon_].ItemData;
-  const auto isEnough = [&](const auto& item) { return item.Soot() >= sootBorder; };
+  const auto isEnough = [&](const auto& item) { return item.Soot() >= leastSoot; };
   const auto thrown = std::ranges::find_if(
       Stage().DropItems, [&](const auto& drop) { return drop.IsHis && drop.IsFlying() && isEnough(drop.ItemData); });
   if (isEnough(bag.InHand().ItemData)) {
@@ -150,18 +151,16 @@ void Keeper::GiveFire(int sootBorder, int soot, const GiftList& gifts, float aft
   } else if (Player().HP.Current() > 0 || std::ranges::none_of(bag.LostItems(), isEnough)) {
     return;
   }
-  Give({.ItemName = ItemName::BOSS_FIRE, .Soot = soot, .Gifts = gifts}, after);
+  Give({.ItemName = ItemName::BOSS_FIRE, .Soot = fireSoot, .Gifts = gifts}, after);
 }
-
-bool Keeper::IsAlive() const { return Logic().HP.Current() > 0; }
 
 float Keeper::HPShare() const {
   return static_cast<float>(Logic().HP.Current()) / static_cast<float>(Logic().HP.Max());
 }
 
-int Keeper::MinX() const { return Stage().Field.MinXOf(Logic().Grid.FieldIndex()); }
+int Keeper::MinX() const { return Stage().Ground.MinXOf(Logic().Grid.FieldIndex()); }
 
-int Keeper::MaxX() const { return Stage().Field.MaxXOf(Logic().Grid.FieldIndex()); }
+int Keeper::MaxX() const { return Stage().Ground.MaxXOf(Logic().Grid.FieldIndex()); }
 
 void Keeper::Power(int percent) { Logic().Parameter.Power = percent; }
 
@@ -177,12 +176,6 @@ bool Keeper::Walk(bool forward) {
   return true;
 }
 
-Script Keeper::GoToColumn(int column) {
-  const int target = std::min(MinX() + column, MaxX());
-  const auto& grid = Logic().Grid;
-  while (grid.X() != target && Walk(target < grid.X())) co_await NextTurn();
-}
-
 Script Keeper::GoToRightEdge(int columnsLeft) {
   // While the player stands behind him, there is no way, and he waits.
   while (Logic().Grid.X() < MaxX() - columnsLeft) co_await Act(EnemysAbility::MoveBack);
@@ -190,11 +183,6 @@ Script Keeper::GoToRightEdge(int columnsLeft) {
 
 Script Keeper::TakeStand(int columnsLeft) {
   co_await GoToRightEdge(columnsLeft);
-  co_await NextTurn();
-}
-
-Script Keeper::Finish(Routine& routine) {
-  while (!routine.Update()) co_await NextTurn();
   co_await NextTurn();
 }
 

@@ -47,9 +47,8 @@ class Keeper : public Behaviour {
   /// Gives his fire, an item that carries his gift; with the gift of a link, too, as long as his monument stands.
   void GiveFire(Enemy monument, Gift gift);
   /// Gives it only to a player whose weapon bears so much soot. Of that the weapon keeps no more than a trace, 1.
-  void GiveFire(int sootBorder, int soot, const GiftList& gifts, float after);
+  void GiveFire(int leastSoot, int fireSoot, const GiftList& gifts, float after);
 
-  bool IsAlive() const;
   float HPShare() const;
   int MinX() const;  ///< the first column of his field
   int MaxX() const;  ///< the last one
@@ -58,10 +57,8 @@ class Keeper : public Behaviour {
   void Power(int percent);
   NextTurn Play(std::string_view state, float freezeTime);
   bool Walk(bool forward);                    ///< one step; false when he cannot
-  Script GoToColumn(int column);              ///< of his field, or as near as he can get
   Script GoToRightEdge(int columnsLeft = 0);  ///< away from the player, up to so many columns before the end
   Script TakeStand(int columnsLeft);          ///< the same, and one think more
-  Script Finish(Routine& routine);            ///< does the rest of a routine that was broken off, and one think more
 
   Encounter Fight{*this};
 

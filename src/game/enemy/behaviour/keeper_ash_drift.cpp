@@ -15,6 +15,7 @@
 #include "game/player/logic/guard.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/stage_logic.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/keeper_bars.h"
 #include "keeper_ash_drift_arms.h"
@@ -36,12 +37,12 @@ constexpr int kSits = 2, kMostPatience = 14;  // seconds that the player waits b
 class AshDriftClaymore : public AshDriftArms {
  public:
   /// He waits before he first thinks, unless the player comes onto his field in that time.
-  AshDriftClaymore(EnemyLogic& logic, int awakeWaitFrames) : AshDriftArms(logic, awakeWaitFrames) { Wait(4.24f); }
+  explicit AshDriftClaymore(EnemyLogic& logic) : AshDriftArms(logic) { Wait(4.24f); }
 
  private:
   bool IsReady() override {
     if (!stands_ && IsAlive()) GiveCarrot();  // here, as he chooses nothing before he stands
-    return stands_ && !IsSlipping() && CanThink(true);
+    return stands_ && !IsSlipping() && Keeper::IsReady();
   }
 
   /// From two steps away he dashes, but not when he stands before his place already.
@@ -93,7 +94,7 @@ class AshDriftClaymore : public AshDriftArms {
   }
 
   void OnDead() override {
-    Fall(0.64f, IsSooty(), kShortSmoke);
+    Fall(0.64f, Logic().Parameter.IS_SOOTY, kShortSmoke);
     chains_.Drop();
     After<&AshDriftClaymore::HideRopes>(1.88f);
     if (Logic().HP.Cause() == HPCause::SELF_KILL)
@@ -106,7 +107,7 @@ class AshDriftClaymore : public AshDriftArms {
   }
 
   void OnSlipEnd() override {
-    NormalizeDamageRate(Logic());
+    ChangeDamageRate(Logic(), 100);
     staggerHits_ = 0;
   }
 
@@ -117,7 +118,7 @@ class AshDriftClaymore : public AshDriftArms {
   void ShowGauge() override { chains_.ShowGauge(); }
 
   void OnReward() override {
-    if (IsSooty()) GiveFire(Enemy::BARRICADE_MONUMENT_ASHDRIFT, Gift::BERSERKER);
+    if (Logic().Parameter.IS_SOOTY) GiveFire(Enemy::BARRICADE_MONUMENT_ASHDRIFT, Gift::BERSERKER);
   }
 
   void HideRopes() { View().Rope.Hide(); }
@@ -127,7 +128,6 @@ class AshDriftClaymore : public AshDriftArms {
     BGM::Get().Play(EnumBGM::BGM_12_BOSS_ASH_A);
     Logic().Parameter.IS_FIXED_OBJECT = false;
     View().EnemyAnimation.PlayPose("STAND_UP", 1.2f);
-    View().EnemyAnimation.ClipPrefix("PA_");
     ui::UIRoot::Get().EnemyHP.ShowIcon(Logic(), Gift::BERSERKER);
     Wait(3.2f);
   }
@@ -138,8 +138,7 @@ class AshDriftClaymore : public AshDriftArms {
     if (patience_ == kSits) SitTogether();
     if (patience_ > kMostPatience) {
       // His HP still stop where they do for his first five hits. So he may come here at up to six thinks in a row.
-      Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL);
-      return;
+      return KillItself();
     }
     if (patience_ == kMostPatience) {
       effect::Effects::Get().SootBurst.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), {192, 212, 212, 255});
@@ -151,15 +150,15 @@ class AshDriftClaymore : public AshDriftArms {
 
   /// The player sits down, too, and a bar fills while they wait.
   void SitTogether() {
-    auto& player = ui::UIRoot::Get().Actors;
-    if (!player.Player.Action.IsAttacking() && !player.Player.Guard.IsGuarding()) player.View.PlayerAnimation.SitDown();
-    player.View.ChargeBar.Play(kMostPatience - kSits, true);
+    auto& view = Stage().Actors.View;
+    if (!Player().Action.IsAttacking() && !Player().Guard.IsGuarding()) view.PlayerAnimation.SitDown();
+    view.ChargeBar.Play(kMostPatience - kSits, true);
     ui::UIRoot::Get().KeeperChain.Hide();  // the gauge of his chains belongs to the fight
   }
 
   void LosePatience() {
     if (std::exchange(patience_, 0) <= kSits) return;
-    ui::UIRoot::Get().Actors.View.ChargeBar.Hide();
+    Stage().Actors.View.ChargeBar.Hide();
     if (IsAlive()) chains_.ShowGauge();
   }
 

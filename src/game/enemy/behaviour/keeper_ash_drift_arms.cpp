@@ -28,8 +28,8 @@ constexpr Step kRollSlash[] = {Blow(BOSS_ASHCLAYMORE_PB_THRUST_A),
 
 }  // namespace
 
-AshDriftArms::AshDriftArms(EnemyLogic& logic, int awakeWaitFrames)
-    : Keeper(logic, awakeWaitFrames),
+AshDriftArms::AshDriftArms(EnemyLogic& logic)
+    : Keeper(logic),
       ChainDoubleSlash(*this, kChainDoubleSlash),
       ChainDashSlash(*this, kChainDashSlash),
       DoubleSlash(*this, kDoubleSlash),
@@ -100,8 +100,7 @@ Script AshDriftArms::DoBigSwordSlash() {
   for (const std::string_view growth : {"GROW_UP_A", "GROW_UP_B", "GROW_UP_C", "GROW_UP_D"}) {
     Announce(TextID::BUTTON_TITLE_EAT, EnumSE::NONE);
     if (growth == "GROW_UP_A") {
-      isSooty_ = true;
-      Logic().Parameter.IS_SOOTY = true;
+      Logic().Parameter.IS_SOOTY = true;  // from now on he leaves soot, and his fire
       Logic().Parameter.DROP_COUNT_SOOT = 20;
       After<&AshDriftArms::GrowSword>(0.48f);
     } else {

@@ -8,14 +8,13 @@ namespace game::enemy {
 /// strength.
 class AshDriftArms : public Keeper {
  protected:
-  AshDriftArms(EnemyLogic& logic, int awakeWaitFrames);
+  explicit AshDriftArms(EnemyLogic& logic);
 
   void OnShaken() override;
   void OnRetry() override;
 
   bool IsAwake() const { return isAwake_; }
   bool HasSlashedBig() const { return hasSlashedBig_; }
-  bool IsSooty() const { return isSooty_; }  ///< his sword has eaten ash: he leaves soot, and his fire
 
   Routine ChainDoubleSlash;
   Routine ChainDashSlash;
@@ -38,7 +37,6 @@ class AshDriftArms : public Keeper {
 
   bool isAwake_ = false;
   bool hasSlashedBig_ = false;
-  bool isSooty_ = false;
 };
 
 }  // namespace game::enemy

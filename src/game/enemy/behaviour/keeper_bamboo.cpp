@@ -29,11 +29,11 @@ constexpr float kBrokenTime = 11;     // until he has another blade
 /// breaks it.
 class MimikiriMaru : public BambooArms {
  public:
-  MimikiriMaru(EnemyLogic& logic, int awakeWaitFrames) : BambooArms(logic, awakeWaitFrames) {}
+  using BambooArms::BambooArms;
 
  private:
   Routine* ChooseRoutine() override {
-    if (Player().HP.Current() <= 0) return Pause(0.32f);
+    if (Player().HP.Current() <= 0) return Pause(0.32f);  // he does not even step off magma
     if (isCaught_ || isBroken_) return Pause(0.64f);
     if (!hasBegun_ || !IsFirstStrikeOver()) {
       hasBegun_ = true;
@@ -182,7 +182,7 @@ class MimikiriMaru : public BambooArms {
   void EndChance() {
     isCaught_ = isBroken_ = false;
     CloseChance();
-    if (IsAlive()) PlaySheathing(0, 0.17f);
+    PlaySheathing(0, 0.17f);
     Wait(1.24f);
     Fight.PlayTheme();
   }

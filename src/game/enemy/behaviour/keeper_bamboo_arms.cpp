@@ -39,8 +39,6 @@ constexpr int kMostParryChecks = 7;
 
 }  // namespace
 
-BambooArms::BambooArms(EnemyLogic& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) {}
-
 void BambooArms::ResetRoutines() {
   for (Routine* const routine :
        {&FirstFlashCut, &FlashCut, &ComboSlash, &QuickSlash, &DrawSlash, &Parry, &Sheathe, &KatanaBoost}) {
@@ -72,7 +70,7 @@ Script BambooArms::DoFlashCut(bool isFirst) {
   auto& gauge = ui::UIRoot::Get().KeeperForestBar;
   const auto& grid = Logic().Grid;
   const float chargeTime = isFirst ? 1.44f : 5;
-  KeepPace({.Power = 100});
+  KeepPace({});
   co_await NextTurn();
   if (!isFirst) gauge.SilverBlade(8, 8);  // his gauges come only when the player has lived through the first
   Announce(TextID::ABILITY_NAME_ISSEN, EnumSE::SE088_PLAYER_PASSIVE_PARRY_START);
@@ -95,7 +93,7 @@ Script BambooArms::DoFlashCut(bool isFirst) {
     co_await Act(isSecond ? BOSS_VALLEY_MIMIKIRIMARU_ISSEN_SLASH_B : BOSS_VALLEY_MIMIKIRIMARU_ISSEN_SLASH_A);
     isSecond = !isSecond;
   }
-  co_await Wait(0.01f);
+  co_await Wait(0.01f);  // and at once he can be seen again
   co_await Play("ROLL_SLASH_ATTACK", 1);
   co_await Wait(1.28f);
   if (isFirst) EndFirstStrike();
@@ -107,7 +105,7 @@ Script BambooArms::DoFiveSlash(int speed) {
   const auto show = [&](int left) { speed > 100 ? gauge.DarkBlade(left, 5) : gauge.SilverBlade(left, 5); };
   int left = 5;
   show(left);
-  KeepPace({.Speed = speed, .Power = 100});
+  KeepPace({.Speed = speed});
   co_await NextTurn();
   Announce(TextID::NONE, EnumSE::SE035_ENEMY_ATK_A);
   for (const auto& [slash, reach] : kFiveSlash) {
@@ -123,7 +121,7 @@ Script BambooArms::DoFiveSlash(int speed) {
 
 Script BambooArms::DoDrawSlash() {
   co_await NextTurn();
-  co_await Do(kDrawSlash, {.Speed = 200, .Power = 100});
+  co_await Do(kDrawSlash, {.Speed = 200});
   PlaySheathing(1, 0.4f);
   co_await NextTurn();
   co_await Wait(1.16f);
@@ -174,7 +172,7 @@ void BambooArms::RaiseParry() {
   auto& drawn = View().DrawnPlace;
   effect::Effects::Get().ParryLight.Play(drawn.ViewX(), drawn.ViewY() - 4);
   Announce(TextID::ABILITY_NAME_PASSIVE_PARRY, EnumSE::SE088_PLAYER_PASSIVE_PARRY_START);
-  drawn.X(Logic().Grid.ViewX(), false);
+  drawn.X(Logic().Grid.ViewX(), false);  // back from where blows have pushed him
   Act(Parry_Hold_OnRecoil);
 }
 

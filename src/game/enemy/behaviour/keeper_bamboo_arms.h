@@ -8,7 +8,7 @@ namespace game::enemy {
 /// how many blows are still to come.
 class BambooArms : public Keeper {
  protected:
-  BambooArms(EnemyLogic& logic, int awakeWaitFrames);
+  using Keeper::Keeper;
 
   bool IsDrawn() const { return isDrawn_; }
   bool IsFirstStrikeOver() const { return isFirstStrikeOver_; }

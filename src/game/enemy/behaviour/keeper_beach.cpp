@@ -14,7 +14,7 @@
 #include "game/player/logic/grid.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/keeper_bars.h"
@@ -48,16 +48,14 @@ constexpr int kHealPercent = 8;  // each second
 /// he flops on the sand.
 class SharkBeachTwinLance : public BeachArms {
  public:
-  SharkBeachTwinLance(EnemyLogic& logic, int awakeWaitFrames)
-      : BeachArms(logic, awakeWaitFrames),
-        recovery_(logic, std::max(1, engine::Percent(kHealPercent, logic.HP.Max())), false) {  // no poison stops it
+  explicit SharkBeachTwinLance(EnemyLogic& logic)
+      : BeachArms(logic),
+        recovery_(logic, engine::Percent(kHealPercent, logic.HP.Max()), false) {  // no poison stops it
     if (!IsInVoid()) Emerge();
     Wait(4.24f);
   }
 
  private:
-  bool IsReady() override { return CanThink(true); }
-
   Routine* ChooseRoutine() override {
     if (!hasAwoken_) {
       hasAwoken_ = true;
@@ -154,6 +152,7 @@ class SharkBeachTwinLance : public BeachArms {
   }
   void Restore() override { Cancel<&SharkBeachTwinLance::ShowGauge>(); }
 
+  /// His fire, and his fin.
   void OnReward() override {
     GiveFire(Enemy::BARRICADE_MONUMENT_BEACH, Gift::DANCING_EDGE);
     Give({.ItemName = ItemName::FUKAHIRE, .RelativeX = 1, .Soot = 100, .Gifts = {Gift::FUKAHIRE}}, kSecondGift);
@@ -180,7 +179,7 @@ class SharkBeachTwinLance : public BeachArms {
   }
 
   void LockWays(bool lock) const {
-    Stage().Field.LockJoints(Logic().Grid.FieldIndex(), lock);
+    Stage().Ground.LockJoints(Logic().Grid.FieldIndex(), lock);
     stage::view::ViewRoot::Get().StageObject.JointLock.Follow(Stage());
   }
 

@@ -60,8 +60,8 @@ constexpr float kQuietVolume = 0.05f;
 
 }  // namespace
 
-BeachArms::BeachArms(EnemyLogic& logic, int awakeWaitFrames)
-    : Keeper(logic, awakeWaitFrames),
+BeachArms::BeachArms(EnemyLogic& logic)
+    : Keeper(logic),
       TriComboA([this] {  // his quickest combo: it begins while he takes the form, the others a think later
         TakeForm(Form::TWIN);
         return Do(kTriComboA, {});
@@ -207,11 +207,10 @@ Script BeachArms::DoAngry() {
   co_await Wait(kAngerTime);
 }
 
-/// From now on he is tougher than before his anger: a player who has stopped his song pays for these ten seconds.
-void BeachArms::Calm() { NormalizeDamageRate(Logic()); }
+/// From now on he is tougher than before his anger, when blows hurt him three times as much: a player who has stopped
+/// his song pays for these ten seconds.
+void BeachArms::Calm() { ChangeDamageRate(Logic(), 100); }
 
-void BeachArms::Flounder() {
-  if (IsAlive()) SE::Get().Play(EnumSE::SE141_WATER_BICHBICH);
-}
+void BeachArms::Flounder() { SE::Get().Play(EnumSE::SE141_WATER_BICHBICH); }
 
 }  // namespace game::enemy

@@ -8,7 +8,7 @@ namespace game::enemy {
 /// of his blows fall at certain seconds of his song.
 class BeachArms : public Keeper {
  protected:
-  BeachArms(EnemyLogic& logic, int awakeWaitFrames);
+  explicit BeachArms(EnemyLogic& logic);
 
   static bool HearsSong();
   static float SongTime();
@@ -33,7 +33,7 @@ class BeachArms : public Keeper {
   Routine HandClap{[this] { return DoHandClap(); }};
   Routine Angry{[this] { return DoAngry(); }};
 
-  float clapEnd_ = 1;  ///< until this second of the song he claps his hands
+  float clapEnd_ = 0;  ///< until this second of the song he claps his hands
 
  private:
   enum class Form { NONE, TWIN, LANCE };

@@ -13,7 +13,6 @@
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/small_states.h"
 #include "game/names/combat.h"
-#include "game/names/gift.h"
 #include "game/names/hit_effect.h"
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
@@ -22,7 +21,7 @@
 #include "game/player/items/inventory.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/view/view_root.h"
@@ -52,7 +51,7 @@ constexpr engine::Colour kBroken{240, 112, 94, 255};
 /// it.
 class ShellFlame : public BottomArms {
  public:
-  ShellFlame(EnemyLogic& logic, int awakeWaitFrames) : BottomArms(logic, awakeWaitFrames) {}
+  using BottomArms::BottomArms;
 
  private:
   bool IsReady() override { return CanThink(false); }
@@ -97,7 +96,8 @@ class ShellFlame : public BottomArms {
   }
 
   void OnLoad() override {
-    for (int x = Logic().Grid.X(); x <= MaxX(); ++x) Stage().Field.KeepOut(x, Logic().Grid.Y(), true);
+    // He lies there, and his own guards shall not step back onto him.
+    for (int x = Logic().Grid.X(); x <= MaxX(); ++x) Stage().Ground.KeepOut(x, Logic().Grid.Y(), true);
     Wait(1);
     ShiftEffects(-13, 26);
     Logic().Debuff.Sleep.SleepUntilMet();
@@ -175,14 +175,15 @@ class ShellFlame : public BottomArms {
     if (!isBroken_ && !flails_) Barrier(true);
   }
 
-  /// He loses his balance. As long as he flails with his arms, the barrier is down.
+  /// He loses his balance, also under a player who runs up his blade; but that breaks nothing. As long as he flails
+  /// with his arms, the barrier is down.
   void Flail(bool breaksBarrier) {
     if (!IsAlive()) return;
     flails_ = true;
     flailTime_ = isBroken_ ? 16 : 22;  // longer up to the blow that breaks the barrier
     if (breaksBarrier && !isBroken_) BreakBarrier();
     Play("BATA_BATA", 0.9f * flailTime_);
-    After<&ShellFlame::OpenBarrier>(0.8666667f);
+    After<&ShellFlame::OpenBarrier>(engine::Seconds(52));
     After<&ShellFlame::EndFlail>(flailTime_);
   }
 
@@ -207,27 +208,22 @@ class ShellFlame : public BottomArms {
   void ShowChance() {
     const float time = 0.85f * flailTime_;
     View().ChargeBar.PlayDelay(time);
-    View().VulnerableSigns.Show({-18, 11}, time);
+    View().VulnerableSign.Show({-18, 11}, time);
   }
 
   void EndFlail() {
-    if (!IsAlive()) return;
     flails_ = false;
     ShiftEffects(0, 9);
-    After<&ShellFlame::RaiseBarrier>(1.3333334f);
+    After<&ShellFlame::RaiseBarrier>(engine::Seconds(80));
     Wait(2);
     Play("AWAKENING", 0.16f);
   }
 
   /// All enemies that he has called die with him. Their HP may stop at several borders before it reaches 0.
   void KillOthers() {
-    constexpr int kMostBlows = 8;
     for (auto& slot : Logic().Enemies.All) {
-      if (slot.Logic.KeepsSlot) continue;  // he himself
       auto& hp = slot.Logic.HP;
-      for (int blow = 0; blow < kMostBlows && hp.Current() > 0; ++blow) {
-        hp.Hurt(hp.Current(), HPCause::SELF_KILL);
-      }
+      while (hp.Current() > 0) hp.Hurt(hp.Current(), HPCause::SELF_KILL);
     }
   }
 

@@ -70,13 +70,13 @@ Script BottomArms::DoHandStamp() {
   co_await NextTurn();
   co_await Act(Distance() < 2 ? BOSS_SHELLFLAME_HAND_STAMP_R1 : BOSS_SHELLFLAME_HAND_STAMP_R2);
   co_await Wait(0.41f);
-  world::CameraWork::Get().FollowStep();
+  world::CameraWork::Get().FollowStep();  // a hit with his palm has shaken it aside
 }
 
 Script BottomArms::DoQuickStamp() {
   Ready();
   co_await NextTurn();
-  RaisePalm(2.8833334f, TextID::ABILITY_NAME_HAND_STAMP_RUSH, BOSS_SHELLFLAME_QUICK_STAMP_CHARGE);
+  RaisePalm(engine::Seconds(173), TextID::ABILITY_NAME_HAND_STAMP_RUSH, BOSS_SHELLFLAME_QUICK_STAMP_CHARGE);
   co_await NextTurn();
   for (int i = 0; i < 3; ++i) {
     co_await Act(Distance() > 1 ? BOSS_SHELLFLAME_QUICK_STAMP_R2 : BOSS_SHELLFLAME_QUICK_STAMP_R1);

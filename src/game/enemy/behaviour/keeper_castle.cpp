@@ -1,4 +1,4 @@
-#include <algorithm>
+#include <utility>
 
 #include "behaviour_kind.h"
 #include "engine/log.h"
@@ -26,10 +26,10 @@ constexpr int kActionsBeforeBash = 7;
 /// breaks, or when he is struck while the player runs up his lance.
 class RuinCastleGreatShield : public RuinCastleArms {
  public:
-  RuinCastleGreatShield(EnemyLogic& logic, int awakeWaitFrames) : RuinCastleArms(logic, awakeWaitFrames) {}
+  explicit RuinCastleGreatShield(EnemyLogic& logic) : RuinCastleArms(logic) {}
 
  private:
-  bool IsReady() override { return isAwake_ && !IsSlipping() && CanThink(true); }
+  bool IsReady() override { return isAwake_ && !IsSlipping() && Keeper::IsReady(); }
 
   /// He must look for the princess first, also when a blow has broken that off.
   Routine* ChooseRoutine() override {
@@ -38,8 +38,7 @@ class RuinCastleGreatShield : public RuinCastleArms {
   }
 
   Routine* NextWithShield() {
-    const auto& guard = Logic().Guard;
-    if (!guard.IsGuarding() && guard.Amount() > 0) return &RaiseGuard;
+    if (!Logic().Guard.IsGuarding()) return &RaiseGuard;
     if (Distance() < 1) return &GoToEdge;
     if (shieldActions_ >= kActionsBeforeBash) {
       shieldActions_ = 0;

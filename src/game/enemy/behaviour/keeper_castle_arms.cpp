@@ -8,10 +8,7 @@
 #include "game/effect/effects.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/guard.h"
-#include "game/enemy/logic/hp.h"
-#include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/small_states.h"
-#include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/paper/kit.h"
 #include "game/sound/se.h"
@@ -48,21 +45,24 @@ constexpr Step kThrustComboC[] = {
 constexpr Step kThrustRush[] = {Blow(BOSS_RUINCASTLE_GREATSHIELD_THRUST_RUSH, TextID::ABILITY_NAME_QUAD_THRUST),
                                 kShortRest};
 
-constexpr Pace kPace{.Power = 100};
+constexpr Pace kPace{.Power = 100};                                // after a bash, which has its own
 constexpr int kBashPower[] = {100, 125, 150, 200, 250};            // in percent, from bash to bash
 constexpr float kGuardShares[] = {0.8f, 0.6f, 0.4f, 0.2f, 0.03f};  // of his first guard, from loss to loss
 constexpr engine::Colour kBashLight{255, 235, 4, 255};
 
 }  // namespace
 
-RuinCastleArms::RuinCastleArms(EnemyLogic& logic, int awakeWaitFrames)
-    : Keeper(logic, awakeWaitFrames),
+RuinCastleArms::RuinCastleArms(EnemyLogic& logic)
+    : Keeper(logic),
       GuardThrust(*this, kGuardThrust, kPace),
       GuardDoubleThrust(*this, kGuardDoubleThrust, kPace),
       ThrustComboA(*this, kThrustComboA, kPace),
       ThrustComboB(*this, kThrustComboB, kPace),
       ThrustComboC(*this, kThrustComboC, kPace),
-      ThrustRush(*this, kThrustRush, kPace) {}
+      ThrustRush(*this, kThrustRush, kPace) {
+  logic.Guard.HealDelay(20);
+  firstGuard_ = mostGuard_ = logic.Guard.Max();
+}
 
 void RuinCastleArms::OnShaken() {
   BreakOff(RaiseGuard, LookForHer, GuardThrust, GuardDoubleThrust, ShieldBash, GoToEdge, GoToThrustPoint, LanceEquip,
@@ -72,12 +72,12 @@ void RuinCastleArms::OnShaken() {
 void RuinCastleArms::HideGauge() { ui::UIRoot::Get().KeeperGuardBar.Hide(); }
 
 float RuinCastleArms::GuardShare() const {
-  return firstGuard_ > 0 ? static_cast<float>(Logic().Guard.Amount()) / static_cast<float>(firstGuard_) : 0;
+  return static_cast<float>(Logic().Guard.Amount()) / static_cast<float>(firstGuard_);
 }
 
 void RuinCastleArms::FollowGauge() const {
   engine::LogInformation("UpdateGuardBar");
-  if (!hasShield_ || !IsAlive() || !Logic().Guard.IsGuarding()) return;
+  if (!IsAlive() || !Logic().Guard.IsGuarding()) return;
   ui::UIRoot::Get().KeeperGuardBar.FollowGuard(GuardShare(), GuardShare(), 0.16f);
 }
 
@@ -98,21 +98,16 @@ void RuinCastleArms::BreakShield() {
 
 Script RuinCastleArms::DoRaiseGuard() {
   auto& guard = Logic().Guard;
-  if (firstGuard_ == 0) {
-    guard.HealDelay(20);
-    firstGuard_ = mostGuard_ = guard.Max();
-  }
   for (int step = 0; step < 2; ++step) {
     if (Logic().Grid.X() <= MaxX() - 2) Act(EnemysAbility::MoveBack);
     co_await NextTurn();
   }
   Announce(TextID::ABILITY_NAME_HOLD_GUARD, EnumSE::NONE);
   After<&RuinCastleArms::Stamp>(0.88f);
-  co_await Play("PA_GUARD_HOLD", 1);
+  co_await Play("SHIELD_SLAM", 1);
   co_await Wait(0.88f);
-  guard.Max(std::max(1, mostGuard_));
+  guard.Max(mostGuard_);
   Act(Guard_Passive);
-  View().EnemyAnimation.ClipPrefix("PA_");
   ui::UIRoot::Get().KeeperGuardBar.FollowGuard(0, GuardShare(), 0.32f);
   co_await NextTurn();
   co_await Wait(2);
@@ -133,7 +128,7 @@ Script RuinCastleArms::DoLookForHer() {
     SE::Get().Play(EnumSE::SE079_PLAYER_ONDAMAGE_THRUST_CRITICAL, 1.88f);
     co_await Play("SELF_KILL_THRUST", 3);
     co_await Wait(1.92f);
-    Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL);
+    KillItself();
     co_await NextTurn();
   }
   hasLookedForHer_ = true;
@@ -146,7 +141,7 @@ Script RuinCastleArms::DoShieldBash() {
   Power(kBashPower[bashes_]);
   auto& guard = Logic().Guard;
   // For the bash the gauge leaps up to the share of what his guard can still be, and then runs empty.
-  const float share = guard.Max() > 0 ? static_cast<float>(guard.Amount()) / static_cast<float>(guard.Max()) : 0;
+  const float share = static_cast<float>(guard.Amount()) / static_cast<float>(guard.Max());
   guard.Lower();
   Announce(TextID::ABILITY_NAME_SHIELD_BASH, EnumSE::SE118_ARROW_FULL_BURST_CHARGE);
   effect::Effects::Get().CircleLight.Play(1.6f, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY(), kBashLight);
@@ -154,7 +149,6 @@ Script RuinCastleArms::DoShieldBash() {
   co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_START);
   for (int i = 0; i < 3; ++i) co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_CHAIN);
   co_await Act(BOSS_RUINCASTLE_GREATSHIELD_SHIELD_BASH_FINISH);
-  Power(100);
   bashes_ = std::min(bashes_ + 1, static_cast<int>(std::size(kBashPower)) - 1);
   co_await Wait(0.41f);
 }

@@ -8,7 +8,7 @@ namespace game::enemy {
 /// alone. After a bash that he makes with a worn guard, the guard never heals fully again.
 class RuinCastleArms : public Keeper {
  protected:
-  RuinCastleArms(EnemyLogic& logic, int awakeWaitFrames);
+  explicit RuinCastleArms(EnemyLogic& logic);
 
   void OnShaken() override;
   void FollowGauge() const;

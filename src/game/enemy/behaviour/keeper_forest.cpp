@@ -22,12 +22,10 @@ constexpr int kWeary = 3;  // attacks, after which he has to rest
 /// below 65 percent of his HP he fights with two blades, and below 35 he does both by turns. Bear traps catch him, too.
 class DarkForestArcher : public DarkForestArms {
  public:
-  DarkForestArcher(EnemyLogic& logic, int awakeWaitFrames) : DarkForestArms(logic, awakeWaitFrames) {}
+  using DarkForestArms::DarkForestArms;
 
  private:
   enum class Pattern { A, B, C };  // he never goes back to an earlier one, even when he has recovered
-
-  bool IsReady() override { return CanThink(true); }
 
   Routine* ChooseRoutine() override {
     switch (pattern_) {
@@ -126,7 +124,7 @@ class DarkForestArcher : public DarkForestArms {
     recovery_.NoticeMeeting();
   }
 
-  /// If a bear trap has stunned him, it closes only a moment later.
+  /// A bear trap closes only after the stun that it brings. Each look at it also jerks him back: he struggles.
   void OnStun() override {
     for (const float delay : {0.017f, 0.034f, 0.1f, 0.2f}) After<&DarkForestArcher::CheckBearTrap>(delay);
     OnShaken();
@@ -153,14 +151,14 @@ class DarkForestArcher : public DarkForestArms {
     isTrapped_ = true;
     const float length = trap.Length();
     ChangeDamageRate(Logic(), 150);
-    View().VulnerableSigns.Show({}, 0.9f * length);
+    View().VulnerableSign.Show({}, 0.9f * length);
     BGM::Get().PlayJingle(EnumBGM::BGM_29_CHANCE, length);
     ui::UIRoot::Get().ChanceDance.Play(length);
     After<&DarkForestArcher::EndBearTrap>(length);
   }
 
   void EndBearTrap() {
-    NormalizeDamageRate(Logic());
+    ChangeDamageRate(Logic(), 100);
     isTrapped_ = false;
   }
 

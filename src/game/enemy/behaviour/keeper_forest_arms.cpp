@@ -8,7 +8,7 @@
 #include "game/names/enemy.h"
 #include "game/names/text_id.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/ui/status/keeper_bars.h"
 
 namespace game::enemy {
@@ -54,13 +54,20 @@ void DarkForestArms::TakeWeapon() {
 }
 
 Script DarkForestArms::DoMode(bool bow) {
-  if (hasBow_ != bow) {
-    hasBow_ = bow;
-    TakeWeapon();
+  do {
+    if (hasBow_ != bow) {
+      hasBow_ = bow;
+      TakeWeapon();
+      co_await NextTurn();
+    }
     co_await NextTurn();
-  }
+    co_await Wait(1);  // also when he has it in hand already
+  } while (hasBow_ != bow);  // shaken meanwhile, he has taken the other one
+}
+
+Script DarkForestArms::Finish(Routine& mode) {
+  while (!mode.Update()) co_await NextTurn();
   co_await NextTurn();
-  co_await Wait(1);  // also when he has it in hand already
 }
 
 Script DarkForestArms::GoToDistance(int distance) {
@@ -69,7 +76,9 @@ Script DarkForestArms::GoToDistance(int distance) {
 }
 
 Script DarkForestArms::GoToPlace(int column) {
-  co_await GoToColumn(column);
+  const int target = MinX() + column;
+  const auto& grid = Logic().Grid;
+  while (grid.X() != target && Walk(target < grid.X())) co_await NextTurn();
   co_await NextTurn();
 }
 
@@ -148,9 +157,9 @@ Script DarkForestArms::DoHighShotB() {
 
 void DarkForestArms::CreateShadowArcher() {
   const auto& grid = Logic().Grid;
-  if (!Stage().Field.Exists(grid.X() + 1, grid.Y())) return;
+  if (!Stage().Ground.Exists(grid.X() + 1, grid.Y())) return;
   Logic().Enemies.Summon(Enemy::BOSS_SHADOW_ARCHER_DARK, grid.X() + 1, grid.Y(), 1, 0);
-  effect::Effects::Get().Smoke.BreakSmoke.Play(grid.ViewX(), grid.ViewY());
+  effect::Effects::Get().Smoke.BreakSmoke.Play(grid.ViewX(), grid.ViewY());  // it comes out of himself
   SE::Get().Play(EnumSE::SE108_DROP_LINK_SMOKE);
 }
 

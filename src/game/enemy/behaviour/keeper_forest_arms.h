@@ -8,7 +8,7 @@ namespace game::enemy {
 /// it. A gauge tells the player how many arrows or blades he has left.
 class DarkForestArms : public Keeper {
  protected:
-  DarkForestArms(EnemyLogic& logic, int awakeWaitFrames) : Keeper(logic, awakeWaitFrames) {}
+  using Keeper::Keeper;
 
   void TakeWeapon();  ///< shows how he takes the bow or the blades in hand
   void OnShaken() override;
@@ -34,7 +34,8 @@ class DarkForestArms : public Keeper {
   using Slashes = std::array<EnemysAbility, 3>;
 
   Script DoMode(bool bow);
-  Script GoToDistance(int distance);
+  Script Finish(Routine& mode);
+  Script GoToDistance(int distance);  ///< or as near to it as he can get, like the next one
   Script GoToPlace(int column);
 
   Script DoArrowStream();

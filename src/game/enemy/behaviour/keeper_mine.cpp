@@ -27,17 +27,17 @@ namespace {
 constexpr float kFlailTime = 10;
 
 /// The keeper (the boss) of the magma mine burns his own floor away: first the cells at its ends, and at half of his HP
-/// those beside them. He staggers when his guard breaks or the player strikes his magma ball back. Struck then, he
-/// falls over, and magma hurts him as much as anybody.
+/// those beside them. He staggers when the player strikes his magma ball back. Struck then, he falls over, and magma
+/// hurts him as much as anybody.
 class MineGiantHammer : public MineArms {
  public:
-  MineGiantHammer(EnemyLogic& logic, int awakeWaitFrames) : MineArms(logic, awakeWaitFrames) {}
+  explicit MineGiantHammer(EnemyLogic& logic) : MineArms(logic) {}
 
  private:
   bool IsReady() override { return CanThink(false); }
 
   Routine* ChooseRoutine() override {
-    if (PlayerIsOnField() && (staggers_ || flails_)) return Pause(0.32f);  // else he first leaves the magma
+    if (PlayerIsOnField() && (staggers_ || flails_)) return Pause(0.32f);  // in the step that ends it
     if (Routine* const walk = NextOnMagma()) return walk;
     if (!PlayerIsOnField()) return Pause(0.32f);
     if (!isAwake_) return Pause(1);
@@ -101,7 +101,6 @@ class MineGiantHammer : public MineArms {
 
   void OnLoad() override {
     Play("INITIAL_SIT", 0);
-    View().EnemyAnimation.ClipPrefix("PA_");
     Wait(2.44f);
   }
 
@@ -143,7 +142,7 @@ class MineGiantHammer : public MineArms {
 
   void OnReward() override { GiveFire(Enemy::BARRICADE_MONUMENT_MAGMINE, Gift::HEAVY_TANK); }
 
-  void ShowGauge() override { ui::UIRoot::Get().KeeperMagma.Show(); }
+  void ShowGauge() override { ui::UIRoot::Get().KeeperMagma.Show(MinX(), Logic().Grid.Y()); }
 
   void Awake() {
     Fight.PlayTheme(1.44f);
@@ -172,7 +171,6 @@ class MineGiantHammer : public MineArms {
   }
 
   void Flail() {
-    Pinned(false);
     staggers_ = false;
     flails_ = true;
     effect::Effects::Get().BlackSheet.Play(0.41f, 1, kPlayerShadowDepth, 0.52f, 0);
@@ -187,7 +185,6 @@ class MineGiantHammer : public MineArms {
   }
 
   void EndFlail() {
-    if (!IsAlive()) return;
     staggers_ = flails_ = false;
     Logic().Parameter.DAMAGE_RATE_TRAP_MAGMA = Logic().Enemies.Data.EnemyOf(Logic().ID()).DAMAGE_RATE_TRAP_MAGMA;
     View().EnemyAnimation.Wait();

@@ -33,8 +33,8 @@ constexpr float kEruptionRest = 1.92f;
 
 }  // namespace
 
-MineArms::MineArms(EnemyLogic& logic, int awakeWaitFrames)
-    : Keeper(logic, awakeWaitFrames),
+MineArms::MineArms(EnemyLogic& logic)
+    : Keeper(logic),
       Swing([this] { return DoAttack(kSwing); }),
       DashSwing([this] { return DoAttack(kDashSwing); }),
       QuickSwing([this] { return DoAttack(kQuickSwing); }),
@@ -95,7 +95,7 @@ void MineArms::StopMusic() {
 void MineArms::Erupt(float zoom, float shiftX, float shiftY) {
   engine::LogInformation("Volcanic CameraTrack");
   const int middle = MinX() + engine::Nearest(static_cast<float>(MaxX() - MinX()) * 0.5f);
-  world::CameraWork::Get().ZoomTo(4, ToViewX(middle) + shiftX, Logic().Grid.ViewY() + shiftY, zoom, true);
+  world::CameraWork::Get().ZoomTo(4, ToViewX(middle) + shiftX, Logic().Grid.ViewY() + shiftY, zoom);
   Announce(TextID::ABILITY_NAME_VOLCANIC, EnumSE::SE035_ENEMY_ATK_A);
 }
 

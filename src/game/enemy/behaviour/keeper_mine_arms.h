@@ -8,7 +8,7 @@ namespace game::enemy {
 /// good.
 class MineArms : public Keeper {
  protected:
-  MineArms(EnemyLogic& logic, int awakeWaitFrames);
+  explicit MineArms(EnemyLogic& logic);
 
   void OnShaken() override;
 

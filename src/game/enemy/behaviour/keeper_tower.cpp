@@ -11,7 +11,7 @@
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/stagger.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/status/map.h"
 #include "keeper_tower_arms.h"
@@ -27,11 +27,9 @@ namespace {
 /// he becomes stronger. Struck while he eats, he spits the meal out.
 class VarazAreer : public TowerArms {
  public:
-  VarazAreer(EnemyLogic& logic, int awakeWaitFrames) : TowerArms(logic, awakeWaitFrames) {}
+  explicit VarazAreer(EnemyLogic& logic) : TowerArms(logic) {}
 
  private:
-  bool IsReady() override { return CanThink(true); }
-
   Routine* ChooseRoutine() override {
     switch (mode_) {
       case Mode::SLEEP: return nullptr;
@@ -79,7 +77,6 @@ class VarazAreer : public TowerArms {
   }
 
   void OnLoad() override {
-    View().EnemyAnimation.ClipPrefix("");
     Play("SIT_DOWN", 0);
     Wait(1);
   }
@@ -91,7 +88,8 @@ class VarazAreer : public TowerArms {
 
   void OnDamage() override {
     if (mode_ == Mode::SLEEP) WakeUp();
-    if (!IsEating() || !Spit()) return;
+    if (!IsEating()) return;
+    Spit();
     Wait(2.24f);
     View().ChargeBar.Hide(false);
     effect::Effects::Get().StunStar.PlayOver(1, View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
@@ -102,14 +100,14 @@ class VarazAreer : public TowerArms {
 
   void OnDead() override {
     Spit();
-    Stage().Field.KeepOut(Logic().Grid.X(), Logic().Grid.Y(), true);  // until slimes come out of him
+    Stage().Ground.KeepOut(Logic().Grid.X(), Logic().Grid.Y(), true);  // until slimes come out of him
     BeginFall();
     After<&VarazAreer::EndFall>(1.44f);
     BGM::Get().Play(EnumBGM::SILENCE);
     After<&VarazAreer::PlaySlimeMusic>(5);
     After<&VarazAreer::OpenField>(6);
     for (int i = 0; i < 15; ++i) After<&VarazAreer::SummonSlime>(6 + 0.16f * static_cast<float>(i));
-    After<&VarazAreer::Vanish>(10.8f);
+    After<&VarazAreer::HideBody>(10.8f);
   }
 
   void OnFightEnd() override { Spit(true); }  // the player gets back what was stolen from him
@@ -138,7 +136,7 @@ class VarazAreer : public TowerArms {
     if (PlayerIsOnField()) BGM::Get().Play(EnumBGM::BGM_21_BOSS_TOWER_B);
   }
 
-  void OpenField() { Stage().Field.ReleaseAllKeepOut(); }
+  void OpenField() { Stage().Ground.ReleaseAllKeepOut(); }
 
   void SummonSlime() {
     const int x = Logic().Grid.X() + 1;
@@ -147,7 +145,8 @@ class VarazAreer : public TowerArms {
     ui::UIRoot::Get().Map.Redraw();
   }
 
-  void Vanish() { View().EnemyAnimation.Hide(); }
+  /// Without the bars on the screen: they are those of the slimes now.
+  void HideBody() { View().EnemyAnimation.Hide(); }
 
   int normalActions_ = 0;
   int darkActions_ = 0;

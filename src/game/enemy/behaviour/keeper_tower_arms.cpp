@@ -37,8 +37,7 @@ constexpr Step kDoubleSwing[] = {Blow(BOSS_VARAZAREER_DOUBLE_SWING_A, TextID::AB
                                  {.Action = BOSS_VARAZAREER_DOUBLE_SWING_B},
                                  kRest};
 constexpr Step kSwing[] = {Blow(BOSS_VARAZAREER_DOUBLE_SWING_B), kRest};
-// Nothing asks how weary he is: the last step only lets one think pass.
-constexpr Step kLongJumpSlash[] = {Blow(BOSS_VARAZAREER_LONG_JUMP_SLASH, TextID::ABILITY_NAME_STEAL), {.Weariness = 1}};
+constexpr Step kLongJumpSlash[] = {Blow(BOSS_VARAZAREER_LONG_JUMP_SLASH, TextID::ABILITY_NAME_STEAL), kNothing};
 constexpr Step kTripleJumpSlash[] = {Blow(BOSS_VARAZAREER_FIRST_JUMP_SLASH, TextID::ABILITY_NAME_STEAL),
                                      {.Action = BOSS_VARAZAREER_SHORT_JUMP_SLASH},
                                      {.Action = BOSS_VARAZAREER_MIDDLE_JUMP_SLASH},
@@ -73,8 +72,8 @@ constexpr int kFullStore = 9999;          // more than any store of poison or sl
 
 }  // namespace
 
-TowerArms::TowerArms(EnemyLogic& logic, int awakeWaitFrames)
-    : Keeper(logic, awakeWaitFrames),
+TowerArms::TowerArms(EnemyLogic& logic)
+    : Keeper(logic),
       TriKick(*this, kTriKick),
       DoubleSwing(*this, kDoubleSwing),
       LongJumpSlash(*this, kLongJumpSlash),
@@ -113,7 +112,6 @@ Script TowerArms::DoRunOff() {
 }
 
 Script TowerArms::Devour() {
-  isEating_ = false;
   for (int step = 0; step < 6; ++step) {
     Retreat();
     co_await NextTurn();
@@ -156,8 +154,8 @@ void TowerArms::Digest() {
   } else if (item.Has(Gift::SLEEP_MUSHROOM)) {
     Logic().Debuff.Sleep.Gather(kFullStore, 1);  // in this sleep, blows hurt him only 1 % more
     chance_.Enable();                            // for any later poison: this sleep itself opens none
-  } else if (item.Exists()) {
-    Logic().HP.Heal(Logic().HP.Max(), HPCause::HEAL_FOOD, 1);
+  } else {
+    Logic().HP.Heal(Logic().HP.Max(), HPCause::HEAL_FOOD);
     ChangeForm();
   }
   item.Remove();
@@ -171,14 +169,14 @@ void TowerArms::ChangeForm() {
   switch (mode_) {
     case Mode::FORM_A:
       mode_ = Mode::FORM_B;
-      gauge.Follow(1);
+      gauge.Show(1);
       return Power(200);
     case Mode::FORM_B:
       mode_ = Mode::FORM_C;
-      gauge.Follow(2);
+      gauge.Show(2);
       View().EnemyAnimation.Form("A");
       return Power(300);
-    case Mode::FORM_C: gauge.Follow(3); return BecomeDark();
+    case Mode::FORM_C: gauge.Show(3); return BecomeDark();
     default: return;
   }
 }
@@ -211,9 +209,11 @@ void TowerArms::Chance::OnFrame(float seconds) {
   BGM::Get().StopJingle();  // a quick poison ends before the tune does
 }
 
-bool TowerArms::Spit(bool isFightOver) {
+void TowerArms::Spit(bool isFightOver) {
   auto& item = Logic().StolenItem;
-  if (!item.Exists()) return false;
+  if (!item.Exists()) return;
+  isEating_ = false;
+  Eat.Reset();  // or he would swallow the next meal at once
   const auto& grid = Logic().Grid;
   Stage().LeaveDropItem({.X = grid.X() - 1,
                          .Y = grid.Y(),
@@ -225,7 +225,6 @@ bool TowerArms::Spit(bool isFightOver) {
                         grid.FieldIndex());
   item.Remove();
   View().EnemyAnimation.Restore(kMeal);
-  return true;
 }
 
 }  // namespace game::enemy

@@ -10,12 +10,11 @@ class TowerArms : public Keeper {
  protected:
   enum class Mode { SLEEP, FORM_A, FORM_B, FORM_C, FORM_DARK };
 
-  TowerArms(EnemyLogic& logic, int awakeWaitFrames);
+  explicit TowerArms(EnemyLogic& logic);
 
-  bool IsEating() const { return IsDoing(Eat) && isEating_; }
-  /// Spits out what he has stolen; false when there is nothing. After the fight, it lies there until the player takes
-  /// it.
-  bool Spit(bool isFightOver = false);
+  bool IsEating() const { return isEating_; }
+  /// Spits out what he has stolen, if anything. After the fight, it lies there until the player takes it.
+  void Spit(bool isFightOver = false);
   void OnShaken() override;
 
   Routine TriKick;

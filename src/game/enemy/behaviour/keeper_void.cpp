@@ -41,7 +41,7 @@ constexpr engine::Colour kBarColour{201, 191, 174, 255};
 /// twice as fast and strikes four times as hard. If the player goes on striking when it lies there, the game ends.
 class VoidLongSword : public VoidArms {
  public:
-  VoidLongSword(EnemyLogic& logic, int awakeWaitFrames) : VoidArms(logic, awakeWaitFrames) { logic.HP.OutliveHarm(); }
+  explicit VoidLongSword(EnemyLogic& logic) : VoidArms(logic) { logic.HP.OutliveHarm(); }
 
  private:
   bool IsReady() override { return !HasFallen() && VoidArms::IsReady(); }
@@ -109,7 +109,7 @@ class VoidLongSword : public VoidArms {
       Player().FlowRequests.Ending.KillVoidSword = true;
       return;
     }
-    if (hits_ > kHitsToFall) Play("DEAD_DAMAGE", 0);
+    if (hits_ > kHitsToFall) Play("DEAD_DAMAGE", 0);  // also while it still falls
     FollowGauge();
     if (hits_ == kHitsToFall) FallDown();
   }

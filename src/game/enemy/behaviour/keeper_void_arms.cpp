@@ -27,8 +27,8 @@ constexpr int kUsual = 120;
 
 }  // namespace
 
-VoidArms::VoidArms(EnemyLogic& logic, int awakeWaitFrames)
-    : Keeper(logic, awakeWaitFrames),
+VoidArms::VoidArms(EnemyLogic& logic)
+    : Keeper(logic),
       JumpSlash([this] { return DoAttack(kJumpSlash, kFast); }),
       SingleDashSlash([this] { return DoAttack(kSingleDashSlash, kUsual); }),
       TripleSlash([this] { return DoAttack(kTripleSlash, kUsual); }),

@@ -4,10 +4,11 @@
 
 namespace game::enemy {
 
-/// What the sword of the void can do: the same blows as the rabbit. `pace_` tells how fast and how hard they are.
+/// What the sword of the void can do: the blows that the player has with the rabbit's sword. `pace_` tells how fast and
+/// how hard they are.
 class VoidArms : public Keeper {
  protected:
-  VoidArms(EnemyLogic& logic, int awakeWaitFrames);
+  explicit VoidArms(EnemyLogic& logic);
 
   void OnShaken() override;
 

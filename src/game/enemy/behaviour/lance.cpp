@@ -4,8 +4,6 @@
 #include "game/enemy/logic/parameter.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/stagger.h"
-#include "game/sound/bgm.h"
-#include "game/stage/logic/stage_settings.h"
 #include "utility.h"
 
 namespace game::enemy {
@@ -34,8 +32,8 @@ constexpr Step kComboB[] = {
 /// Keeps two steps away, and thrusts.
 class WalkLance : public Behaviour {
  public:
-  WalkLance(EnemyLogic& logic, int awakeWaitFrames)
-      : Behaviour(logic, awakeWaitFrames), Thrust(*this, kThrust), DoubleThrust(*this, kDoubleThrust) {}
+  explicit WalkLance(EnemyLogic& logic)
+      : Behaviour(logic), Thrust(*this, kThrust), DoubleThrust(*this, kDoubleThrust) {}
 
  private:
   Routine* ChooseRoutine() override {
@@ -61,7 +59,7 @@ class WalkLance : public Behaviour {
 /// Thrusts at a player who comes within two steps.
 class StandingLance : public Behaviour {
  public:
-  StandingLance(EnemyLogic& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames), Thrust(*this, kThrust) {}
+  explicit StandingLance(EnemyLogic& logic) : Behaviour(logic), Thrust(*this, kThrust) {}
 
  protected:
   Routine* ChooseRoutine() override {
@@ -92,7 +90,7 @@ class PonPonLance : public StandingLance {
 /// The same, but every other blow cannot be parried, so that a beginner learns to step back.
 class TeachingLance : public PonPonLance {
  public:
-  TeachingLance(EnemyLogic& logic, int awakeWaitFrames) : PonPonLance(logic, awakeWaitFrames), Poke(*this, kPoke) {}
+  explicit TeachingLance(EnemyLogic& logic) : PonPonLance(logic), Poke(*this, kPoke) {}
 
  private:
   Routine* ChooseRoutine() override {
@@ -111,8 +109,8 @@ class TeachingLance : public PonPonLance {
 /// One of the four knights. His attacks depend on whether the player attacks, guards or staggers.
 class ShellFourHalberd : public Behaviour {
  public:
-  ShellFourHalberd(EnemyLogic& logic, int awakeWaitFrames)
-      : Behaviour(logic, awakeWaitFrames),
+  explicit ShellFourHalberd(EnemyLogic& logic)
+      : Behaviour(logic),
         DoubleSlash(*this, kHalberdDoubleSlash),
         DoubleThrust(*this, kHalberdDoubleThrust),
         ShieldBreak(*this, kShieldBreak),
@@ -189,7 +187,7 @@ class FourKnightHalberd : public ShellFourHalberd {
 
  private:
   void OnAlarm() override {
-    if (HomeStage(Logic()) == Stage().Settings.Loaded.Now) PlayMiniBossMusic(Logic());
+    if (IsAtHome(Logic())) PlayMiniBossMusic();
   }
 
   void OnDead() override { StopMiniBossMusic(); }
@@ -198,14 +196,13 @@ class FourKnightHalberd : public ShellFourHalberd {
 /// Strikes several times in a row, and withdraws after the third such attack.
 class SharkJavelin : public Behaviour {
  public:
-  SharkJavelin(EnemyLogic& logic, int awakeWaitFrames)
-      : Behaviour(logic, awakeWaitFrames), ComboA(*this, kComboA), ComboB(*this, kComboB) {}
+  explicit SharkJavelin(EnemyLogic& logic) : Behaviour(logic), ComboA(*this, kComboA), ComboB(*this, kComboB) {}
 
  private:
   Routine* ChooseRoutine() override {
     if (actionCount_ > 2) {
       actionCount_ = 0;
-      return OneOf({&MoveDoubleBack, &MoveRightEdge});
+      return OneOf({&MoveDoubleBack, &MoveToFieldEnd});
     }
     switch (Distance()) {
       case 0: return &StepOutFromPlayer;
@@ -229,7 +226,7 @@ class SharkJavelin : public Behaviour {
   void OnShaken() override { BreakOff(ComboA, ComboB); }
 
   void OnAlarm() override {
-    if (HomeStage(Logic()) == Stage().Settings.Loaded.Now) PlayMiniBossMusic(Logic());
+    if (IsAtHome(Logic())) PlayMiniBossMusic();
   }
 
   void OnDead() override { StopMiniBossMusic(); }

@@ -2,8 +2,6 @@
 #include "blow.h"
 #include "bow.h"
 #include "game/enemy/logic/grid.h"
-#include "game/sound/bgm.h"
-#include "game/stage/logic/stage_settings.h"
 #include "utility.h"
 
 namespace game::enemy {
@@ -12,8 +10,8 @@ using enum EnemysAbility;
 
 namespace {
 
-// In the names of shots, X and Y tell how many columns ahead and rows below the arrow comes down. Only `SHOOT_X4` flies
-// straight, and also strikes whoever stands nearer.
+// In the names of shots, X and Y tell how many columns ahead and rows below the arrow comes down, wherever the player
+// is (FIX). Only `SHOOT_X4` flies straight, and also strikes whoever stands nearer.
 constexpr Step kLongRest{.Wait = 2.5f, .Weariness = 1};
 
 constexpr Step kShootX4[] = {Shot(LONGBOW_SHOOT_X4, TextID::ABILITY_NAME_SHOT), kLongRest};
@@ -57,8 +55,8 @@ class LongBowRapidShoot : public Behaviour {
 /// Stands high above the way, and lets arrows rain on a player who passes ten rows below.
 class LongBowFallShoot : public Archer {
  public:
-  LongBowFallShoot(EnemyLogic& logic, int awakeWaitFrames)
-      : Archer(logic, awakeWaitFrames),
+  explicit LongBowFallShoot(EnemyLogic& logic)
+      : Archer(logic),
         ShootX4(*this, kShootX4),
         ArrowRain(*this, kArrowRain),
         EmptyShoot([this] { return DoEmptyShoot(LONGBOW_EMPTY, 1.8f, 0); }) {}
@@ -90,7 +88,7 @@ class LongBowFallShoot : public Archer {
   /// beginning, not where it has come back.
   Routine* Withdraw() {
     SeesPlayer(true);
-    if (HomeStage(Logic()) == Stage().Settings.Loaded.Now) PlayMiniBossMusic(Logic());
+    if (IsAtHome(Logic())) PlayMiniBossMusic();
     return &MoveBack;
   }
 

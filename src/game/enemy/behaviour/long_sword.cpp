@@ -31,8 +31,8 @@ constexpr Step kQuickSlash[] = {Blow(NONE), kFall, kHorizon, kStab,       kStab,
 /// What all swordsmen can do. When they are struck from two or three steps away, they come nearer.
 class Swordsman : public Behaviour {
  public:
-  Swordsman(EnemyLogic& logic, int awakeWaitFrames, Pace tripleSlash, Pace jumpSlash, float guardCheckTime)
-      : Behaviour(logic, awakeWaitFrames),
+  Swordsman(EnemyLogic& logic, Pace tripleSlash, Pace jumpSlash, float guardCheckTime)
+      : Behaviour(logic),
         TripleSlash(*this, kTripleSlash, tripleSlash),
         JumpSlash(*this, kJumpSlash, jumpSlash),
         Guard([this, guardCheckTime] { return DoGuard(guardCheckTime); }) {}
@@ -84,8 +84,8 @@ class Swordsman : public Behaviour {
 /// Comes nearer, slashes three times or jumps at the player, and guards while he attacks.
 class WalkSword : public Swordsman {
  public:
-  WalkSword(EnemyLogic& logic, int awakeWaitFrames, float guardCheckTime = 0.64f, bool jumps = true)
-      : Swordsman(logic, awakeWaitFrames, {}, {}, guardCheckTime), jumps_(jumps) {}
+  explicit WalkSword(EnemyLogic& logic, float guardCheckTime = 0.64f, bool jumps = true)
+      : Swordsman(logic, {}, {}, guardCheckTime), jumps_(jumps) {}
 
  private:
   Routine* ChooseRoutine() override {
@@ -108,13 +108,13 @@ class WalkSword : public Swordsman {
 /// The same, but it comes nearer only when it is struck.
 class StandingSword : public WalkSword {
  public:
-  StandingSword(EnemyLogic& logic, int awakeWaitFrames) : WalkSword(logic, awakeWaitFrames, 1.28f, false) {}
+  explicit StandingSword(EnemyLogic& logic) : WalkSword(logic, 1.28f, false) {}
 };
 
 /// Jumps at the player when he is two or three steps away. It never guards.
 class JumpSlashSword : public Swordsman {
  public:
-  JumpSlashSword(EnemyLogic& logic, int awakeWaitFrames) : Swordsman(logic, awakeWaitFrames, {}, {}, 0) {}
+  explicit JumpSlashSword(EnemyLogic& logic) : Swordsman(logic, {}, {}, 0) {}
 
  private:
   Routine* ChooseRoutine() override {
@@ -131,8 +131,8 @@ class JumpSlashSword : public Swordsman {
 /// The best swordsman: he guards, parries, and strikes nine times when the player staggers.
 class AshSword : public Swordsman {
  public:
-  AshSword(EnemyLogic& logic, int awakeWaitFrames)
-      : Swordsman(logic, awakeWaitFrames, {.Speed = 120}, {.Speed = 150}, 0.64f),
+  explicit AshSword(EnemyLogic& logic)
+      : Swordsman(logic, {.Speed = 120}, {.Speed = 150}, 0.64f),
         QuickSlash(*this, kQuickSlash, {.Speed = 450}),
         Thrust(*this, kThrust, {.Speed = 150}) {}
 

@@ -19,11 +19,11 @@ constexpr Step kGuardThrust[] = {Blow(NONE), {.Action = GREAT_SHIELD_GUARD_THRUS
 // The knight strikes without a cry.
 constexpr Step kKnightDoubleSlash[] = {
     {.Action = LARGE_SHIELD_SWING_A}, {.Action = LARGE_SHIELD_SWING_B}, {.Wait = 0.64f}};
-constexpr Step kKnightTripleSlash[] = {{.Action = LARGE_SHIELD_QUICK_DASH_SWING},
-                                       {.Action = LARGE_SHIELD_QUICK_SWING},
-                                       {.Action = LARGE_SHIELD_QUICK_SWING},
-                                       {.Action = LARGE_SHIELD_QUICK_FALL_SWING},
-                                       {.Wait = 0.64f}};
+constexpr Step kKnightQuickSlashes[] = {{.Action = LARGE_SHIELD_QUICK_DASH_SWING},
+                                        {.Action = LARGE_SHIELD_QUICK_SWING},
+                                        {.Action = LARGE_SHIELD_QUICK_SWING},
+                                        {.Action = LARGE_SHIELD_QUICK_FALL_SWING},
+                                        {.Wait = 0.64f}};
 constexpr Step kKnightShieldBash[] = {{.Action = LARGE_SHIELD_SHIELD_BASH}, {.Wait = 0.41f}};
 
 /// What the soldiers with a large shield share; the knight guards in a way of his own.
@@ -49,8 +49,8 @@ class LargeShield : public Behaviour {
 /// Guards while the player attacks, and swings or bashes when he does not.
 class WalkShield : public LargeShield {
  public:
-  WalkShield(EnemyLogic& logic, int awakeWaitFrames)
-      : LargeShield(logic, awakeWaitFrames),
+  explicit WalkShield(EnemyLogic& logic)
+      : LargeShield(logic),
         Guard([this] { return DoGuard(0.16f); }),
         DoubleSwing(*this, kDoubleSwing),
         ShieldBash(*this, kShieldBash) {}
@@ -79,8 +79,7 @@ class WalkShield : public LargeShield {
 /// Only guards, and for long.
 class GuardOnlyShield : public LargeShield {
  public:
-  GuardOnlyShield(EnemyLogic& logic, int awakeWaitFrames)
-      : LargeShield(logic, awakeWaitFrames), Guard([this] { return DoGuard(3.6f); }) {}
+  explicit GuardOnlyShield(EnemyLogic& logic) : LargeShield(logic), Guard([this] { return DoGuard(3.6f); }) {}
 
  private:
   Routine* ChooseRoutine() override {
@@ -99,10 +98,9 @@ class GuardOnlyShield : public LargeShield {
 };
 
 /// Comes to stand behind its great shield, and thrusts from there.
-class GuardOnlyGreat : public Behaviour {
+class GreatShield : public Behaviour {
  public:
-  GuardOnlyGreat(EnemyLogic& logic, int awakeWaitFrames)
-      : Behaviour(logic, awakeWaitFrames), GuardThrust(*this, kGuardThrust) {}
+  explicit GreatShield(EnemyLogic& logic) : Behaviour(logic), GuardThrust(*this, kGuardThrust) {}
 
  private:
   Routine* ChooseRoutine() override {
@@ -145,12 +143,12 @@ class GuardOnlyGreat : public Behaviour {
 };
 
 /// The knight with the large shield. He guards when the player attacks, and strikes when he does not.
-class LargeShieldC : public Behaviour {
+class ShieldKnight : public Behaviour {
  public:
-  LargeShieldC(EnemyLogic& logic, int awakeWaitFrames)
-      : Behaviour(logic, awakeWaitFrames),
+  explicit ShieldKnight(EnemyLogic& logic)
+      : Behaviour(logic),
         DoubleSlash(*this, kKnightDoubleSlash),
-        TripleSlash(*this, kKnightTripleSlash),
+        QuickSlashes(*this, kKnightQuickSlashes),
         ShieldBash(*this, kKnightShieldBash) {}
 
  private:
@@ -172,14 +170,14 @@ class LargeShieldC : public Behaviour {
     }
     if (guards) return &GuardRelease;
     switch (distance) {
-      case 1: return OneOf({&TripleSlash, &TripleSlash, &DoubleSlash});
+      case 1: return OneOf({&QuickSlashes, &QuickSlashes, &DoubleSlash});
       case 2: return OneOf({&ShieldBash, &ShieldBash, nullptr}, 0.96f);
       default: return &MoveForward;
     }
   }
 
   void OnDamage() override { StepTowardsAttacker(2); }
-  void OnShaken() override { BreakOff(GuardHold, GuardRelease, DoubleSlash, TripleSlash, ShieldBash); }
+  void OnShaken() override { BreakOff(GuardHold, GuardRelease, DoubleSlash, QuickSlashes, ShieldBash); }
 
   Script DoGuardHold() {
     if (!Logic().Guard.IsGuarding()) {
@@ -196,7 +194,7 @@ class LargeShieldC : public Behaviour {
   }
 
   Routine DoubleSlash;
-  Routine TripleSlash;
+  Routine QuickSlashes;
   Routine ShieldBash;
   Routine GuardHold{[this] { return DoGuardHold(); }};
   Routine GuardRelease{[this] { return DoGuardRelease(); }};
@@ -205,8 +203,8 @@ class LargeShieldC : public Behaviour {
 const BehaviourKind kKinds[] = {
     {"AI_WalkShield", Make<WalkShield>},
     {"AI_GuardOnlyShield", Make<GuardOnlyShield>},
-    {"AI_GuardOnlyGreat", Make<GuardOnlyGreat>},
-    {"AI_LargeShield_C", Make<LargeShieldC>},
+    {"AI_GuardOnlyGreat", Make<GreatShield>},
+    {"AI_LargeShield_C", Make<ShieldKnight>},
 };
 
 }  // namespace

@@ -48,8 +48,8 @@ constexpr Nature kEater{.Sight = 8, .IsHungry = true};
 
 class BlackSlime : public Behaviour {
  public:
-  BlackSlime(EnemyLogic& logic, int awakeWaitFrames, const Nature* nature)
-      : Behaviour(logic, awakeWaitFrames), nature_(*nature), DoubleTackle(*this, kDoubleTackle) {
+  BlackSlime(EnemyLogic& logic, const Nature* nature)
+      : Behaviour(logic), nature_(*nature), DoubleTackle(*this, kDoubleTackle) {
     if (!nature_.IsAsleep) return;
     SleepUntilMet();
     Wait(kFirstWait);
@@ -64,8 +64,8 @@ class BlackSlime : public Behaviour {
     if (sees) SeesPlayer(true);
     if (distance == 1) return nature_.IsHungry ? &TripleTackle : &DoubleTackle;
     if (sees) return &MoveForward;
-    if (nature_.IsHungry) return Pause(1);  // it does not forget him
-    if (distance == 2) return Pause(0.48f);
+    if (nature_.IsHungry) return Pause(1);   // it does not forget him
+    if (distance == 2) return Pause(0.48f);  // so near, he is not forgotten either
     SeesPlayer(false);
     return Pause(1);
   }
@@ -99,7 +99,7 @@ class BlackSlime : public Behaviour {
 /// A slime that the keeper (the boss) of the tower or the last keeper spits out: it leaps from his mouth to its cell.
 class EaterSlime : public BlackSlime {
  public:
-  EaterSlime(EnemyLogic& logic, int awakeWaitFrames) : BlackSlime(logic, awakeWaitFrames, &kEater) {}
+  explicit EaterSlime(EnemyLogic& logic) : BlackSlime(logic, &kEater) {}
 
  private:
   Routine* ChooseRoutine() override {
@@ -136,7 +136,7 @@ class EaterSlime : public BlackSlime {
 /// up its life, and leaves him a carrot. The princess of the castle only sleeps.
 class WhiteSlime : public Behaviour {
  public:
-  WhiteSlime(EnemyLogic& logic, int awakeWaitFrames) : Behaviour(logic, awakeWaitFrames) {
+  explicit WhiteSlime(EnemyLogic& logic) : Behaviour(logic) {
     SleepUntilMet();
     Wait(kFirstWait);
   }
@@ -145,7 +145,7 @@ class WhiteSlime : public Behaviour {
   bool IsReady() override { return HasWaited(); }  // also asleep, and while the player is elsewhere
 
   void Think() override {
-    if (isHurt_ || Logic().HP.Current() <= 0 || IsPrincess()) return;  // once struck, it does not give itself up
+    if (isHurt_ || !IsAlive() || IsPrincess()) return;  // once struck, it does not give itself up
     if (Distance() != 1 || Player().Gifts.HidesFrom(player::Watcher::SLEEPERS)) {
       patience_ = 0;
       SeesPlayer(false);
@@ -183,7 +183,7 @@ class WhiteSlime : public Behaviour {
   /// First it glows, and a second later it dies.
   void GiveCarrot() {
     if (patience_ >= kGiveUp) {
-      Logic().HP.Hurt(Logic().HP.Current(), HPCause::SELF_KILL);
+      KillItself();
       return;
     }
     if (patience_ == kGlow) {

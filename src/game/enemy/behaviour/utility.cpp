@@ -9,14 +9,14 @@
 #include "game/enemy/logic/parameter.h"
 #include "game/names/combat.h"
 #include "game/names/enemys_ability.h"
-#include "game/names/stage.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_object.h"
+#include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
 
 namespace game::enemy {
@@ -28,9 +28,9 @@ bool IsMagma(const EnemyLogic& enemy, int relativeX) {
 }
 
 bool IsInField(const EnemyLogic& enemy, int relativeX) {
-  const auto& field = enemy.Enemies.Stage.Field;
+  const auto& ground = enemy.Enemies.Stage.Ground;
   const int x = enemy.Grid.X() + relativeX;
-  return x >= field.MinXOf(enemy.Grid.FieldIndex()) && x <= field.MaxXOf(enemy.Grid.FieldIndex());
+  return x >= ground.MinXOf(enemy.Grid.FieldIndex()) && x <= ground.MaxXOf(enemy.Grid.FieldIndex());
 }
 
 bool WalkOffMagma(EnemyLogic& enemy) {
@@ -51,7 +51,7 @@ bool WalkOffMagma(EnemyLogic& enemy) {
 void CreateMagma(const EnemyLogic& enemy, int relativeX, Trap trapName, float seconds) {
   auto& stage = enemy.Enemies.Stage;
   const int field = enemy.Grid.FieldIndex();
-  const int x = std::min(std::max(enemy.Grid.X() + relativeX, stage.Field.MinXOf(field)), stage.Field.MaxXOf(field));
+  const int x = std::clamp(enemy.Grid.X() + relativeX, stage.Ground.MinXOf(field), stage.Ground.MaxXOf(field));
   auto& traps = stage.Things.Trap;
   if (traps.Create(trapName, x, enemy.Grid.Y(), seconds)) traps.Trigger(x, enemy.Grid.Y());
 }
@@ -60,21 +60,18 @@ void ChangeDamageRate(EnemyLogic& enemy, int percent) {
   enemy.Parameter.DAMAGE_RATE = {percent, percent, percent, percent, percent, percent};
 }
 
-void NormalizeDamageRate(EnemyLogic& enemy) { ChangeDamageRate(enemy, 100); }
-
 bool Lives(const EnemyLogic& enemy, Enemy kind) {
   return std::ranges::any_of(
       enemy.Enemies.All, [kind](const auto& slot) { return slot.Logic.ID() == kind && slot.Logic.HP.Current() > 0; });
 }
 
-Stage HomeStage(const EnemyLogic& enemy) {
-  const auto* const row = enemy.Enemies.Stage.RespawnTable.FindRow(enemy.Parameter.RESPAWN_ID);
-  return row ? row->OriginalStageName : Stage::NONE;
+bool IsAtHome(const EnemyLogic& enemy) {
+  const auto& stage = enemy.Enemies.Stage;
+  const auto* const row = stage.RespawnTable.FindRow(enemy.Parameter.RESPAWN_ID);
+  return row && row->OriginalStageName == stage.Settings.Loaded.Now;
 }
 
-void PlayMiniBossMusic(const EnemyLogic& enemy) {
-  if (enemy.HP.Current() > 0) sound::BGM::Get().Play(kMiniBossMusic, 0.41f);
-}
+void PlayMiniBossMusic() { sound::BGM::Get().Play(kMiniBossMusic, 0.41f); }
 
 void StopMiniBossMusic() {
   auto& music = sound::BGM::Get();
@@ -100,7 +97,7 @@ void NaturalRecovery::OnFrame(float seconds) {
   time_ = heals ? time_ + seconds : 0;
   if (time_ < 1) return;
   time_ = 0;
-  keeper_.HP.Heal(healValue_, HPCause::HEAL_REGEN, 1);
+  keeper_.HP.Heal(healValue_, HPCause::HEAL_REGEN);
 }
 
 void CreateChain(view::ViewRoot& view, const EnemyLogic& enemy) {

@@ -19,17 +19,14 @@ bool WalkOffMagma(EnemyLogic& enemy);
 void CreateMagma(const EnemyLogic& enemy, int relativeX, Trap trapName, float seconds);
 
 void ChangeDamageRate(EnemyLogic& enemy, int percent);  ///< how much of a blow's damage hurts it, whatever the weapon
-/// To 100, which all who need this have by nature but the keeper of the beach: he begins with 300, and is meant to be
-/// tougher after his anger.
-void NormalizeDamageRate(EnemyLogic& enemy);
 
 /// Whether an enemy of this kind lives on the same stage.
 bool Lives(const EnemyLogic& enemy, Enemy kind);
 
-/// The stage where an enemy of the respawn table was from the beginning; `NONE` for others.
-Stage HomeStage(const EnemyLogic& enemy);
+/// It comes back from the respawn table, and stands on the stage where it was from the beginning.
+bool IsAtHome(const EnemyLogic& enemy);
 
-void PlayMiniBossMusic(const EnemyLogic& enemy);  ///< does nothing when the enemy is dead
+void PlayMiniBossMusic();
 void StopMiniBossMusic();
 
 /// Heals a keeper (the boss of an area) by `healValue` HP each second while the player is on another field, once they

@@ -93,9 +93,7 @@ void Sleep::Gather(int storeValue, int damagePercent) {
 }
 
 void Sleep::SleepUntilMet() {
-  if (IsActive()) return;
-  deepSleep_.Stop();
-  Start(kSleepForHours);
+  if (!IsActive()) Start(kSleepForHours);
 }
 
 void Sleep::Start(int times) {

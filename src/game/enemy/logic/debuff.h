@@ -14,7 +14,7 @@ class Store {
   void GainResistance(float times, int most);  ///< empties it, and makes it so many times larger, up to `most`
 
   bool IsFull() const { return current_ >= capacity_; }
-  float Share() const { return capacity_ > 0 ? static_cast<float>(current_) / static_cast<float>(capacity_) : 0; }
+  float Share() const { return static_cast<float>(current_) / static_cast<float>(capacity_); }
 
  private:
   int current_ = 0;

@@ -13,7 +13,7 @@
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/weapon_modes.h"
 #include "game/stage/logic/drop.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "grid.h"
 #include "guard.h"
 #include "hit.h"
@@ -42,18 +42,17 @@ void EnemyLogic::TakeHit(const Bullet& bullet) { Hit.TakeHit(bullet); }
 bool EnemyLogic::IsThing() const { return Parameter.IsBarricade || Parameter.IsCoffer; }
 
 bool EnemyLogic::Load(const Entry& entry) {
-  const stage::Ground* ground = Enemies.Stage.Field.GroundAt(entry.X, entry.Y);
-  if (!ground) {
+  const stage::Cell* cell = Enemies.Stage.Ground.CellAt(entry.X, entry.Y);
+  if (!cell) {
     engine::LogError("NotFoundGround:NoStandEnemy");
     return false;
   }
   id_ = entry.EnemyName;
   Parameter = LoadParameters(id_, entry.Inherited, Enemies.Data);
-  KeepsSlot = Parameter.KEEPS_PLACE;
   Parameter.RESPAWN_ID = entry.RespawnID;
   Parameter.GrewHere = entry.GrewHere;
   HP.Load(entry.MaxHP);
-  Grid.Load(entry.X, entry.Y, ground->FieldIndex);
+  Grid.Load(entry.X, entry.Y, cell->FieldIndex);
   Initialize();
   enemy::Load(AI, *this, entry.AwakeWaitFrames);
   return true;
@@ -81,20 +80,18 @@ void EnemyLogic::Initialize() {
 
 /// An enemy that has fallen to another field stands on its own again. Its HP and what ails it stay as they are.
 void EnemyLogic::Retry() {
-  const auto* const home = Enemies.Stage.Field.GroundAt(Grid.InitialX(), Grid.InitialY());
-  if (home) Grid.Enter(Grid.InitialX(), Grid.InitialY(), home->FieldIndex);
-  Grid.Retry();
+  const auto* const home = Enemies.Stage.Ground.CellAt(Grid.InitialX(), Grid.InitialY());
+  Grid.Load(home->X, home->Y, home->FieldIndex);
   Parry.Deactivate();
   Guard.Lower();  // is reported, so that its sign goes out; what follows is not
   Guard.Initialize(Parameter.GUARD);
-  if (AI) AI->NoticeRetry();
+  AI->NoticeRetry();
 }
 
 void EnemyLogic::Remove() {
-  if (id_ == Enemy::NONE) return;
   HP.FinishDying();  // else its reward would be lost
   DropArrows();
-  if (AI) AI->NoticeFightEnd();
+  AI->NoticeFightEnd();
   AI.Remove();
   id_ = Enemy::NONE;
   Parameter = {};
@@ -119,8 +116,8 @@ void EnemyLogic::StartAction(EnemysAbility ability) {
     case EnemysAbility::MoveBack:
       if (Grid.CanStepBackward()) Grid.StepBackward(Parameter.MOVE_BACKWARD_FRAME);
       break;
-    case EnemysAbility::Guard_Hold: Guard.Raise(GuardCategory::HOLD); break;
-    case EnemysAbility::Guard_Passive: Guard.Raise(GuardCategory::PASSIVE); break;
+    case EnemysAbility::Guard_Hold:
+    case EnemysAbility::Guard_Passive: Guard.Raise(); break;
     case EnemysAbility::Guard_Release: Guard.Lower(); break;
     case EnemysAbility::Parry_Hold_OnRecoil: Parry.Activate(true); break;
     case EnemysAbility::Parry_Hold_NoRecoil: Parry.Activate(false); break;
@@ -151,14 +148,14 @@ void EnemyLogic::Fall() {
   Action.Interrupt();
   auto& walk = Enemies.Player.BladeWalk;
   if (walk.TargetEnemyIndex() == Index()) walk.Stop();
-  if (AI) AI->NoticeDeath();
+  AI->NoticeDeath();
   if (IsThing()) OnReward(RewardOf(*this));
   DropArrows();
 }
 
 void EnemyLogic::AfterDeath() {
   if (!IsThing()) OnReward(RewardOf(*this));
-  if (AI) AI->NoticeReward();
+  AI->NoticeReward();
   OnDead();
 }
 
@@ -174,8 +171,8 @@ void EnemyLogic::DropArrows() {
 /// At the end of a stagger there is neither an action nor a guard left to break.
 void EnemyLogic::AfterStaggerChange() {
   Action.Interrupt();
-  Guard.Break(engine::Percent(50, Guard.Max()));
-  if (AI) AI->NoticeStagger();
+  Guard.Break();
+  AI->NoticeStagger();
   OnStaggerChange();
 }
 

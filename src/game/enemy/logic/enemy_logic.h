@@ -2,7 +2,7 @@
 
 #include "engine/event.h"
 #include "engine/instance.h"
-#include "engine/parts.h"
+#include "engine/owner.h"
 #include "game/core/measures.h"
 #include "game/forward.h"
 
@@ -34,7 +34,7 @@ struct Entry {
 };
 
 /// One enemy as the rules know it. Its behaviour acts through `StartAction` alone, and every hit comes in by `TakeHit`.
-class EnemyLogic : engine::Parts {
+class EnemyLogic : engine::Owner {
   template <class Part, class... With>
   Part& Make(With&... with);
 
@@ -61,8 +61,6 @@ class EnemyLogic : engine::Parts {
   int Index() const { return index_; }
   Enemy ID() const { return id_; }  ///< `NONE` while the slot is empty
   bool IsThing() const;             ///< a barricade or a coffer
-
-  bool KeepsSlot = false;  ///< also when it is dead, nobody takes its place until the player has left the stage
 
   EnemyList& Enemies;
   Parameters& Parameter = Make<Parameters>();

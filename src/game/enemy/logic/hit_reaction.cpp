@@ -29,14 +29,12 @@
 
 namespace game::enemy {
 
-using engine::Percent;
-
 void Hit::React(const Bullet& bullet, HitResult& result) {
   if (bullet.OnHit.StunFrames > 0) {  // no guard helps against that
     result.IsStunned = true;
     logic_.Stun.Start(engine::Seconds(bullet.OnHit.StunFrames));
     logic_.Action.Interrupt();
-    if (logic_.AI) logic_.AI->NoticeStun();
+    logic_.AI->NoticeStun();
   }
   if (!result.IsGuarded) StoreDebuff(bullet);  // also where `IsVoid`: such enemies are proof against them
   ShortenRecast(bullet);
@@ -94,9 +92,9 @@ void Hit::WearGuard(const HitResult& result) {
   if (!result.IsGuarded) return;
   logic_.Guard.Hurt(result.GuardedValue);
   // This keeper has a gauge for his guard, which has changed only now.
-  if (logic_.ID() == Enemy::BOSS_RUINCASTLE_GREATSHIELD && logic_.AI) logic_.AI->NoticeDamage();
+  if (logic_.ID() == Enemy::BOSS_RUINCASTLE_GREATSHIELD) logic_.AI->NoticeDamage();
   if (!result.IsGuardBreak) return;
-  logic_.Guard.Break(Percent(50, logic_.Guard.Max()));  // half of it is left for the next time
+  logic_.Guard.Break();
   logic_.BeginStagger(StaggerKind::GUARD_BREAK, 3.24f);
 }
 
@@ -104,11 +102,12 @@ void Hit::WearGuard(const HitResult& result) {
 bool Hit::PullArrow(const Bullet& bullet) {
   constexpr float kFlyTime = 0.48f;
   if (bullet.OnHit.AttackElement == AttackElement::RANGED) return false;
-  const auto& arrows = logic_.PinnedArrows.ArrowList();
-  const auto first = std::ranges::find_if(arrows, &ItemData::Exists);
-  if (first == arrows.end()) return false;
-  return logic_.Enemies.Stage.PutDropItem(PulledArrow(logic_, *first, -1, kFlyTime), logic_.Grid.FieldIndex()) &&
-         logic_.PinnedArrows.PullOut();
+  ItemData* const arrow = logic_.PinnedArrows.First();
+  if (!arrow) return false;
+  const stage::Drop drop = PulledArrow(logic_, *arrow, -1, kFlyTime);
+  if (!logic_.Enemies.Stage.PutDropItem(drop, logic_.Grid.FieldIndex())) return false;
+  arrow->Remove();
+  return true;
 }
 
 /// The weapons that the last keeper leaves break when they strike with their strongest ability.

@@ -51,7 +51,7 @@ void Hit::FallDown(const Bullet& bullet, int x, int randomWidth, float flyTimeSh
                               .Y = grid.Y(),
                               .StartX = grid.X(),
                               .PlacedTimeShare = 0.3f,
-                              .ItemData = stage.NewItem(ItemName::ARROW, 1)},
+                              .ItemData = stage.NewItem(ItemName::ARROW, 1)},  // a little sooty
                              randomWidth);
     if (stage.PutDropItem(fallen, grid.FieldIndex())) arrows.Hide(effect, index);  // else it flies on
     return;

@@ -14,11 +14,9 @@ bool PinnedArrows::Pin(const ItemData& item) {
   return true;
 }
 
-bool PinnedArrows::PullOut() {
+ItemData* PinnedArrows::First() {
   const auto first = std::ranges::find_if(arrows_, &ItemData::Exists);
-  if (first == arrows_.end()) return false;
-  first->Remove();
-  return true;
+  return first == arrows_.end() ? nullptr : &*first;
 }
 
 void PinnedArrows::Clear() {

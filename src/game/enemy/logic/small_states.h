@@ -48,7 +48,7 @@ class PinnedArrows {
   using Arrows = std::array<ItemData, 8>;
 
   bool Pin(const ItemData& item);  ///< false when there is no place for one more
-  bool PullOut();                  ///< removes the first one; false when there is none
+  ItemData* First();               ///< null when there is none
   void Clear();
 
   const Arrows& ArrowList() const { return arrows_; }

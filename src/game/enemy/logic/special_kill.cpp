@@ -1,7 +1,5 @@
 #include "special_kill.h"
 
-#include <algorithm>
-
 #include "engine/log.h"
 #include "game/core/bullet.h"
 #include "game/core/data_asset_item.h"
@@ -55,7 +53,7 @@ int DamageOf(const EnemyLogic& enemy, const Bullet& bullet, int damage) {
   const Parameters& kind = enemy.Parameter;
   if (bullet.Damage.TreeDamageRate > 1 && kind.IS_TREE) damage = KillTree(enemy, bullet, damage);
   if (bullet.Damage.RockDamageRate > 1 && kind.IS_ROCK) damage = KillRock(enemy, bullet, damage);
-  return kind.IS_MIMI ? damage * std::max(1, bullet.Damage.MimiDamageRate) : damage;
+  return kind.IS_MIMI ? damage * bullet.Damage.MimiDamageRate : damage;
 }
 
 bool PiercesRepel(const DataAsset_Enemy& enemy, const Bullet& bullet) {

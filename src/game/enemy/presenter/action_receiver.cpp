@@ -22,7 +22,6 @@ using sound::SE;
 ActionReceiver::ActionReceiver(EnemyLogic& logic, view::ViewRoot& view)
     : logic_(logic), view_(view), answerCue_(logic, view.DrawnPlace.Place()) {
   logic.Action.OnChargeStart.To<&ActionReceiver::OnChargeStart>(*this);
-  logic.Action.OnChargeSuspend.To<&ActionReceiver::OnChargeSuspend>(*this);
   logic.Action.OnAttackStart.To<&ActionReceiver::OnAttackStart>(*this);
   logic.Action.OnTrigger.To<&ActionReceiver::OnTrigger>(*this);
   logic.Action.OnMagmaBallMiss.To<&ActionReceiver::OnMagmaBallMiss>(*this);
@@ -50,8 +49,8 @@ void ActionReceiver::ShowChargeBar(const DataAsset_EnemysAbility& ability) {
   for (const DataAsset_Shot& shot : ability.SHOT) {
     if (shot.VISUALIZE_BAR) landingFrames.push_back(FrameAtSpeed(shot.LANDING_FRAME, table));
   }
-  const float time = ChargeTime(ability, table);
-  view_.ChargeBar.Play(std::max(1, engine::Nearest(time * engine::kFrameRate)), table.EffectShift(), landingFrames);
+  const int frames = engine::Nearest(ChargeTime(ability, table) * engine::kFrameRate);
+  view_.ChargeBar.Play(frames, table.EffectShift(), landingFrames);
 }
 
 bool ActionReceiver::ReachesPlayer(const DataAsset_EnemysAbility& ability) const {
@@ -61,16 +60,9 @@ bool ActionReceiver::ReachesPlayer(const DataAsset_EnemysAbility& ability) const
                              [&](const DataAsset_Shot& shot) { return player.X() >= logic_.Grid.X() - shot.RANGE_X; });
 }
 
-/// The marker of a shot hides by itself.
-void ActionReceiver::OnChargeSuspend() {
-  answerCue_.Hide();
-  view_.ChargeBar.Hide(true);
-  view_.TargetMark.Hide();
-}
-
 void ActionReceiver::OnAttackStart() {
   const DataAsset_EnemysAbility& ability = *logic_.Action.Ability();
-  view_.ShootMarker.OnAttackStart();
+  view_.ShootMarker.Hide();
   if (ability.ATTACK_CAMERA_SHAKE_X_FRAME > 0) {
     After<&ActionReceiver::CameraShakeX>(engine::Seconds(ability.ATTACK_CAMERA_SHAKE_X_FRAME));
   }
@@ -110,6 +102,7 @@ void ActionReceiver::OnMagmaBallMiss(int gun) {
   view_.ShootArrow.Hide(ShootEffect::MAGMA_BALL, view_.ShootArrow.FindIndex(ShootEffect::MAGMA_BALL, x, y));
 }
 
+/// The marker of a shot hides by itself.
 void ActionReceiver::OnAttackSuspend() {
   answerCue_.Hide();
   view_.ChargeBar.Hide(false);  // if it recovers already, it goes on with that

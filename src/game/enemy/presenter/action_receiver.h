@@ -13,7 +13,6 @@ class ActionReceiver : public engine::Component {
 
  private:
   void OnChargeStart();
-  void OnChargeSuspend();
   void OnAttackStart();
   void OnTrigger(int gun);
   void OnMagmaBallMiss(int gun);

@@ -35,7 +35,7 @@ class DebuffReceiver {
   void OnSleepStoreChange() { ShowStore("SLEEP", logic_.Debuff.Sleep.StoreShare()); }
 
   void ShowStore(std::string_view state, float share) {
-    if (!IsDead()) view_.DebuffBar.Fill(state, share, logic_.Parameter.ON_EFFECT_SHIFT_X);
+    view_.DebuffBar.Fill(state, share, logic_.Parameter.ON_EFFECT_SHIFT_X);
   }
 
   void OnPoisonChange() {

@@ -101,7 +101,7 @@ void HitReceiver::OnDamage(const Bullet& bullet, const HitResult& result) {
     PlayerView().PlayerAnimation.PlayPose(result.IsHooked ? "ONHIT_PULL" : "ONHIT_HOOK", 1);
   }
   if (result.IsGuarded && !result.IsGuardBreak) view_.EnemyAnimation.GuardPose();
-  if (result.IsArrowPulled) view_.PinArrow.HideOne(0);
+  if (result.IsArrowPulled) view_.PinArrow.HideOne();
   ShowEffect(bullet, result);
   if (!logic_.Parameter.IsBarricade) StopForHit(bullet);  // a coffer counts as a foe here
   PlaySound(bullet, result);
@@ -114,13 +114,13 @@ void HitReceiver::OnDamage(const Bullet& bullet, const HitResult& result) {
 void HitReceiver::ShowEffect(const Bullet& bullet, const HitResult& result) {
   effect::Effects& effect = effect::Effects::Get();
   const float x = view_.DrawnPlace.EffectPlace().x;
-  const float y = view_.DrawnPlace.ViewY();
-  if ((result.IsGuarded && logic_.HP.Current() > 0) || result.IsRepelled) {
+  const float y = view_.DrawnPlace.ViewY();  // however tall it is, the player strikes it low
+  if (result.IsGuarded || result.IsRepelled) {
     effect.GuardCircle.Play(x, y, true);
   } else {
     effect.HitMark.Play(bullet.Effect.OnDamageEffect, x, y);
     if (logic_.Parameter.IS_SOOTY && bullet.Damage.DamageValue > 0) {
-      effect.BlackFlare.Play(view_.DrawnPlace.ViewX(), view_.DrawnPlace.ViewY() + 9);
+      effect.BlackFlare.Play(view_.DrawnPlace.ViewX(), y);
     }
   }
   ShowTool(bullet);
@@ -199,7 +199,7 @@ void HitReceiver::OnWrestleStart(const Bullet& bullet) {
   effect::Effects::Get().FlashLight.Play(wrestlePlace_.x, wrestlePlace_.y, false);
   SE::Get().Play(EnumSE::SE063_WIND_SLASH_A);
   wrestleSound_ = bullet.Effect.OnDamageSound;
-  view_.PinArrow.HideOne(0);  // the hold pulls out an arrow, if one sticks there
+  view_.PinArrow.HideOne();  // the hold pulls out an arrow, if one sticks there
 }
 
 void HitReceiver::OnWrestleEnd() {

@@ -12,7 +12,7 @@ class HitReceiver : public engine::Component {
  public:
   HitReceiver(EnemyLogic& logic, view::ViewRoot& view);
 
-  void Load() { tool_.Stop(); }
+  void HideTool() { tool_.Stop(); }
 
  private:
   void OnSandBag(const Bullet& bullet);

@@ -62,12 +62,11 @@ void LogicReceiver::Load() {
   view_.DrawnPlace.Place().Depth(kDepthOfSlot * static_cast<float>(logic_.Index() + 1));
   view_.EnemyAnimation.RedEyeTrail(!logic_.IsThing());
   if (logic_.Parameter.IsSandbag) {
-    view_.EnemyAnimation.Hide();
     effect::Effects::Get().SandBag.Show(logic_.Grid.ViewX(), logic_.Grid.ViewY());
   } else {
     view_.EnemyAnimation.Wait();
   }
-  if (logic_.AI) logic_.AI->NoticeLoad();
+  logic_.AI->NoticeLoad();
 }
 
 void LogicReceiver::OnPlace() { view_.DrawnPlace.SnapToCell(); }
@@ -78,7 +77,7 @@ void LogicReceiver::OnMoveStart() {
     case MoveCategory::BACKWARD: view_.EnemyAnimation.MoveBackward(); break;
     case MoveCategory::TARGET_PUSH: view_.EnemyAnimation.MoveTargetPush(); break;
     case MoveCategory::TARGET_PULL: view_.EnemyAnimation.MoveTargetPull(); break;
-    default: break;  // an attack tells its moves by an event of its own
+    default: break;  // an enemy makes no other
   }
   SE::Get().Play(logic_.Parameter.MOVE_SOUND_ID);
 }
@@ -108,7 +107,7 @@ void LogicReceiver::Fall() {
   view_.TargetMark.Hide();
   view_.ShootMarker.Hide();
   view_.GuardSign.Hide();
-  view_.PinArrow.HideAll(0);
+  view_.PinArrow.HideAll();
   ui::UIRoot::Get().Map.OnSlainEnemy(logic_.Index());
   if (logic_.Parameter.IsBarricade) view_.EnemyAnimation.Dead();
 }
@@ -140,7 +139,7 @@ void LogicReceiver::ShowBag() {
 }
 
 void LogicReceiver::OnDead() {
-  constexpr float kBehindLiving = kPlayerDepth + 100 - kEnemyDepth;
+  constexpr float kBehindLiving = kPlayerDepth + 100 - kEnemyDepth;  // the figure adds its own depth
   const Parameters& table = logic_.Parameter;
   view_.DebuffBar.Hide();
   if (table.IsBarricade) return;
@@ -189,21 +188,17 @@ void LogicReceiver::OnStaggerChange() {
     effect::Effects::Get().BlackSheet.Play(length * 0.5f, 1, kPlayerShadowDepth, 0.52f, 0);
     world::TimeSpeed::Get().Start(length * 0.1f, 0.32f);
   }
-  const float freeze = length * 0.6f;
-  switch (category) {
-    case StaggerKind::RECOIL_PARRY:
-    case StaggerKind::RECOIL_GUARD: view_.EnemyAnimation.Stagger(freeze); break;
-    case StaggerKind::GUARD_BREAK: view_.EnemyAnimation.GuardBreak(freeze); break;
-    case StaggerKind::BLADE_CATCH: view_.EnemyAnimation.StaggerInCatch(freeze); break;
-    default: engine::LogWarning("NotFoundWobbleCategory : ", category);
-  }
   view_.ChargeBar.PlayDelay(length);
   view_.TargetMark.Hide();
-  if (category == StaggerKind::BLADE_CATCH || category == StaggerKind::RECOIL_PARRY) {
-    SE::Get().Play(EnumSE::SE023_PARRING_WOBBLE);
-  } else if (category == StaggerKind::GUARD_BREAK) {
+  const float freeze = length * 0.6f;
+  if (category == StaggerKind::GUARD_BREAK) {
+    view_.EnemyAnimation.GuardBreak(freeze);
     SE::Get().Play(EnumSE::SE024_GUARDING_WOBBLE);
+    return;
   }
+  const bool isCaught = category == StaggerKind::BLADE_CATCH;
+  isCaught ? view_.EnemyAnimation.StaggerInCatch(freeze) : view_.EnemyAnimation.Stagger(freeze);
+  if (category != StaggerKind::RECOIL_GUARD) SE::Get().Play(EnumSE::SE023_PARRING_WOBBLE);
 }
 
 }  // namespace game::enemy

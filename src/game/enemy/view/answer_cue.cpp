@@ -9,7 +9,6 @@
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
-#include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/threat.h"
 #include "game/player/input/input.h"
@@ -96,7 +95,7 @@ void AnswerCue::OnFrame(float seconds) {
   constexpr float kOverlaps = 0.05f;   // and is not quite closed then: who aims at that may be a little early or late
   constexpr float kReaction = 0.3f;    // so long before the blow a player flicks
   time_ += seconds;
-  if (logic_.HP.Current() <= 0 || time_ > charge_ + kLongestAttack) return Hide();
+  if (time_ > charge_ + kLongestAttack) return Hide();
   const float untilBlow = UntilBlow();
   const Answer answer = player::AnswerTo(logic_.Enemies.Player, *ability_, FlickStrikes(untilBlow - kReaction));
   const bool parries = answer.With == Answer::By::PARRY;

@@ -74,10 +74,9 @@ void DrawnPlace::SlideXY(float seconds, float startViewX, float endViewX, const 
 }
 
 void DrawnPlace::Shake(float seconds, float distance) {
-  if (distance == 0) return;
   const float center = logic_.Grid.ViewX();
   float start = ViewX();
-  if (start >= center + kShakeBounds) start = center + kShakeBounds - 2;
+  if (start >= center + kShakeBounds) start = center + kShakeBounds - 2;  // and does not shake out again
   if (start <= center - kShakeBounds) start = center - kShakeBounds + 2;
   SlideX(seconds, start, start + distance, &Shaking(), Cause::SHAKE);
 }

@@ -38,8 +38,6 @@ void EnemyAnimation::Load() {
   figure_.Depth(table.IsBarricade ? kBarricadeDepth : kEnemyDepth);
   if (!figure_.Wear(table.ANIMATION_OBJECT)) engine::LogError("<!>NotFoundAnimationEntity:", logic_.ID());
   ClipPrefix("");
-  Hide();
-  drawn_.SnapToCell();
 }
 
 void EnemyAnimation::Clear() {
@@ -59,15 +57,13 @@ void EnemyAnimation::Freeze(float time) {
   if (time > 0) freeze_.Start(std::min(time, kLongest));  // ends a longer one, too
 }
 
-void EnemyAnimation::Play(std::string_view state, float speed, float from) {
-  if (!figure_.Play(state, from)) return;  // not every figure has all the usual clips
+void EnemyAnimation::Play(std::string_view state, float speed) {
+  if (!figure_.Play(state)) return;  // not every figure has all the usual clips
   figure_.Speed(speed);
   figure_.Visible(true);
 }
 
-void EnemyAnimation::PlayWithPrefix(std::string_view state, float speed, float from) {
-  Play(prefix_ + std::string(state), speed, from);
-}
+void EnemyAnimation::PlayWithPrefix(std::string_view state, float speed) { Play(prefix_ + std::string(state), speed); }
 
 void EnemyAnimation::PlayAction(std::string_view state, std::string_view phase, float speed) {
   if (IsBusy()) return;
@@ -96,15 +92,13 @@ void EnemyAnimation::Stand(std::string_view state) {
 }
 
 void EnemyAnimation::Step(float distance, std::string_view state) {
-  if (isDead_) return;
   const float time = logic_.Grid.MoveTime();
-  const float y = logic_.Grid.ViewY();
+  const float y = logic_.Grid.ViewY();  // at once on its row, also in the middle of a fall
   drawn_.SlideXY(time, drawn_.ViewX(), drawn_.ViewX() + distance, &Moving(), y, y);
   PlayWithPrefix(state, 1 / time);  // at speed 1, a step lasts a second
 }
 
 void EnemyAnimation::Push(float distance) {
-  if (isDead_) return;
   drawn_.SlideX(logic_.Grid.MoveTime(), drawn_.ViewX(), drawn_.ViewX() + distance, &Moving(), Cause::PUSH);
 }
 
@@ -127,7 +121,7 @@ void EnemyAnimation::FollowLogic() {
 }
 
 void EnemyAnimation::GuardPose() {
-  if (!IsBusy()) PlayWithPrefix("GUARD_HOLD", figure_.Speed(), 1);
+  if (!IsBusy()) figure_.Play(prefix_ + "GUARD_HOLD", 1);
 }
 
 void EnemyAnimation::PlayParry() {
@@ -137,7 +131,6 @@ void EnemyAnimation::PlayParry() {
 }
 
 void EnemyAnimation::Reel(std::string_view state, float freezeTime, float speed) {
-  if (isDead_) return;
   Freeze(freezeTime);
   drawn_.Shake(0.32f, 2);
   PlayWithPrefix(state, speed);
@@ -152,19 +145,13 @@ void EnemyAnimation::Shake(bool playsPain) {
   if (playsPain) PlayWithPrefix("DAMAGE");
 }
 
-void EnemyAnimation::ShakeBy(float seconds, float distance) { drawn_.Shake(seconds, distance); }
-
-void EnemyAnimation::KnockBack() {
-  if (!logic_.Parameter.IS_FIXED_OBJECT) drawn_.Blur(0.067f, 1);
-}
-
 void EnemyAnimation::Flinch() {
-  if (!isDead_) KnockBack();
+  if (!logic_.Parameter.IS_FIXED_OBJECT) drawn_.Blur(0.067f, 1);
 }
 
 void EnemyAnimation::Wince() {
   if (IsBusy()) return;
-  KnockBack();
+  Flinch();
   PlayWithPrefix("DAMAGE");
 }
 
@@ -178,7 +165,7 @@ void EnemyAnimation::Dead() {
     Play("MOWN");
     ScatterLeaves(0);
   } else {
-    KnockBack();
+    Flinch();
     if (logic_.Parameter.IsBarricade && figure_.Visible()) {
       effect::Effects::Get().Smoke.BreakSmoke.PlaySmall(drawn_.ViewX(), drawn_.ViewY());
     }
@@ -212,9 +199,5 @@ void EnemyAnimation::PlayPose(std::string_view state, float freezeTime, float sp
 }
 
 void EnemyAnimation::PlayPoseOfDead(std::string_view state) { Play(state); }
-
-void EnemyAnimation::HoldPose(float seconds) {
-  if (!isDead_) Freeze(seconds);
-}
 
 }  // namespace game::enemy::view

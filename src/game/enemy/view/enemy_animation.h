@@ -18,7 +18,7 @@ class EnemyAnimation {
  public:
   EnemyAnimation(const EnemyLogic& logic, DrawnPlace& drawn);
 
-  void Load();
+  void Load();   ///< it is not seen until a clip plays
   void Clear();  ///< the enemy is gone; no other one is loaded before this
 
   void Charge(std::string_view state);
@@ -44,7 +44,6 @@ class EnemyAnimation {
   void GuardBreak(float freezeTime) { Reel("GUARD_BREAK", freezeTime); }
 
   void Shake(bool playsPain);
-  void ShakeBy(float seconds, float distance);
   void Flinch();  ///< a small push, in the pose that it has
   void Wince();   ///< the same, with a pose of pain
   void Dead();
@@ -53,7 +52,7 @@ class EnemyAnimation {
 
   void PlayPose(std::string_view state, float freezeTime, float speed = 1);  ///< keeps it for `freezeTime` seconds
   void PlayPoseOfDead(std::string_view state);
-  void HoldPose(float seconds);
+  void HoldPose(float seconds) { Freeze(seconds); }
   void Hide() { figure_.Visible(false); }
 
   /// Chooses another set of clips, whose names begin so: "COLLAPSE_", "PB_", "BL_", and the form of the figure that is
@@ -69,14 +68,13 @@ class EnemyAnimation {
  private:
   bool IsBusy() const { return isDead_ || freeze_.Enabled(); }
   void Freeze(float time);
-  void Play(std::string_view state, float speed = 1, float from = 0);
-  void PlayWithPrefix(std::string_view state, float speed = 1, float from = 0);
+  void Play(std::string_view state, float speed = 1);
+  void PlayWithPrefix(std::string_view state, float speed = 1);
   void PlayAction(std::string_view state, std::string_view phase, float speed);
   void Stand(std::string_view state);
   void Reel(std::string_view state, float freezeTime, float speed = 1);
   void Step(float distance, std::string_view state);
   void Push(float distance);
-  void KnockBack();
   void ScatterLeaves(float toTheRight);
   void OnFallen();
 

@@ -25,8 +25,8 @@ engine::Colour DamageColour(int bulletDamage, bool ignoreGuard, const player::Pl
 }
 
 bool IsAimed(const DataAsset_EnemysAbility& ability) {
-  return ability.ATTACK_ELEMENT == AttackElement::RANGED &&
-         (ability.SHOT.empty() || ability.SHOT[0].SHOOT_EFFECT_ID != ShootEffect::STRAIGHT_ARROW);
+  return ability.ATTACK_ELEMENT == AttackElement::RANGED && !ability.SHOT.empty() &&
+         ability.SHOT.front().SHOOT_EFFECT_ID != ShootEffect::STRAIGHT_ARROW;
 }
 
 std::string_view TagOf(const DataAsset_EnemysAbility& ability, const DataRoot& data) {

@@ -8,7 +8,6 @@
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/grid.h"
-#include "game/enemy/logic/hp.h"
 #include "game/names/combat.h"
 #include "game/names/hit_effect.h"
 #include "game/player/logic/grid.h"
@@ -36,7 +35,7 @@ ShootMarker::ShootMarker(const EnemyLogic& logic)
 
 void ShootMarker::OnChargeStart() {
   const DataAsset_EnemysAbility& ability = *logic_.Action.Ability();
-  if (!ability.CHARGE_VISUALIZE_TARGET_MARK || !IsAimed(ability) || ability.SHOT.empty()) return;
+  if (!ability.CHARGE_VISUALIZE_TARGET_MARK || !IsAimed(ability)) return;
   cellX_ = logic_.Grid.X();
   cellY_ = logic_.Grid.Y();
   // A shot that lands behind the enemy or above it is marked in the enemy's own column or row.
@@ -55,7 +54,7 @@ void ShootMarker::OnChargeStart() {
 }
 
 void ShootMarker::Recolour() {
-  if (!Enabled() || logic_.HP.Current() <= 0) return;
+  if (!Enabled()) return;
   const DataAsset_EnemysAbility& ability = *logic_.Action.Ability();
   const int damage = BlowDamage(ability.SHOT.front(), logic_.Parameter);
   const engine::Colour colour = DamageColour(damage, ability.ONHIT_IGNORE_GUARD, logic_.Enemies.Player);
@@ -80,7 +79,7 @@ void ShootMarker::OnFrame(float seconds) {
   time_ += seconds;
   if (time_ < kStartTime) return;
   Follow();
-  if (!logic_.Action.IsCharging() && !logic_.Action.IsAttacking()) Hide();
+  if (!logic_.Action.IsCharging()) Hide();
 }
 
 void ShootMarker::Follow() {
@@ -120,12 +119,12 @@ void PinArrow::Show(float delay) {
   if (count_ < arrows_.size()) arrows_[count_++].Alpha.Start({.From = 0, .To = 1, .Length = kFade, .Delay = delay});
 }
 
-void PinArrow::HideOne(float delay) {
-  if (count_ > 0) arrows_[--count_].Hide(delay);
+void PinArrow::HideOne() {
+  if (count_ > 0) arrows_[--count_].Hide();
 }
 
-void PinArrow::HideAll(float delay) {
-  for (Arrow& arrow : arrows_) arrow.Hide(delay);
+void PinArrow::HideAll() {
+  for (Arrow& arrow : arrows_) arrow.Hide();
   count_ = 0;
 }
 

@@ -15,8 +15,7 @@ class ShootMarker : engine::Component {
   explicit ShootMarker(const EnemyLogic& logic);
 
   void OnChargeStart();  ///< the mark starts under the enemy
-  void OnAttackStart() { Hide(); }
-  void Recolour();  ///< the player's HP or guard has changed
+  void Recolour();       ///< the player's HP or guard has changed
   void Hide();
   void Clear();  ///< at once
 
@@ -51,13 +50,13 @@ class PinArrow {
   explicit PinArrow(engine::Node& enemy);
 
   void Show(float delay);
-  void HideOne(float delay);
-  void HideAll(float delay);
+  void HideOne();
+  void HideAll();
 
  private:
   struct Arrow {
     Arrow(engine::Node& enemy, std::string_view state);
-    void Hide(float delay) { Alpha.Start({.To = 0, .Delay = delay}); }
+    void Hide() { Alpha.Start({.To = 0}); }
 
     paper::Effect Picture;
     engine::Tween Alpha{Picture, &engine::Node::Alpha};

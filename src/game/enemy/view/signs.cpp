@@ -1,35 +1,23 @@
 #include "signs.h"
 
-#include <algorithm>
-
 #include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/parameter.h"
 
 namespace game::enemy::view {
 
-VulnerableSigns::Sign::Sign(engine::Node& enemy, int) : effect_(enemy, "Chance", {}, kEffectDepth) {
-  time_.OnEnd.To<&Sign::Hide>(*this);
+VulnerableSign::VulnerableSign(engine::Node& enemy) : effect_(enemy, "Chance", {}, kEffectDepth) {
+  time_.OnEnd.To<&VulnerableSign::Hide>(*this);
 }
 
-void VulnerableSigns::Sign::Show(engine::Point place, float seconds) {
+void VulnerableSign::Show(engine::Point place, float seconds) {
   effect_.Place(place);
   effect_.Play("MOTION");
   time_.Start(seconds);
 }
 
-void VulnerableSigns::Sign::Hide() {
+void VulnerableSign::Hide() {
   time_.Stop();
   effect_.Stop();
-}
-
-void VulnerableSigns::Show(engine::Point place, float seconds) {
-  if (seconds <= 0) return;
-  const auto free = std::ranges::find_if(signs_, [](const Sign& sign) { return !sign.IsShown(); });
-  if (free != signs_.end()) free->Show(place, seconds);
-}
-
-void VulnerableSigns::Hide() {
-  for (Sign& sign : signs_) sign.Hide();
 }
 
 NoticeSign::NoticeSign(const EnemyLogic& logic, engine::Node& enemy)

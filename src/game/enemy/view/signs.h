@@ -1,35 +1,22 @@
 #pragma once
 
 #include "engine/count_timer.h"
-#include "engine/slots.h"
 #include "game/forward.h"
 #include "game/paper/effect.h"
 
 namespace game::enemy::view {
 
-/// Signs over an enemy that is open to blows for a while.
-class VulnerableSigns {
+/// A sign over a keeper who is open to blows for a while.
+class VulnerableSign {
  public:
-  explicit VulnerableSigns(engine::Node& enemy) : signs_(enemy) {}
+  explicit VulnerableSign(engine::Node& enemy);
 
   void Show(engine::Point place, float seconds);
   void Hide();
 
  private:
-  class Sign {
-   public:
-    Sign(engine::Node& enemy, int slot);
-
-    void Show(engine::Point place, float seconds);
-    void Hide();
-    bool IsShown() const { return time_.Enabled(); }
-
-   private:
-    paper::Effect effect_;
-    engine::CountTimer time_;
-  };
-
-  engine::Slots<Sign, 4> signs_;
+  paper::Effect effect_;
+  engine::CountTimer time_;
 };
 
 /// A flash over an enemy that has noticed the player.

@@ -8,9 +8,8 @@
 #include "game/enemy/logic/ability.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/grid.h"
-#include "game/enemy/logic/hp.h"
 #include "game/player/logic/grid.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "mark_look.h"
 
 namespace game::enemy::view {
@@ -54,7 +53,7 @@ void Marker::Hide(bool fades) {
 }
 
 void Marker::Recolour() {
-  if (!IsShown() || logic_.HP.Current() <= 0) return;
+  if (!IsShown()) return;
   const engine::Colour colour = DamageColour(blow_.Damage, blow_.IgnoreGuard, logic_.Enemies.Player);
   mark_.Colours(colour);
   tag_.Colours(colour);
@@ -67,7 +66,7 @@ void Marker::OnFrame(float) {
 bool Marker::MoveToPlace() {
   const int x = logic_.Grid.X() - blow_.RangeX;
   const int y = logic_.Grid.Y() + blow_.RangeY;
-  if (!logic_.Enemies.Stage.Field.Exists(x, y)) return false;
+  if (!logic_.Enemies.Stage.Ground.Exists(x, y)) return false;
   mark_.Place({ToViewX(x), ToViewY(y)});
   tag_.Place(mark_.Place());
   return true;
@@ -106,7 +105,7 @@ void TargetMark::Show(const DataAsset_EnemysAbility& ability) {
           .IgnoreGuard = ability.ONHIT_IGNORE_GUARD,
           .Tag = tag});
   }
-  for (int step = 1; step <= ability.ATTACK_MOVE_AMOUNT && !ability.SHOT.empty(); ++step) {
+  for (int step = 1; step <= ability.ATTACK_MOVE_AMOUNT; ++step) {
     Show({.RangeX = farthest + step,
           .Damage = BlowDamage(ability.SHOT.front(), logic_.Parameter),
           .IgnoreGuard = ability.ONHIT_IGNORE_GUARD,

@@ -8,7 +8,7 @@ ViewRoot::ViewRoot(const EnemyLogic& logic)
     : DrawnPlace(logic, engine::Screen::Get().World),
       EnemyAnimation(logic, DrawnPlace),
       TargetMark(logic),
-      VulnerableSigns(DrawnPlace.Place()),
+      VulnerableSign(DrawnPlace.Place()),
       NoticeSign(logic, DrawnPlace.Place()),
       GuardSign(DrawnPlace.Place()),
       ShootArrow(logic, DrawnPlace),
@@ -23,13 +23,13 @@ void ViewRoot::Hide() {
   DrawnPlace.Stop();
   EnemyAnimation.Clear();
   TargetMark.Clear();
-  VulnerableSigns.Hide();
+  VulnerableSign.Hide();
   NoticeSign.Hide();
   GuardSign.Hide();
   ShootArrow.HideAll();
   ShootMarker.Clear();
   LandingMarker.Hide();
-  PinArrow.HideAll(0);
+  PinArrow.HideAll();
   ChargeBar.Hide(true);
   ChargeCursor.Stop();
   DebuffBar.Hide();

@@ -23,7 +23,7 @@ class ViewRoot {
   view::DrawnPlace DrawnPlace;
   view::EnemyAnimation EnemyAnimation;
   view::TargetMark TargetMark;
-  view::VulnerableSigns VulnerableSigns;
+  view::VulnerableSign VulnerableSign;
   view::NoticeSign NoticeSign;
   world::GuardSign GuardSign;
   view::ShootArrow ShootArrow;

@@ -15,7 +15,6 @@ void ChainGift::FollowPlayer() {
 }
 
 void ChainGift::Strain() {
-  if (tension_ >= MostTension()) return;
   ++tension_;
   ReportChange();
 }
@@ -26,15 +25,6 @@ void ChainGift::UpdateChain() {
   shown_ = true;
   FollowPlayer();
   OnShownChange();
-}
-
-void ChainGift::HideChain(float delay) {
-  Cancel<&ChainGift::Hide>();
-  if (delay > 0) {
-    After<&ChainGift::Hide>(delay);
-  } else {
-    Hide();
-  }
 }
 
 void ChainGift::Hide() {

@@ -13,21 +13,21 @@ class ChainGift : public HeldGift {
 
   explicit ChainGift(Gifts& gifts) : HeldGift(gifts, Gift::ENCHANT_BIND) {}
 
-  void Strain();
+  void Strain();  ///< only while it holds him
   bool IsActive() const override { return Level() > 0 && tension_ < MostTension(); }
   int X() const { return x_; }  ///< the post's cell
   int Y() const { return y_; }
   int Tension() const { return tension_; }     ///< how often he has strained the chain
   int MostTension() const { return Value(); }  ///< with that it breaks
 
-  void UpdateChain();           ///< post and chain are shown as long as they hold him
-  void HideChain(float delay);  ///< after so many seconds; also while they hold him, when he dies or leaves the stage
+  void UpdateChain();  ///< post and chain are shown as long as they hold him
+  void Hide();         ///< also while they hold him, when he dies or leaves the stage
+  void HideAfter(float seconds) { After<&ChainGift::Hide>(seconds); }
   bool IsShown() const { return shown_; }
 
  private:
   void OnLevelRead() override;
   void FollowPlayer();
-  void Hide();
 
   int x_ = 0;
   int y_ = 0;

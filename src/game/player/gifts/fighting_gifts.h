@@ -30,7 +30,7 @@ class Streak : public TimedGift {
   void OnHitEnemy();
   void Break();
   bool IsActive() const override { return Enabled(); }
-  int Percent() const override { return Enabled() ? std::min(hits_ * Value(), mostPercent_) : 0; }
+  int Percent() const override { return std::min(hits_ * Value(), mostPercent_); }
 
  private:
   void OnTimeOver() override;

@@ -27,7 +27,7 @@ E ToId(std::string_view name) {
 }
 
 std::string TextOf(const Record& record, const char* word, const char* unless = "") {
-  const Toml* const said = record.Said(record.Fields().Needed(word));
+  const Toml* const said = record.Said(word);
   if (!said) return unless;
   if (!said->As<std::string>()) record.File.Fault(said->Line, record.Name, ": \"", word, "\" is a text");
   return said->As<std::string>() ? *said->As<std::string>() : "";
@@ -38,7 +38,7 @@ template <class Number>
 std::array<Number, 10> LevelsOf(const Record& record, const char* word) {
   constexpr int kMost = 9999;
   std::array<Number, 10> levels{};
-  const Toml* const said = record.Said(record.Fields().Needed(word));
+  const Toml* const said = record.Said(word);
   if (!said) return levels;
   const Toml::List* const list = said->As<Toml::List>();
   bool sound = list && list->size() <= levels.size();
@@ -60,7 +60,7 @@ std::array<Number, 10> LevelsOf(const Record& record, const char* word) {
 }
 
 GiftBar BarOf(const Record& record) {
-  const Toml* const said = record.Said(record.Fields().Needed("bar"));
+  const Toml* const said = record.Said("bar");
   const std::vector<std::string_view> words = load::Words(said);
   if (words.empty()) return {};
   GiftBar bar{ToId<StateKind>(words[0])};
@@ -72,7 +72,7 @@ GiftBar BarOf(const Record& record) {
 }
 
 GiftArrows ArrowsOf(const Record& record) {
-  const Toml* const said = record.Said(record.Fields().Needed("arrows"));
+  const Toml* const said = record.Said("arrows");
   GiftArrows arrows;
   for (const std::string_view word : load::Words(said)) {
     if (word == "charged") {
@@ -89,13 +89,13 @@ GiftArrows ArrowsOf(const Record& record) {
 }
 
 bool IsSaid(const Record& record, const char* word) {
-  const Toml* const said = record.Said(record.Fields().Needed(word));
+  const Toml* const said = record.Said(word);
   return said && said->As<bool>() && *said->As<bool>();
 }
 
 /// "dish crop once". What says nothing is inherited by weapons and dishes.
 void ReadHeirs(GiftRow& row, const Record& record) {
-  const Toml* const said = record.Said(record.Fields().Needed("passes"));
+  const Toml* const said = record.Said("passes");
   if (!said) return;
   row.ToWeapon = row.ToDish = false;
   for (const std::string_view word : load::Words(said)) {
@@ -125,7 +125,7 @@ void Read(AllRows& rows, Gift id, const Record& record) {
   row.HidesFrom = watcher.value_or(Watcher::NOBODY);
   row.IsSingle = IsSaid(record, "single");
   ReadHeirs(row, record);
-  const Toml* const book = record.Own(record.Fields().Needed("book"));  // not inherited: no two share a place
+  const Toml* const book = record.Own("book");  // not inherited: no two share a place
   row.Book = book && book->As<int>() ? *book->As<int>() : 0;
   if (book && (row.Book < 1 || row.Book >= kKnownGifts)) {
     record.File.Fault(book->Line, record.Name, ": the book has no such place");
@@ -138,7 +138,7 @@ AllRows ReadAlone() {
   AllRows rows;
   load::Faults faults = 0;
   const std::filesystem::path folder = engine::AssetFolder() / "data";
-  const load::Source fields(folder / "fields.toml", faults), gifts(folder / "families/gifts.toml", faults);
+  const load::DataFile fields(folder / "fields.toml", faults), gifts(folder / "families/gifts.toml", faults);
   const load::FieldList list(fields, "gift");
   const Toml* const written = gifts.Data.Find("gift");
   if (faults > 0 || !written || !written->As<Toml::Table>()) return rows;
@@ -167,25 +167,24 @@ void Replace(std::string& text, char sign, int number) {
 
 /// The numbers for "@" and "#" in its description.
 std::array<int, 2> NumbersOf(Gift id, int level) {
-  const GiftRow* const row = FindGiftRow(id);
+  const GiftRow& row = RowOf(id);
   std::array<int, 2> numbers{};
-  if (!row) return numbers;
   const auto at = static_cast<std::size_t>(level);
-  const int value = row->Value[at];
+  const int value = row.Value[at];
   std::size_t place = 0;
-  for (const std::string_view word : paper::Word(row->Tells).Split(' ')) {
+  for (const std::string_view word : paper::Word(row.Tells).Split(' ')) {
     if (word == "value") {
       numbers[place] = value;
     } else if (word == "value+1") {
       numbers[place] = value + 1;
     } else if (word == "extra") {
-      numbers[place] = value - level * row->Value[1];  // how much more than so many gifts of level 1
+      numbers[place] = value - level * row.Value[1];  // how much more than so many gifts of level 1
     } else if (word == "level") {
       numbers[place] = level;
     } else if (word == "level+1") {
       numbers[place] = level + 1;
     } else if (word == "seconds") {
-      numbers[place] = engine::Nearest(row->Seconds[at]);
+      numbers[place] = engine::Nearest(row.Seconds[at]);
     } else {
       numbers[place] = value > 0 ? std::atoi(std::string(word).c_str()) : 0;  // as written, if it gives anything
     }
@@ -196,9 +195,10 @@ std::array<int, 2> NumbersOf(Gift id, int level) {
 
 }  // namespace
 
-const GiftRow* FindGiftRow(Gift id) {
+const GiftRow& RowOf(Gift id) {
+  static const GiftRow kNone{.IsSingle = true};
   const auto found = GiftRows().find(id);
-  return found == GiftRows().end() ? nullptr : &found->second;
+  return found == GiftRows().end() ? kNone : found->second;
 }
 
 /// Tests that load no data know the gifts, too.

@@ -60,14 +60,14 @@ struct GiftRow {
   GiftArrows Arrows;
   Watcher HidesFrom{};
   int Book = 0;                                               ///< its place in the collection, or 0
-  bool IsSingle = false;                                      ///< a thing has it or not: it has no levels
+  bool IsSingle = false;                                      ///< no level of it is told
   bool IsMeal() const { return IsSingle && Seconds[0] > 0; }  ///< it begins when a thing that has it is eaten
   /// What inherits it: the weapon from a meal, a dish from what is cooked, a crop from its seed. Some are inherited
   /// only once, however many things have them.
   bool ToWeapon = true, ToDish = true, ToCrop = false, IsOnce = false;
 };
 
-const GiftRow* FindGiftRow(Gift id);  ///< null when there is none
+const GiftRow& RowOf(Gift id);  ///< one that does nothing, where only another version of the data knows the gift
 const std::map<Gift, GiftRow>& GiftRows();
 std::vector<Gift> GiftBook();  ///< the collection, place by place; the first one is empty
 

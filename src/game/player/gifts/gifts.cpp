@@ -32,13 +32,13 @@ Gifts::Gifts(PlayerParts& player)
   for (const auto& [id, row] : GiftRows()) {
     if (row.IsMeal()) {
       meals_.emplace_back(*this, id);
-    } else if (row.Bar.Type != StateKind::NONE && !std::ranges::count(gifts_, id, &HeldGift::ID)) {
+    } else if (!std::ranges::count(gifts_, id, &HeldGift::ID)) {
       others_.emplace_back(*this, id);
     }
   }
 }
 
-/// RabbitLink, which does nothing by itself, stands for a gift that the data no longer has.
+/// RabbitLink, which does nothing by itself, stands for a gift that only another version of the data has.
 const HeldGift& Gifts::Of(Gift id) const {
   const auto found = std::ranges::find(gifts_, id, &HeldGift::ID);
   return found == gifts_.end() ? RabbitLink : **found;
@@ -77,7 +77,6 @@ void Gifts::OnDamage(int lostHP) {
   DangerSpeed.Stop();  // a hit that costs nothing also ends this and the next two
   LeafHide.Stop();
   DancingEdge.Break();  // but not a combo: only time ends that
-  Hunger.Update();
 }
 
 void Gifts::OnGuard(int guardedValue) {
@@ -90,10 +89,9 @@ void Gifts::FollowGuard() {
   JustGuard.FollowGuard(isGuard);
 }
 
-void Gifts::FollowSoot(int previousValue, int nowValue) {
+void Gifts::FollowSoot() {
   SootyAttack.OnSootChange();
   Hunger.Update();
-  if (previousValue < nowValue) ShellFlame.FollowWeapon();  // new soot may have broken this gift
 }
 
 void Gifts::OnHitEnemy(bool ignoresAttackGifts) {

@@ -38,7 +38,7 @@ class Gifts {
   void OnHeldParry(int bulletDamage) { ParryCounter.Store(bulletDamage, 0.5f); }
   void FollowGuard();
   void OnParryStart() { ChargeParry.Consume(); }
-  void FollowSoot(int previousValue, int nowValue);
+  void FollowSoot();
   void OnHitEnemy(bool ignoresAttackGifts);
 
   // What all gifts together add to 100 percent.
@@ -84,7 +84,7 @@ class Gifts {
   Charge ChargeParry{*this, Gift::CHARGE_PARRY};
   Spell LeafHide{*this, Gift::LEAF_HIDE};
   player::DangerSpeed DangerSpeed{*this, Gift::DANGER_SPEED};
-  player::ShadowBlink ShadowBlink{*this, Gift::SHADOW_BLINK};
+  Spell ShadowBlink{*this, Gift::SHADOW_BLINK};
   player::JustGuard JustGuard{*this, Gift::JUST_GUARD};
   Counter DamageCounter{*this, Gift::COUNTER_DAMAGE};
   player::Endure Endure{*this, Gift::ENDURE};

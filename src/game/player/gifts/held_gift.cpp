@@ -8,7 +8,7 @@
 
 namespace game::player {
 
-HeldGift::HeldGift(Gifts& gifts, Gift id) : gifts_(gifts), row_(*FindGiftRow(id)) { gifts.Join(*this); }
+HeldGift::HeldGift(Gifts& gifts, Gift id) : gifts_(gifts), row_(RowOf(id)) { gifts.Join(*this); }
 
 void HeldGift::FollowWeapon() {
   const int level = Player().Inventory.InHand().ItemData.LevelOf(ID());

@@ -38,7 +38,7 @@ void Regenerate::OnDamage(int lostHP) {
 }
 
 void Regenerate::OnHit(int damage) {
-  if (damage <= 0 || drain_ == 0) return;
+  if (drain_ == 0) return;
   const int missing = player_.HP.Max() - player_.HP.Current();
   Add(std::min(std::max(engine::Percent(kDrainPercent, damage), 1), missing));
 }
@@ -57,6 +57,7 @@ void Regenerate::Add(int value) {
   ReportChange();
 }
 
+/// A heal that makes him whole ends it. A weapon with which he is whole already does not.
 void Regenerate::FollowHP() {
   const auto& hp = player_.HP;
   if (IsActive() && hp.Previous() < hp.Current() && hp.Current() >= hp.Max()) Empty();
@@ -79,9 +80,8 @@ void Regenerate::OnFrame(float seconds) {
 void Regenerate::Pay() {
   const int heal = std::min(std::clamp(engine::Percent(kSumPercent, maxHP_), 1, kMostInSum), left_);
   left_ -= heal;
-  const bool over = left_ == 0;
-  player_.HP.Heal(heal, HPCause::HEAL_REGEN, 1);  // which empties the reserve when the player is unhurt now
-  if (over) {
+  player_.HP.Heal(heal, HPCause::HEAL_REGEN);  // which empties the reserve when the player is unhurt now
+  if (left_ == 0) {
     Empty();
   } else {
     ReportChange();

@@ -43,9 +43,7 @@ void SootyAttack::OnSootChange() {
   ReportChange();
 }
 
-Hunger::Hunger(Gifts& gifts, PlayerParts& player) : TimedGift(gifts, Gift::HARAPEKO), player_(player) {
-  seconds_ = kFirstWait;
-}
+Hunger::Hunger(Gifts& gifts, PlayerParts& player) : TimedGift(gifts, Gift::HARAPEKO), player_(player) {}
 
 float Hunger::SootShare() const { return static_cast<float>(player_.Inventory.InHand().ItemData.Soot()) / 100; }
 
@@ -68,7 +66,7 @@ void Hunger::OnTimeOver() {
   if (IsTravelling(player_)) return;  // it goes on when he has arrived
   auto& item = player_.Inventory.InHand().ItemData;
   item.Soot(item.Soot() + Value());  // no other gift is told: `SOOTY_ATK` counts it with the next enemy's soot
-  player_.HP.Hurt(1, HPCause::DAMAGE_DIRECT, 1, -1, false);  // like a blow, it also closes the bag
+  player_.HP.Hurt(1, HPCause::DAMAGE_DIRECT);  // like a blow, it also closes the bag
   seconds_ = std::max(seconds_ / kFaster, kShortestWait);
   sound::SE::Get().Play(EnumSE::SE033_TAP);
   player_.Gifts.OnHungerTick();

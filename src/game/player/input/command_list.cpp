@@ -40,7 +40,6 @@ CommandList CommandsOf(const DataAsset_Player& weapon, bool isDrawn) {
 }
 
 void UseSniper(CommandList& list) {
-  list.Hold = PlayersAbility::NONE;
   list.HoldStages = {
       .Ability = {PlayersAbility::NONE, PlayersAbility::LongBow_MeteoShoot_R3, PlayersAbility::LongBow_MeteoShoot_R4},
       .Percent = {0, 25, 100}};

@@ -15,13 +15,13 @@ struct CommandList {
   PlayersAbility Hold{};
   HoldList HoldStages;  ///< what a hold becomes with time, when it is more than one ability
 
-  bool HasHold() const { return HoldStages.Ability[1] != PlayersAbility(); }
-  PlayersAbility FirstHold() const { return HasHold() ? HoldStages.Ability[1] : Hold; }
+  bool HasHoldStages() const { return HoldStages.Ability[1] != PlayersAbility(); }
+  PlayersAbility FirstHold() const { return HasHoldStages() ? HoldStages.Ability[1] : Hold; }
 };
 
 CommandList CommandsOf(const DataAsset_Player& weapon, bool isDrawn);
 
-/// With the gift of a sniper, the long bow can aim without being made ready first.
+/// With the gift of a sniper, a hold on the long bow aims farther ahead, and sooner.
 void UseSniper(CommandList& list);
 
 }  // namespace game::player

@@ -50,11 +50,6 @@ void CommandState::Reset() {
   EndHold();
 }
 
-bool CommandState::Has(PlayersAbility ability) const {
-  return ability != PlayersAbility::NONE &&
-         std::ranges::count(player_.Data.ItemOf(player_.Parameter.ItemName()).HAS_ABILITY_ID, ability) > 0;
-}
-
 void CommandState::Click(PlayersAbility ability) {
   if (std::exchange(click_, ability) != ability) OnClickChange();
 }
@@ -72,16 +67,18 @@ void CommandState::Hold(PlayersAbility ability) {
 
 void CommandState::StartClickCombo(PlayersAbility ability, float delayTime) {
   if (ability == PlayersAbility::NONE) return ResetClick();
-  if (!Has(ability)) return;
+  if (!player_.Parameter.Has(ability)) return;
   clickCombo_.Start(delayTime + kComboTime);
   Click(ability);
 }
 
-/// A combo names both flicks or none. After one with none, a flick may cut delays short for as long as the last combo
-/// would have waited. The same two again get no more time, unlike a tap.
+/// A combo names both flicks or none. One with none does not stop the time of the last one, in which a flick cuts the
+/// delay of a blow short. The same two again get no more time, unlike a tap.
 void CommandState::StartFlickCombo(PlayersAbility left, PlayersAbility right, float waitTime) {
   if (left == PlayersAbility::NONE && right == PlayersAbility::NONE) return ResetFlick();
-  if (!Has(left) || !Has(right) || dodgeCounter_.Enabled() || (flickL_ == left && flickR_ == right)) return;
+  if (!player_.Parameter.Has(left) || !player_.Parameter.Has(right) || dodgeCounter_.Enabled() ||
+      (flickL_ == left && flickR_ == right))
+    return;
   flickCombo_.Start(waitTime);
   Flick(left, right);
 }

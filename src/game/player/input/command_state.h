@@ -33,14 +33,13 @@ class CommandState {
   PlayersAbility FlickL() const { return flickL_; }
   PlayersAbility FlickR() const { return flickR_; }
   PlayersAbility Hold() const { return hold_; }
-  bool FlickFollowsBlow() const { return flickR_ != List().FlickR; }  ///< it belongs to a combo or answers a dodge
+  bool FlickFollowsBlow() const { return flickR_ != List().FlickR; }  ///< the one forwards: only that is shown
   bool IsFlickCombo() const { return flickCombo_.Enabled(); }
   float FlickComboLeft() const { return flickCombo_.TimeLeft(); }
 
  private:
   void Click(PlayersAbility ability);
   void Flick(PlayersAbility left, PlayersAbility right);
-  bool Has(PlayersAbility ability) const;
   void ResetClick() { Click(List().Click); }
 
   const PlayerParts& player_;

@@ -14,7 +14,7 @@
 #include "game/player/logic/travel.h"
 #include "game/player/logic/weapon_drawn.h"
 #include "game/player/view/player_view.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/spider_thread.h"
 #include "game/stage/logic/stage_settings.h"
@@ -45,8 +45,7 @@ bool Input::IsOnEndPoint() const {
 
 /// The number of a thing on the ground within his reach, or -1.
 int Input::FindItemBeside() const {
-  return player_.Stage.FindDropItem(player_.Grid.X(), player_.Grid.Y(), kReachColumns, kReachColumns, kReachRows,
-                                    kReachRows);
+  return player_.Stage.FindDropItem(player_.Grid.X(), player_.Grid.Y(), kReachColumns, kReachRows);
 }
 
 bool Input::IsBesideSkillet() const {
@@ -81,8 +80,11 @@ bool Input::TryRope(ActionKey key) {
 
 bool Input::GoLeft() {
   if (!CloseBag()) {
-    const bool inside = player_.Stage.Field.Exists(player_.Grid.X() - 1, player_.Grid.Y());
-    if (!(inside ? player_.StartAction(PlayersAbility::MoveBack) : GoOverLeftEdge())) return false;
+    if (!player_.Stage.Ground.Exists(player_.Grid.X() - 1, player_.Grid.Y())) {
+      GoOverLeftEdge();
+    } else if (!player_.StartAction(PlayersAbility::MoveBack)) {
+      return false;
+    }
   }
   RememberPrimary(ActionKey::KEY_L_CLICK);
   return true;
@@ -99,7 +101,7 @@ bool Input::GoRight(bool isAutoClick) {
 bool Input::StepRight() {
   const auto& grid = player_.Grid;
   switch (grid.ObstacleAt(grid.X() + 1, grid.Y())) {
-    case Obstacle::NO_GROUND: return GoOverRightEdge();
+    case Obstacle::NO_GROUND: GoOverRightEdge(); return true;
     case Obstacle::WEAK_BARRICADE:
       if (!player_.Gifts.LeafHide.IsActive()) return false;  // hidden under leaves, he slips through
       [[fallthrough]];
@@ -108,47 +110,43 @@ bool Input::StepRight() {
   }
 }
 
-bool Input::GoOverLeftEdge() {
+void Input::GoOverLeftEdge() {
   const float stepTime = player_.Parameter.StepBackwardTime(player_.WeaponDrawn.IsOn());
-  if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Stagger.IsActive()) return true;
-  if (player_.Gifts.ChainGift.IsActive()) {  // here also in a trap or in his sleep: it only frees him sooner
-    player_.Gifts.ChainGift.Strain();
-    return true;
+  if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Stagger.IsActive()) return;
+  // Also in a trap or in his sleep, unlike on the right: it only frees him sooner.
+  if (player_.Gifts.ChainGift.IsActive()) return player_.Gifts.ChainGift.Strain();
+  if (!CanTravel(player_)) return;
+  if (IsOnEndPoint()) {
+    Take(ActionKey::KEY_TRANSITION_CLICK);
+    return;
   }
-  if (!CanTravel(player_)) return true;
-  if (IsOnEndPoint()) return Take(ActionKey::KEY_TRANSITION_CLICK);
-  const auto& field = player_.Stage.Field;
-  const auto* here = field.GroundAt(player_.Grid.X(), player_.Grid.Y());
-  if (!here || !here->HasJointLeft() || here->IsLeftLocked) return true;
-  const auto* there = field.GroundAt(here->JointLeftX, here->JointLeftY);
+  const auto& ground = player_.Stage.Ground;
+  const auto* here = ground.CellAt(player_.Grid.X(), player_.Grid.Y());
+  if (!here || !here->HasJointLeft() || here->IsLeftLocked) return;
+  const auto* there = ground.CellAt(here->JointLeftX, here->JointLeftY);
   if (there && !there->KeepOut)
     player_.FlowRequests.Field = {.JointX = there->X, .JointY = there->Y, .IsBackward = true};
-  return true;
 }
 
-bool Input::GoOverRightEdge() {
+void Input::GoOverRightEdge() {
   const float stepTime = player_.Parameter.StepForwardTime(player_.WeaponDrawn.IsOn());
-  if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Stagger.IsActive() || !CanTravel(player_)) return true;
-  if (player_.Gifts.ChainGift.IsActive()) {
-    player_.Gifts.ChainGift.Strain();
-    return true;
-  }
+  if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Stagger.IsActive() || !CanTravel(player_)) return;
+  if (player_.Gifts.ChainGift.IsActive()) return player_.Gifts.ChainGift.Strain();
   if (IsOnEndPoint()) {
     // After a step ahead he is seen to slide on a little, and no door takes him before that is over.
-    const bool isSeenThere = !player_.Stage.Actors.View.DrawnPlace.IsSliding();
-    return !isSeenThere || Take(ActionKey::KEY_TRANSITION_CLICK);
+    if (!player_.Stage.Actors.View.DrawnPlace.IsSliding()) Take(ActionKey::KEY_TRANSITION_CLICK);
+    return;
   }
-  const auto& field = player_.Stage.Field;
-  const auto* here = field.GroundAt(player_.Grid.X(), player_.Grid.Y());
-  if (!here || !here->HasJointRight() || here->IsRightLocked) return true;
-  const auto* there = field.GroundAt(here->JointRightX, here->JointRightY);
+  const auto& ground = player_.Stage.Ground;
+  const auto* here = ground.CellAt(player_.Grid.X(), player_.Grid.Y());
+  if (!here || !here->HasJointRight() || here->IsRightLocked) return;
+  const auto* there = ground.CellAt(here->JointRightX, here->JointRightY);
   if (there && !there->KeepOut)
     player_.FlowRequests.Field = {.JointX = there->X, .JointY = there->Y, .IsForward = true};
-  return true;
 }
 
 void Input::LeaveStage() {
-  if (player_.Inventory.IsOpen() || !player_.CanSetOut(true)) return;
+  if (!player_.CanSetOut()) return;
   const auto& settings = player_.Stage.Settings;
   for (const auto* point : {&settings.EndPointB, &settings.EndPointA}) {  // B counts where both are
     if (!point->Location.IsAt(player_)) continue;

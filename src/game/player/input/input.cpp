@@ -3,11 +3,11 @@
 #include "engine/log.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_root.h"
 #include "game/names/combat.h"
 #include "game/names/item_name.h"
 #include "game/player/items/guitar_mode.h"
 #include "game/player/items/inventory.h"
-#include "game/player/logic/ability.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/dodge.h"
 #include "game/player/logic/guard.h"
@@ -39,8 +39,7 @@ bool FollowsBlow(ActionKey key, const CommandState& command) {
 
 /// After other abilities a flick does nothing for a second; the drawn long bow shoots flick by flick.
 bool PermitsFlick(PlayersAbility ability) {
-  return (ability >= PlayersAbility::MoveForward && ability <= PlayersAbility::PassiveParry) ||
-         ability == PlayersAbility::LongBow_ArrowRainShoot;
+  return IsPrimary(ability) || ability == PlayersAbility::LongBow_ArrowRainShoot;
 }
 
 }  // namespace
@@ -108,7 +107,7 @@ bool Input::IsHoldOver() const { return key_ == ActionKey::KEY_L_RELEASE || prev
 /// Ends what is held: a charge, a guard or a parry. False when nothing was.
 bool Input::ReleaseHold() {
   if (player_.Action.IsCharging() && player_.Action.IsHoldCharge()) {
-    player_.ReleaseHold();
+    player_.Action.ReleaseHold();
   } else if (player_.Guard.State() == GuardCategory::HOLD) {
     player_.ReleaseGuard();
   } else if (player_.HeldParry.IsActive()) {
@@ -123,7 +122,7 @@ bool Input::ReleaseHold() {
 /// A key ends what is held, and does nothing else, unless it follows a blow.
 bool Input::TryWeapon(ActionKey key) {
   Remember(key);
-  const bool followsBlow = !player_.Action.IsCharging() && FollowsBlow(key, Command);
+  const bool followsBlow = !player_.Action.IsCharging() && FollowsBlow(key, Command);  // a charge it only ends
   const bool released = ReleaseHold();
   if (!released && IsHoldOver()) Command.EndHold();
   if ((released || IsHoldOver()) && !followsBlow) return true;
@@ -144,12 +143,12 @@ bool Input::TryClick() { return Command.Click() == PlayersAbility::NONE || playe
 void Input::TryHold() {
   const PlayersAbility ability = Command.Hold();
   if (ability == PlayersAbility::NONE) return;
-  if (Command.List().HasHold()) {
+  if (Command.List().HasHoldStages()) {
     player_.StartHold(Command.List().HoldStages);
   } else {
     player_.StartAction(ability);
   }
-  const bool throwsWeapon = !IsPrimary(ability) && player_.Ability.AbilityOf(ability).REQUEST_HAS_BUNNAGE;
+  const bool throwsWeapon = !IsPrimary(ability) && player_.Data.AbilityOf(ability).REQUEST_HAS_BUNNAGE;
   if (throwsWeapon && player_.Inventory.ReadyIndex() < 0) OnRefusal(Refusal::SECOND_WEAPON);
 }
 

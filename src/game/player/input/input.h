@@ -12,7 +12,7 @@ enum class Motion {
   EAT_START,
   EAT_STOP,
   EAT_END,
-  HIDE_ITEM,
+  HIDE_ITEM,  ///< a weapon that the player washes: now it is in his hand
   WASH_START,
   WASH_STOP,
   WARP,
@@ -72,8 +72,8 @@ class Input : public engine::Current<Input>, public engine::Component {
   bool GoRight(bool isAutoClick);
   bool StepRight();
   void RememberPrimary(ActionKey key);
-  bool GoOverLeftEdge();
-  bool GoOverRightEdge();
+  void GoOverLeftEdge();
+  void GoOverRightEdge();
   bool IsOnEndPoint() const;
   int FindItemBeside() const;
   bool IsBesideSkillet() const;

@@ -84,7 +84,7 @@ bool Input::TryItem(ActionKey key, int itemBoxIndex) {
 
 /// A box of the open bag that holds something, or null.
 const ItemData* Input::FindOpenBox(int itemBoxIndex) const {
-  if (!player_.Inventory.IsOpen() || itemBoxIndex < 0 || itemBoxIndex >= kBagSlots) return nullptr;
+  if (!player_.Inventory.IsOpen() || itemBoxIndex < 0) return nullptr;
   const ItemData& item = player_.Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex)].ItemData;
   return item.Exists() ? &item : nullptr;
 }
@@ -106,7 +106,7 @@ bool Input::EquipFrom(int itemBoxIndex) {
 }
 
 void Input::ThrowFrom(ActionKey key, int itemBoxIndex) {
-  ui::UIRoot::Get().ItemDetailWindow.Show(-1);
+  ui::UIRoot::Get().ItemDetailWindow.Hide();
   if (!FindOpenBox(itemBoxIndex)) return;
   OnMotion(Motion::EAT_STOP, itemBoxIndex);
   if (!player_.ThrowItem(itemBoxIndex, DirectionOf(key)) && itemBoxIndex == player_.Inventory.InHandIndex()) {
@@ -119,7 +119,7 @@ void Input::ThrowFrom(ActionKey key, int itemBoxIndex) {
 void Input::StartMeal(int itemBoxIndex) {
   const ItemData* food = FindOpenBox(itemBoxIndex);
   if (!food || !food->IsFood()) return;
-  if (!IsEatable(itemBoxIndex)) return OnRefusal(Refusal::EAT_AS_SLIME);
+  if (player_.Parameter.ItemName() == ItemName::USAGI_SLIME) return OnRefusal(Refusal::EAT_AS_SLIME);
   if (player_.IsInVain(*food)) {
     OnRefusal(IsHomeInReach(player_) ? Refusal::GO_HOME_BOUND : Refusal::GO_HOME);
     return SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
@@ -135,7 +135,7 @@ void Input::EndMeal(int itemBoxIndex) {
   OnMotion(Motion::EAT_END, itemBoxIndex);
   SE::Get().Play(EnumSE::SE097_EAT_END);
   ui::UIRoot& ui = ui::UIRoot::Get();
-  ui.ItemDetailWindow.Show(-1);
+  ui.ItemDetailWindow.Hide();
   ui.BagButton.FollowContent();
 }
 
@@ -154,7 +154,7 @@ void Input::KickUpItem(int dropItemIndex) {
 }
 
 bool Input::HasRoom() {
-  if (IsTravelling(player_)) return false;
+  if (IsTravelling(player_)) return false;  // what flies to him now would be left behind
   if (player_.CountRoom() > 0) return true;
   ui::UIRoot::Get().BagButton.ShowOpening();
   OnRefusal(Refusal::ROOM);
@@ -192,8 +192,7 @@ void Input::Cook() {
 void Input::TakeFromChest() {
   const auto& grid = player_.Grid;
   const int index = ui::UIRoot::Get().ChestWindow.ChosenIndex();
-  if (index < 0 || index >= kChestSlots || !HasRoom()) return;
-  if (player_.Stage.TakeFromChest(index, grid.X(), grid.Y(), grid.FieldIndex())) {
+  if (HasRoom() && player_.Stage.TakeFromChest(index, grid.X(), grid.Y(), grid.FieldIndex())) {
     SE::Get().Play(EnumSE::SE033_TAP);
   }
 }

@@ -25,12 +25,12 @@ constexpr float kTapTime = 0.2f;  // seconds
 constexpr float kFlickRatioRange = kMostFlickRatio - kLeastFlickRatio;
 
 /// Only with an even size are the edges of a pad whole units from its middle.
-int Even(int value) { return value - std::abs(value % 2); }
+int Even(int value) { return value / 2 * 2; }
 
 Point ToUI(Point pixel) { return engine::Screen::Get().Interface.FromScreen(pixel); }
 
 /// The size of the screen, in the interface's units.
-struct Layout {
+struct ScreenSize {
   const Point Corner = ToUI(engine::Screen::Get().Size());
   int Width = engine::Nearest(2 * Corner.x);
   int Height = engine::Nearest(2 * Corner.y);
@@ -95,33 +95,28 @@ void PlayPad::OnFrame(float) {
 }
 
 void PlayPad::Choose(Area place) {
-  const float stretch = Layout().Stretch();
+  const float stretch = ScreenSize().Stretch();
   Resize(place.Width * stretch, place.Height);
   MoveTo(place.X * stretch, place.Y);
   chosen_ = place;  // not what this screen has made of it
 }
 
 void PlayPad::Resize(float width, float height) {
-  const Layout layout;
-  const int w = std::clamp(Even(engine::Nearest(width)), kSmallest, layout.Width);
-  const int h = std::clamp(Even(engine::Nearest(height)), kSmallest, layout.HighestPad());
+  const ScreenSize screen;
+  const int w = std::clamp(Even(engine::Nearest(width)), kSmallest, screen.Width);
+  const int h = std::clamp(Even(engine::Nearest(height)), kSmallest, screen.HighestPad());
   area_.Size({static_cast<float>(w), static_cast<float>(h)});
   for (PadHandle& handle : resize_) handle.Place(Width(), Height());
   MoveTo(X(), Y());
 }
 
 void PlayPad::MoveTo(float x, float y) {
-  const Layout layout;
-  const float side = (static_cast<float>(layout.Width) - Width()) / 2;
-  const float lowest = -(static_cast<float>(layout.Height) - Height()) / 2;
+  const ScreenSize screen;
+  const float side = (static_cast<float>(screen.Width) - Width()) / 2;
+  const float lowest = -(static_cast<float>(screen.Height) - Height()) / 2;
   const float highest = -Height() / 2 - kBelowMiddle;
   Place({std::clamp(std::nearbyint(x), -side, side), std::min(std::max(std::nearbyint(y), lowest), highest)});
-  chosen_ = {X() / layout.Stretch(), Y(), Width() / layout.Stretch(), Height()};
-}
-
-void PlayPad::Show() {
-  Visible(true);
-  Customize(false);
+  chosen_ = {X() / screen.Stretch(), Y(), Width() / screen.Stretch(), Height()};
 }
 
 void PlayPad::Customize(bool on) {
@@ -190,8 +185,8 @@ void PlayPads::Save(Property_BinaryData& property) const {
 
 /// Once, when the game begins: the player's input, which is built later than the pads, is there by then.
 void PlayPads::Show() {
-  LEFT.Show();
-  RIGHT.Show();
+  LEFT.Visible(true);
+  RIGHT.Visible(true);
   Input::Get().OnStopAutoClick.To<&PlayPads::StopAutoClick>(*this);
   Input::Get().OnBagOpen.To<&PlayPads::Forget>(*this);  // an early tap, offered again, would shut it
 }

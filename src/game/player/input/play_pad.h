@@ -51,7 +51,6 @@ class PlayPad : public engine::Node, private engine::Component {
   void Choose(Area place);  ///< the pad comes as near to that as this screen allows, and any later one
   void Resize(float width, float height);
   void MoveTo(float x, float y);
-  void Show();
   void Customize(bool on);
   bool IsMovable() const { return move_.On(); }  ///< while the options are open
   void BringToFront() { Node::Parent(*Node::Parent()); }

@@ -40,12 +40,8 @@ bool Input::TryPrimary(ActionKey key, int itemBoxIndex) {
       if (player_.CanWarp(Stage::LOBBY)) player_.Warp.Start(Stage::LOBBY);
       return true;
 
-    case KEY_INJECTION_HOLD:
-      if (!player_.Inventory.IsOpen()) OnMotion(Motion::PULL_START, -1);
-      return true;
-    case KEY_INJECTION_INCOMP:
-      if (!player_.Inventory.IsOpen()) OnMotion(Motion::PULL_STOP, -1);
-      return true;
+    case KEY_INJECTION_HOLD: OnMotion(Motion::PULL_START, -1); return true;
+    case KEY_INJECTION_INCOMP: OnMotion(Motion::PULL_STOP, -1); return true;
     case KEY_INJECTION_COMPLATE: PullAshSword(); return true;
 
     case KEY_INVENTORY_CLICK:
@@ -76,7 +72,7 @@ void Input::UseWarpPoint() {
 
 /// The sword in the ash is out, and the way into the first stage is open.
 void Input::PullAshSword() {
-  if (!player_.Inventory.IsOpen()) OnMotion(Motion::PULL_END, -1);  // even with an open bag the way opens
+  OnMotion(Motion::PULL_END, -1);
   if (!player_.Stage.Things.AshSwordGate.Location.IsAt(player_)) {
     engine::LogError("<!>NotFound NextStageID");
     return;

@@ -25,7 +25,7 @@ constexpr float kAllTastesFactor = 5;  // a dish with every taste heals at least
 bool Has(Content content, ItemName name) { return std::ranges::count(content, name, &ItemData::ItemName) > 0; }
 
 bool Has(Content content, Gift gift) {
-  return std::ranges::any_of(content, [&](const ItemData& item) { return item.Exists() && item.Has(gift); });
+  return std::ranges::any_of(content, [gift](const ItemData& item) { return item.Has(gift); });
 }
 
 bool HasTaste(Content content, std::string_view of) {
@@ -52,11 +52,7 @@ float FactorOf(const Tastes& taste, int level) {
   return all ? std::max(factor, kAllTastesFactor) : factor;
 }
 
-int HealOf(const ItemData& item) {
-  if (!item.Exists()) return 0;
-  if (item.IsEquipment()) return kEquipmentHeal;
-  return item.IsFood() || item.IsMaterial() ? item.HP() : 1;
-}
+int HealOf(const ItemData& item) { return item.IsEquipment() ? kEquipmentHeal : item.HP(); }
 
 /// Cooked food keeps its worth; cooking betters only the rest.
 int HealValueOf(Content content, float factor) {
@@ -72,7 +68,7 @@ GiftList GiftsOf(Content content, const DataRoot& data) {
   std::vector<Gift> gathered;
   for (const ItemData& item : content) {
     for (const Gift gift : item.Gifts()) {
-      if (!item.Exists() || gift == Gift::NONE || IsLostByCooking(gift)) continue;
+      if (gift == Gift::NONE || IsLostByCooking(gift)) continue;
       if (IsInheritedOnce(gift) && std::ranges::count(gathered, gift) > 0) continue;
       if (gathered.size() < kGiftSlots) gathered.push_back(gift);  // a tenth one is lost, even the link
     }
@@ -100,7 +96,6 @@ RespawnIDs RespawnIDsOf(Content content) {
     if (respawnID > 0 && next != result.end()) *next++ = respawnID;  // a tenth one is lost
   };
   for (const ItemData& item : content) {
-    if (!item.Exists()) continue;
     take(item.RespawnID());
     for (const int respawnID : item.EatenRespawnIDs()) take(respawnID);
   }
@@ -128,7 +123,7 @@ Dish DishOf(Content content, const DataRoot& data) {
   const std::optional<Recipe> recipe = FindRecipe(content, data);
   dish.Name = recipe ? recipe->Name : hasBurnt ? ItemName::KOGECAS : CookedOf(content[0]);
   dish.IsBurnt = dish.Name == ItemName::KOGECAS;  // not a spoilt recipe: that gets no more soot
-  // What stays the same thing gains nothing by cooking, nor does a recipe that begins with grilled meat.
+  // What stays the same thing gains nothing by cooking. On purpose, nor does a recipe that begins with grilled meat.
   const bool isCookedAgain = content[0].ItemName() == (recipe ? ItemName::MEAT_GRILL : dish.Name);
   if (!isCookedAgain) dish.Taste = TastesOf(content);
   if (dish.IsBurnt || hasBurnt) {  // one burnt thing spoils a recipe, too

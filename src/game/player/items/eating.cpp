@@ -4,7 +4,6 @@
 #include "game/core/data_asset_item.h"
 #include "game/names/combat.h"
 #include "game/names/costume.h"
-#include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/logic/debuff.h"
@@ -23,7 +22,6 @@ namespace game::player {
 namespace {
 
 constexpr int kFullStore = 999;  // enough to poison him, or to send him to sleep, at once
-constexpr float kHealNumberScale = 1.2f;
 
 }  // namespace
 
@@ -49,7 +47,7 @@ void Eating::ApplyStates(const ItemData& food) {
   const bool isWolf = player_.Inventory.InHand().ItemData.ItemName() == ItemName::WOLF;  // no bone makes him one here
   const bool poison = food.Has(Gift::POISON_MUSHROOM) || (isWolf && food.Kind().Serves("onion"));
   const bool sleep = food.Has(Gift::SLEEP_MUSHROOM);
-  player_.Debuff.Gather(poison ? kFullStore : 0, sleep ? kFullStore : 0, 0, 0);
+  player_.Debuff.Gather(poison ? kFullStore : 0, sleep ? kFullStore : 0);
   player_.Gifts.OnEat(food.Gifts());
 }
 
@@ -58,9 +56,7 @@ std::vector<int> Eating::AbsorbedIDs(const ItemData& food) const {
   std::vector<int> absorbed;
   const auto offer = [&](int respawnID) {
     const auto* const row = player_.Stage.RespawnTable.FindRow(respawnID);
-    if (row && row->OriginalEnemyName != Enemy::NONE && row->IsAbsorbable) {
-      absorbed.push_back(row->RespawnID());
-    }
+    if (row && row->IsAbsorbable) absorbed.push_back(respawnID);
   };
   offer(food.RespawnID());
   for (const int respawnID : food.EatenRespawnIDs()) offer(respawnID);
@@ -68,9 +64,9 @@ std::vector<int> Eating::AbsorbedIDs(const ItemData& food) const {
 }
 
 void Eating::ApplyGifts(const ItemData& food) {
-  player_.Inventory.InHand().ItemData.Devour(food, AbsorbedIDs(food), player_.Data);
-  const bool linkBurnt = food.Has(Gift::ASH) && player_.Inventory.WeaponBeforeMeal().Has(Gift::USAGI_LINK) &&
-                         !player_.Inventory.InHand().ItemData.Has(Gift::USAGI_LINK);
+  ItemData& weapon = player_.Inventory.InHand().ItemData;
+  const bool linkBurnt = food.Has(Gift::ASH) && weapon.Has(Gift::USAGI_LINK);
+  weapon.Devour(food, AbsorbedIDs(food), player_.Data);
   if (linkBurnt && player_.RabbitLinkTrack.Burn() && player_.Stage.Settings.Loaded.Now == Stage::ASH_DRIFT_02) {
     sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
     OnBreakLink();
@@ -79,9 +75,9 @@ void Eating::ApplyGifts(const ItemData& food) {
 }
 
 void Eating::ApplyHeal(const ItemData& food) {
-  const int heal = food.HP() + food.OverHeal();
+  const int heal = food.HP() + food.OverHeal();  // what was carved from a weapon still has that weapon's
   const int before = player_.HP.Current();
-  player_.HP.Heal(heal, HPCause::HEAL_FOOD, kHealNumberScale);
+  player_.HP.Heal(heal, HPCause::HEAL_FOOD);
   const int excess = before + heal - player_.HP.Current();
   if (excess > 0) player_.OverHeal.Gain(excess);
   OnHeal(heal);

@@ -12,7 +12,7 @@ class Eating {
  public:
   engine::Event<int> OnSoot;  ///< how much soot has come into the weapon
   engine::Event<int> OnHeal;
-  engine::Event<> OnBreakLink;  ///< the rabbit's sword is burnt and goes back to its monument, which stands here
+  engine::Event<> OnBreakLink;  ///< the link is burnt where the rabbit's monument stands: a sword flies out there
 
   explicit Eating(PlayerParts& player) : player_(player) {}
 

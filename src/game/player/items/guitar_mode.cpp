@@ -54,8 +54,7 @@ int GuitarMode::CountKnown() const {
   constexpr std::pair<Stage, int> kKnown[] = {{Stage::TOWER_18, 15}, {Stage::BAMBOO_05, 13}, {Stage::MAGMINE_14, 11},
                                               {Stage::BEACH_05, 8},  {Stage::CASTLE_15, 6},  {Stage::FOREST_12, 4}};
   for (const auto& [stage, count] : kKnown) {
-    const auto* const point = player_.Stage.Things.WarpMemory.Find(stage);
-    if (point && point->Remembered) return count;
+    if (player_.Stage.Things.WarpMemory.Knows(stage)) return count;
   }
   return 2;
 }
@@ -71,7 +70,6 @@ void GuitarMode::Activate() {
 }
 
 void GuitarMode::Select(int index) {
-  if (!isActive_) return;
   index_ = index >= count_ ? 0 : index < 0 ? count_ - 1 : index;
   OnSelect();
 }
@@ -83,7 +81,7 @@ std::string GuitarMode::SelectedText() const {
 }
 
 void GuitarMode::StartPlaying() {
-  if (!isActive_ || playing_ == Selected().BGM) return;
+  if (playing_ == Selected().BGM) return;
   playing_ = Selected().BGM;
   OnPlay();
   sound::BGM::Get().Play(playing_);

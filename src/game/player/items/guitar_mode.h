@@ -39,7 +39,6 @@ class GuitarMode {
   bool IsActive() const { return isActive_; }
   int Choice() const { return index_; }
   int CountTunes() const { return count_; }
-  EnumBGM PlayingTrack() const { return playing_; }
   const Tune& Selected() const;
   std::string SelectedText() const;
 

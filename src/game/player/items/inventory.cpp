@@ -42,7 +42,6 @@ int Inventory::FindEquipment() const {
 }
 
 int Inventory::FindIndex(ItemName itemName) const {
-  if (itemName == ItemName::NONE) return -1;
   return IndexOf(ItemBox, [&](const auto& box) { return box.ItemData.ItemName() == itemName; });
 }
 
@@ -80,8 +79,8 @@ void Inventory::PutReadyAway() {
 Equipped Inventory::Equip(int index) {
   const int inHand = InHandIndex();
   const int ready = ReadyIndex();
-  if (At(inHand).ItemData.ItemName() == ItemName::USAGI_SLIME || index < 0 || index >= kBagSlots)
-    return Equipped::REFUSED;  // only a weapon that he takes up replaces the slime
+  // Only a weapon that he takes up replaces the slime.
+  if (At(inHand).ItemData.ItemName() == ItemName::USAGI_SLIME) return Equipped::REFUSED;
   if (!At(index).ItemData.IsEquipment() || (index == inHand && ready < 0)) return Equipped::REFUSED;
   if (index == inHand) {
     PutReadyAway();
@@ -101,36 +100,32 @@ Taken Inventory::TakeItem(const ItemData& item, const CatchTimer& catchTimer) {
   const int index = FindEmpty();
   if (!item.Exists() || index < 0) return Taken::NOTHING;
   const int inHand = InHandIndex();
-  const bool slime = At(inHand).ItemData.ItemName() == ItemName::USAGI_SLIME && item.IsEquipment();
-  const bool caught = catchTimer.CanCatch(item);
   At(index).ItemData = item;
   OnTakeItem(index);
-  if (slime || caught) {
-    ClearState(EquipState::SUB);
-    ClearState(EquipState::MAIN);
-    if (!slime) HoldReady(inHand);  // the caller takes the slime out of the bag
+  if (At(inHand).ItemData.ItemName() == ItemName::USAGI_SLIME && item.IsEquipment()) {
     TakeInHand(index);
-    return slime ? Taken::SLIME_REPLACED : Taken::CAUGHT_BACK;
+    At(inHand).Remove();
+    return Taken::SLIME_REPLACED;
   }
-  if (At(index).ItemData.IsEquipment() && ReadyIndex() < 0) HoldReady(index);
+  if (catchTimer.CanCatch(item)) {
+    HoldReady(inHand);
+    TakeInHand(index);
+    return Taken::CAUGHT_BACK;
+  }
+  if (item.IsEquipment() && ReadyIndex() < 0) HoldReady(index);
   return Taken::ITEM;
 }
 
-bool Inventory::CanThrow(int index) const {
-  return index >= 0 && index < kBagSlots && index != InHandIndex() && At(index).HasItem();
-}
+bool Inventory::CanThrow(int index) const { return index != InHandIndex() && At(index).HasItem(); }
 
-bool Inventory::ThrowItem(int index) {
-  if (!CanThrow(index)) return false;
+void Inventory::ThrowItem(int index) {
   if (index == ReadyIndex()) PutReadyAway();
   At(index).Remove();
   OnThrowItem();
-  return true;
 }
 
 void Inventory::Eat(int index) {
-  if (index < 0 || index >= kBagSlots || !At(index).ItemData.IsFood()) return;
-  weaponBeforeMeal_ = InHand().ItemData;
+  if (!At(index).ItemData.IsFood()) return;
   eatenFood_ = At(index).ItemData;
   At(index).Remove();
   OnEat();
@@ -175,7 +170,6 @@ void Inventory::Exchange() {
   const int inHand = InHandIndex();
   const int ready = ReadyIndex();
   if (ready < 0 || At(inHand).ItemData.HP() <= 0) return;  // the other weapon is gone by now, or the player is dead
-  ClearState(EquipState::SUB);
   TakeInHand(ready);
   HoldReady(inHand);
   OnExchange();

@@ -32,7 +32,6 @@ class Inventory {
  public:
   static constexpr float kOpenTime = 0.48f;  ///< how many seconds its button is held
 
-  engine::Event<> OnLoad;
   engine::Event<> OnInHandChange;
   engine::Event<> OnReadyChange;
   engine::Event<int> OnTakeItem;
@@ -62,16 +61,14 @@ class Inventory {
 
   Equipped Equip(int index);  ///< a tap on a box: takes its weapon in hand, or puts it away
   Taken TakeItem(const ItemData& item, const CatchTimer& catchTimer);
-  bool ThrowItem(int index);  ///< takes it out of the bag; the caller has put it on the stage
+  void ThrowItem(int index);  ///< takes it out of the bag; the caller has put it on the stage
   void Eat(int index);
   void PutReadyAway();
   void LoseInHand();  ///< the weapon flies out of the hand, and the one at the ready takes its place
   bool UnlockBox();
   void Sort();
-  void RemoveSlime();
 
   void ReloadInHand() { OnInHandChange(); }  ///< its soot or its gifts have changed
-  const ItemData& WeaponBeforeMeal() const { return weaponBeforeMeal_; }
   const ItemData& EatenFood() const { return eatenFood_; }
 
   // What becomes of the weapon in the hand.
@@ -104,7 +101,6 @@ class Inventory {
   void TakeFirstWeapon();
   void TakeInHand(int index);
   void HoldReady(int index);
-  void Swap(int a, int b);
   template <class Worth>
   int SortBy(int from, Worth worth);
   void TurnInHandInto(ItemName itemName);
@@ -112,7 +108,6 @@ class Inventory {
 
   const DataRoot& data_;
   ItemData beforeCarrying_;
-  ItemData weaponBeforeMeal_;
   ItemData eatenFood_;
   std::vector<ItemData> lostItems_;
   bool isOpen_ = false;

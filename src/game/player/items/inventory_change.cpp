@@ -11,12 +11,6 @@
 
 namespace game::player {
 
-void Inventory::Swap(int a, int b) {
-  if (a == b || !At(a).IsUnlocked || !At(b).IsUnlocked) return;
-  std::swap(At(a).ItemData, At(b).ItemData);
-  std::swap(At(a).EquipState, At(b).EquipState);
-}
-
 /// Sorts the boxes behind `from` by the worth of their items, the highest first. Items with a worth below 0 stay behind
 /// them; the place of the first one is returned.
 template <class Worth>
@@ -31,26 +25,20 @@ int Inventory::SortBy(int from, Worth worth) {
       best = i;
     }
     if (best < 0) break;
-    Swap(from, best);
+    std::swap(At(from), At(best));
   }
   return from;
 }
 
 void Inventory::Sort() {
-  Swap(0, InHandIndex());
+  std::swap(At(0), InHand());
   const int ready = ReadyIndex();
-  if (ready >= 0) Swap(1, ready);
+  if (ready >= 0) std::swap(At(1), At(ready));
   int next = ready >= 0 ? 2 : 1;
   next = SortBy(next, [](const ItemData& item, int) { return item.IsEquipment() ? item.CountEatenRespawnIDs() : -1; });
   next = SortBy(next, [](const ItemData& item, int) { return item.IsFood() ? item.HP() : -1; });
   // The last material comes first, so each sorting turns them round by one.
   SortBy(next, [](const ItemData& item, int index) { return item.IsMaterial() ? index : -1; });
-}
-
-void Inventory::RemoveSlime() {
-  for (auto& box : ItemBox) {
-    if (box.ItemData.ItemName() == ItemName::USAGI_SLIME) box.Remove();
-  }
 }
 
 /// Another item in the hand, as worn and as sooty as the old one, but without its gifts and what it has eaten.
@@ -72,8 +60,7 @@ bool Inventory::TurnIntoRabbitSword() {
   }
   if (last < 0) return false;
   // What he had in his hand until then takes the place of the sword.
-  if (const int inHand = InHandIndex(); inHand != last) std::swap(At(inHand).EquipState, At(last).EquipState);
-  At(last).EquipState = EquipState::MAIN;
+  std::swap(InHand().EquipState, At(last).EquipState);
   OnInHandTransform();
   return true;
 }
@@ -154,7 +141,6 @@ void Inventory::Load() {
   } else {
     TakeFirstWeapon();
   }
-  OnLoad();
 }
 
 }  // namespace game::player

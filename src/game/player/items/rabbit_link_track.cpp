@@ -23,7 +23,7 @@ RabbitLinkTrack::Record RabbitLinkTrack::Find() const {
   const auto carried = std::ranges::find_if(bag, isLinked, &ItemBox::ItemData);
   const auto kept = std::ranges::find_if(chest, isLinked);
   const auto lying = std::ranges::find_if(left, isLinked, &stage::LeftThing::ItemData);
-  Record found;
+  Record found;  // after the burning nothing is sought: the sword that the void gives instead counts as being there
   found.RemovedThisWorld = isBurnt_;
   found.FindInInventory = !isBurnt_ && carried != bag.end();
   found.FindInItemBank = !isBurnt_ && !found.FindInInventory && kept != chest.end();

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "ability.h"
 #include "engine/log.h"
 #include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_root.h"
 #include "parameter.h"
 #include "shot.h"
 
@@ -23,8 +23,8 @@ void HoldCharge::Start(const HoldList& list, int frames) {
   frames_ = frames;
   reached_ = 0;
   time_ = 0;
-  stages_ =
-      static_cast<int>(std::ranges::count_if(list.Ability, [](PlayersAbility a) { return a != PlayersAbility{}; }));
+  const auto isStage = [](PlayersAbility ability) { return ability != PlayersAbility::NONE; };
+  stages_ = static_cast<int>(std::ranges::count_if(list.Ability, isStage));
   held_ = true;
   Enable();
 }
@@ -49,13 +49,12 @@ Action::Action(PlayerParts& player) : player_(player) {
 }
 
 void Action::ImportCharge(PlayersAbility ability) {
-  const DataAsset_PlayersAbility& data = player_.Ability.AbilityOf(ability);
+  const DataAsset_PlayersAbility& data = player_.Data.AbilityOf(ability);
   chargeSpeed_ = player_.Parameter.ChargeSpeedPercent(data);
   chargeFrame_ = FrameAtSpeed(data.CHARGE_FRAME, chargeSpeed_);
 }
 
 void Action::StartCharge(PlayersAbility ability) {
-  if (charge_.Enabled()) return;  // a delay may still run: `PlayerLogic::CanStartAction` has allowed to cut it
   isHold_ = false;
   ability_ = ability;
   ImportCharge(ability);
@@ -81,7 +80,7 @@ void Action::ReleaseHold() {
 }
 
 void Action::StartAttack() {
-  const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(ability_);
+  const DataAsset_PlayersAbility& ability = player_.Data.AbilityOf(ability_);
   attackSpeed_ = player_.Parameter.ActionSpeedPercent(ability);
   delayTime_ = player_.Parameter.DelayTime(ability);
   hits_ = 0;

@@ -2,18 +2,19 @@
 
 #include <algorithm>
 
-#include "ability.h"
 #include "action.h"
 #include "debuff.h"
 #include "engine/log.h"
 #include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_root.h"
 #include "game/names/combat.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/guitar_mode.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "grid.h"
 #include "hp.h"
 #include "landing.h"
+#include "parameter.h"
 #include "recast.h"
 #include "weapon_modes.h"
 
@@ -35,14 +36,14 @@ bool ActionResults::CanAct() const { return !player_.Debuff.Sleep.IsActive(); }
 
 void ActionResults::AfterChargeStart() {
   engine::LogInformation("PlayerEvent : SingleChargeStart");
-  const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(player_.Action.ChargedAbility());
+  const DataAsset_PlayersAbility& ability = player_.Data.AbilityOf(player_.Action.ChargedAbility());
   player_.HP.StartInvincible(Seconds(ability.CHARGE_INBIZ_FRAME), ability.CHARGE_INBIZ_FACTOR);
   StartAdrenaline(ability);
   OnChargeStart();
 }
 
 void ActionResults::AfterHoldStart() {
-  StartAdrenaline(player_.Ability.AbilityOf(player_.Action.FirstHeldAbility()));
+  StartAdrenaline(player_.Data.AbilityOf(player_.Action.FirstHeldAbility()));
   OnHoldStart();
 }
 
@@ -60,13 +61,13 @@ void ActionResults::AfterHoldSuspend() {
 void ActionResults::AfterAttackStart() {
   engine::LogInformation("PlayerEvent : AttackStart");
   const PlayersAbility name = player_.Action.ChargedAbility();
-  if (!CanAct() || !player_.Ability.Has(name)) {
+  if (!CanAct() || !player_.Parameter.Has(name)) {
     engine::LogInformation("PlayerAttackSuspend = ", CanAct() ? "Not Found Ability" : "State DontAct");
     player_.Action.Interrupt();
     OnAttackStart(true);
     return;
   }
-  const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(name);
+  const DataAsset_PlayersAbility& ability = player_.Data.AbilityOf(name);
   if (ability.ATTACK_MOVE_GRID_VALUE != 0) player_.Debuff.BreakChain();
   player_.HP.StartInvincible(Seconds(ability.ATTACK_INBIZ_FRAME), ability.ATTACK_INBIZ_FACTOR);
   if (name == PlayersAbility::Guitar_Amp) player_.GuitarMode.Activate();
@@ -92,8 +93,8 @@ void ActionResults::ApplyAttackMove(const DataAsset_PlayersAbility& ability) {
   const AttackMove& move = player_.Grid.AttackMove;
   if (move.Columns == 0) return;
   // Where no other cell is free, the planned move ends in his own.
-  if (const auto* ground = player_.Stage.Field.GroundAt(move.EndX, player_.Grid.Y())) {
-    player_.Grid.Enter(ground->X, ground->Y, ground->FieldIndex, true);
+  if (const auto* cell = player_.Stage.Ground.CellAt(move.EndX, player_.Grid.Y())) {
+    player_.Grid.Enter(cell->X, cell->Y, cell->FieldIndex, true);
   }
 }
 
@@ -131,7 +132,7 @@ void ActionResults::AfterLanding(int gun) {
 /// Most combos go on only when a blow has hit; those with `DELAY_START_COMBO` go on in any case.
 void ActionResults::AfterDelayStart() {
   engine::LogInformation("PlayerEvent : DelayStart");
-  if (player_.Ability.AbilityOf(player_.Action.ChargedAbility()).DELAY_START_COMBO) player_.Whole.FollowCombo();
+  if (player_.Data.AbilityOf(player_.Action.ChargedAbility()).DELAY_START_COMBO) player_.Whole.FollowCombo();
   OnDelayStart();
 }
 

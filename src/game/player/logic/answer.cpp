@@ -15,17 +15,15 @@
 namespace game::player {
 
 bool ParriesByFlick(const PlayerParts& player) {
-  const DataAsset_Player& weapon = player.Data.ItemOf(player.Parameter.ItemName());
+  const DataAsset_Player& weapon = player.Parameter.Weapon();
   const bool drawn = player.WeaponDrawn.IsOn();
   const auto left = drawn ? weapon.INPUT_ON_LFLICK_DEFAULT : weapon.INPUT_OFF_LFLICK_DEFAULT;
   const auto right = drawn ? weapon.INPUT_ON_RFLICK_DEFAULT : weapon.INPUT_OFF_RFLICK_DEFAULT;
   return left == PlayersAbility::FlickParry || right == PlayersAbility::FlickParry;
 }
 
-/// No flick parries a `BLADE`.
 Answer AnswerTo(const PlayerParts& player, const DataAsset_EnemysAbility& blow, bool flickStrikes) {
-  if (!flickStrikes && !blow.ONHIT_IGNORE_PARRY && blow.ATTACK_ELEMENT != AttackElement::BLADE &&
-      ParriesByFlick(player)) {
+  if (!flickStrikes && !blow.ONHIT_IGNORE_PARRY && ParriesByFlick(player)) {
     return {Answer::By::PARRY, ParryTime(blow.ATTACK_ELEMENT, player.Parameter.ParryTime())};
   }
   const float dodge = player.Parameter.DodgeTime();
@@ -35,9 +33,9 @@ Answer AnswerTo(const PlayerParts& player, const DataAsset_EnemysAbility& blow, 
 }
 
 float ParryTime(AttackElement element, float effectTime) {
-  constexpr float kShortest = 0.0167f, kThrustShare = 0.5f, kBlowShare = 1.5f;
-  const float effect = std::max(effectTime, kShortest);
-  if (element == AttackElement::THRUST) return std::max(effect * kThrustShare, kShortest);
+  constexpr float kOneStep = 0.0167f, kThrustShare = 0.5f, kBlowShare = 1.5f;
+  const float effect = std::max(effectTime, kOneStep);
+  if (element == AttackElement::THRUST) return std::max(effect * kThrustShare, kOneStep);
   return element == AttackElement::BLOW ? effect * kBlowShare : effect;
 }
 

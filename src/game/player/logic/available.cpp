@@ -1,6 +1,5 @@
 // What the player may do at this moment.
 
-#include "ability.h"
 #include "action.h"
 #include "debuff.h"
 #include "dodge.h"
@@ -14,6 +13,7 @@
 #include "grid.h"
 #include "guard.h"
 #include "hp.h"
+#include "parameter.h"
 #include "parry.h"
 #include "player_logic.h"
 #include "recast.h"
@@ -43,11 +43,11 @@ bool PlayerLogic::CanStartAction(const DataAsset_PlayersAbility& ability, bool c
 /// An ability that throws the weapon (`BUNNAGE`) needs another one at the ready.
 bool PlayerLogic::CanUseAbility(PlayersAbility name, bool cutsDelay) const {
   engine::LogWarning("[!]Available Check Start");  // no fault: the log has always told it as a warning
-  if (!Ability.Has(name) || !CanStartAction(Ability.AbilityOf(name), cutsDelay)) {
+  if (!Parameter.Has(name) || !CanStartAction(Data.AbilityOf(name), cutsDelay)) {
     engine::LogWarning("[!]Available Check");
     return false;
   }
-  const DataAsset_PlayersAbility& ability = Ability.AbilityOf(name);
+  const DataAsset_PlayersAbility& ability = Data.AbilityOf(name);
   const bool drawn = WeaponDrawn.IsOn();
   const bool available = Guard.State() != GuardCategory::HOLD && !IsParrying() && FitsIntoStep(ability) &&
                          !IsHelpless() && !IsTravelling(*this) && !Inventory.IsOpen() &&
@@ -105,7 +105,7 @@ bool PlayerLogic::CanStepChained(Direction direction) {
 /// What all defences have in common. They cut the delay of an action, unless it is so long that a bar shows it.
 bool PlayerLogic::CanDefend() const {
   if (!IsAwake() || Action.IsCharging() || Action.IsAttacking()) return false;
-  if (Action.IsDelaying() && Ability.AbilityOf(Action.ChargedAbility()).DELAY_VISUALIZE_BAR) return false;
+  if (Action.IsDelaying() && Data.AbilityOf(Action.ChargedAbility()).DELAY_VISUALIZE_BAR) return false;
   return !IsHelpless() && !IsTravelling(*this) && !Inventory.IsOpen();
 }
 
@@ -129,10 +129,9 @@ bool PlayerLogic::CanOpenBag() const {
 
 /// He may set out while he staggers, and warp also while he is stunned, parries or has his bag open: food that takes
 /// him home is eaten from there.
-bool PlayerLogic::CanSetOut(bool permitMoving) const {
+bool PlayerLogic::CanSetOut() const {
   return CanTravel(*this) && Action.IsReady() && !IsParrying() && !Stun.IsStunned() && !Inventory.IsOpen() &&
-         (permitMoving || !Grid.IsMoving()) && Guard.State() != GuardCategory::HOLD &&
-         Guard.State() != GuardCategory::FLICK;
+         Guard.State() != GuardCategory::HOLD && Guard.State() != GuardCategory::FLICK;
 }
 
 bool PlayerLogic::CanWarp(game::Stage arrivalPoint) const {

@@ -2,24 +2,20 @@
 
 #include "engine/count_timer.h"
 #include "game/core/item_data.h"
+#include "game/names/item_name.h"
 
 namespace game::player {
 
-/// The time in which a thrown weapon that is caught comes straight back into the hand.
+/// The time in which a thrown javelin that is caught comes straight back into the hand.
 class CatchTimer {
  public:
-  void Start(ItemName itemName, float seconds) {
-    equipmentName_ = itemName;
-    timer_.Start(seconds);
-  }
+  void Start() { timer_.Start(3); }
   void Stop() { timer_.Stop(); }
-  bool IsActive() const { return timer_.Enabled(); }
-  bool CanCatch(const ItemData& item) const {  ///< any weapon of the same kind will do
-    return IsActive() && item.ItemName() == equipmentName_;
+  bool CanCatch(const ItemData& item) const {  ///< any javelin will do
+    return timer_.Enabled() && item.ItemName() == ItemName::JAVELIN;
   }
 
  private:
-  ItemName equipmentName_{};
   engine::CountTimer timer_;
 };
 

@@ -42,7 +42,7 @@ class Debuff {
 
   void FollowWeapon();  ///< with another weapon, the stores are as small as at first
   /// Adds to the stores, one after the other, until one of them is full.
-  void Gather(int poison, int sleep, int bearTrap, int chainBind);
+  void Gather(int poison, int sleep, int bearTrap = 0, int chainBind = 0);
 
   void OnDamage();    ///< wakes him; on purpose he hardly falls asleep again before he dies
   void End();         ///< of all

@@ -40,7 +40,6 @@ void Dodge::Succeed() {
 }
 
 void Dodge::CounterAbility(PlayersAbility ability) {
-  if (!HasSucceeded() || counterAbility_ != PlayersAbility::NONE) return;
   counterAbility_ = ability;
   success_.Stop();  // on purpose before the step ends: he pays for his answer with the rest of his cover
   OnCounterAbilityChange();

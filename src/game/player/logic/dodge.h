@@ -18,7 +18,7 @@ class Dodge {
   void Start(float dodgeTime, float dashTime, float landingTime);
   float WindowOf(float dodgeTime, float dashTime) const;  ///< how long it is if a step back begins now
   void Succeed();
-  void CounterAbility(PlayersAbility ability);
+  void CounterAbility(PlayersAbility ability);  ///< his answer to a hit that he has dodged
   void ForgetCounterAbility();
 
   /// In the window, and after a hit until the step ends or he has chosen his answer: then he can be hit again.

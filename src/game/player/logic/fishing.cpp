@@ -40,7 +40,7 @@ void OnFloat(PlayerParts& player, const Bullet& bullet, int fishIndex) {
 }
 
 /// False when the stage has no room for it: then it stays in the water. What looks like a shark is the keeper of the
-/// beach, who comes ashore on cell 14, 11 with all his HP.
+/// beach, who comes ashore on cell 14, 11, awake and with all his HP.
 bool PullOut(PlayerParts& player, const Fish& fish) {
   if (fish.FishName == Enemy::IMITATION_SHARK) {
     return player.Enemies.Summon(Enemy::BOSS_SHARKBEACH_TWINLANCE, 14, 11, 1, 0, fish.RespawnID);

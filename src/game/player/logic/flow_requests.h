@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+
 #include "game/names/stage.h"
 #include "game/player/logic/player_parts.h"
 
@@ -23,12 +25,14 @@ struct StageChange {
   Stage StageName{};
   int TargetX = -1;
   int TargetY = -1;
-  int JointHeight = 2;  ///< the lowest leap
+  int JointHeight = 0;  ///< 2 at least, also when the door says less
   int JointCameraShiftX = 0;
   int JointCameraShiftY = 0;
 
-  void Set(Stage stageName, int targetX = -1, int targetY = -1, int jointHeight = 2, int jointCameraShiftX = 0,
-           int jointCameraShiftY = 0);
+  void Set(Stage stageName, int targetX = -1, int targetY = -1, int jointHeight = 0, int jointCameraShiftX = 0,
+           int jointCameraShiftY = 0) {
+    *this = {true, stageName, targetX, targetY, std::max(jointHeight, 2), jointCameraShiftX, jointCameraShiftY};
+  }
   void End() { *this = {}; }
 };
 

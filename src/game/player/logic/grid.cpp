@@ -9,7 +9,7 @@
 #include "game/enemy/logic/parameter.h"
 #include "game/names/combat.h"
 #include "game/player/gifts/gifts.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 
 namespace game::player {
 
@@ -24,8 +24,8 @@ float DashShare(MoveCategory category) {
   return category == MoveCategory::BACKWARD ? 0.31f : 0.44f;  // when he runs or is pulled
 }
 
-Grid::Grid(const stage::Field& field, const enemy::EnemyList& enemies, const Gifts& gifts)
-    : field_(field), enemies_(enemies), gifts_(gifts), category_(MoveCategory::FORWARD) {
+Grid::Grid(const stage::Ground& ground, const enemy::EnemyList& enemies, const Gifts& gifts)
+    : ground_(ground), enemies_(enemies), gifts_(gifts), category_(MoveCategory::FORWARD) {
   dash_.OnEnd.To<&Grid::OnDashEnd>(*this);
   landing_.OnEnd.To<&Grid::OnLanded>(*this);
 }
@@ -66,10 +66,10 @@ void Grid::Enter(int newX, int newY, int newFieldIndex, bool reports) {
 
 Obstacle Grid::ObstacleAt(int x, int y) const {
   if (x == x_ && y == y_) return Obstacle::OWN_CELL;
-  const stage::Ground* ground = field_.GroundAt(x, y);
-  if (!ground) return Obstacle::NO_GROUND;
-  if (ground->KeepOut) return Obstacle::KEEP_OUT;
-  const int enemy = enemies_.IndexAt(x, y, true);
+  const stage::Cell* cell = ground_.CellAt(x, y);
+  if (!cell) return Obstacle::NO_GROUND;
+  if (cell->KeepOut) return Obstacle::KEEP_OUT;
+  const int enemy = enemies_.IndexAt(x, y);
   if (enemy < 0) return Obstacle::FREE;
   const enemy::EnemyLogic& logic = enemies_.All[enemy].Logic;
   return logic.Parameter.IsBarricade && logic.HP.Current() < kWeakBarricade ? Obstacle::WEAK_BARRICADE
@@ -87,7 +87,6 @@ bool Grid::CanStepBackward() const {
 }
 
 void Grid::MoveAhead(game::MoveCategory category, float seconds) {
-  if (!CanStepForward() || IsMoving()) return;
   Move(category, x_ + 1, haste_.Enabled() ? seconds / hasteFactor_ : seconds);
 }
 
@@ -95,9 +94,7 @@ void Grid::StepBackward(float seconds) {
   if (CanStepBackward() && !IsMoving()) Move(MoveCategory::BACKWARD, x_ - 1, seconds);
 }
 
-void Grid::StepPulled(float seconds) {
-  if (CanStepForward()) Move(MoveCategory::TARGET_PULL, x_ + 1, seconds);  // even out of another step
-}
+void Grid::StepPulled(float seconds) { Move(MoveCategory::TARGET_PULL, x_ + 1, seconds); }
 
 void Grid::Move(game::MoveCategory category, int targetX, float seconds) {
   category_ = category;
@@ -140,7 +137,7 @@ int Grid::RangeToFoe(int range) const {
     const Obstacle obstacle = ObstacleAt(x_ + distance, y_);
     if (obstacle == Obstacle::ENEMY || obstacle == Obstacle::WEAK_BARRICADE) return distance;
   }
-  return std::max(range, 0);
+  return range;
 }
 
 /// Backward he passes enemies, and may end where one stands; forward he stops before them.

@@ -44,7 +44,7 @@ class Grid {
   engine::Event<> OnMoveFinish;
   engine::Event<> OnMoveCancel;
 
-  Grid(const stage::Field& field, const enemy::EnemyList& enemies, const Gifts& gifts);
+  Grid(const stage::Ground& field, const enemy::EnemyList& enemies, const Gifts& gifts);
 
   void Initialize(int x, int y, int fieldIndex);
   void Enter(int newX, int newY, int newFieldIndex, bool reports);  ///< `reports`: what is on the cell meets him
@@ -52,8 +52,8 @@ class Grid {
   void StepForward(float seconds);
   void Run(float seconds);
   void StepBackward(float seconds);
-  void StepPulled(float seconds);
-  void FinishStep();  ///< he is where it leads at once, and nothing there meets him
+  void StepPulled(float seconds);  ///< even out of another step
+  void FinishStep();               ///< he is where it leads at once, and nothing there meets him
   void Cancel();
   void Hasten(float factor, float seconds);  ///< steps forward are so many times faster for a while
 
@@ -61,7 +61,7 @@ class Grid {
   bool IsFree(int x, int y) const { return ObstacleAt(x, y) == Obstacle::FREE; }
   bool CanStepForward() const { return CanEnterForward(x_ + 1); }
   bool CanStepBackward() const;  ///< also where an enemy stands
-  bool IsAt(int x, int y) const { return x >= 0 && y >= 0 && x == x_ && y == y_; }
+  bool IsAt(int x, int y) const { return x == x_ && y == y_; }
 
   /// The distance of the nearest enemy within a range, or the range.
   int RangeToFoe(int range) const;
@@ -99,7 +99,7 @@ class Grid {
   void Arrive(bool reports);
   void OnLanded() { OnMoveFinish(); }
 
-  const stage::Field& field_;
+  const stage::Ground& ground_;
   const enemy::EnemyList& enemies_;
   const Gifts& gifts_;
 

@@ -38,8 +38,8 @@ struct HitResult {
 /// invincible, and that before the guard. What none of them stops hurts him.
 class Hit {
  public:
-  engine::Event<const game::Bullet&, const HitResult&> OnResult;
-  engine::Event<const game::Bullet&> OnProjectileGone;  ///< what hit him flies no farther
+  engine::Event<const Bullet&, const HitResult&> OnResult;
+  engine::Event<const Bullet&> OnProjectileGone;        ///< what hit him flies no farther
   engine::Event<const ItemData&, bool, float> OnDecoy;  ///< whether it can be used again, and the seconds of its flight
   engine::Event<int, const ItemData&> OnSteal;          ///< by the enemy of this number
   engine::Event<int> OnHook;                            ///< the enemy of this number pulls him
@@ -48,16 +48,14 @@ class Hit {
 
   explicit Hit(PlayerParts& player) : Reflection(player), player_(player) {}
 
-  void TakeHit(const game::Bullet& bullet);
+  void TakeHit(const Bullet& bullet);
 
   player::Reflection Reflection;
 
  private:
-  using Bullet = game::Bullet;
-
   enemy::EnemyLogic* OwnerOf(const Bullet& bullet) const;
   void Show(const Bullet& bullet, const HitResult& result);
-  void DropArrow(const Bullet& bullet, int placedX, int randomWidth);
+  void DropArrow(const Bullet& bullet, int placedX, int columns);
 
   void OnDodge(const Bullet& bullet);
   bool LeapOntoBlade(const Bullet& bullet);

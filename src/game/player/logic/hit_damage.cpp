@@ -46,7 +46,7 @@ bool IsTheft(EnemysAbility ability) {
 }
 
 bool CanBeStolen(const ItemBox& box) {
-  return box.HasItem() && box.IsUnlocked && box.EquipState != EquipState::MAIN && !box.ItemData.Has(Gift::USAGI_LINK) &&
+  return box.HasItem() && box.EquipState != EquipState::MAIN && !box.ItemData.Has(Gift::USAGI_LINK) &&
          !box.ItemData.Has(Gift::ENCHANT_BIND) && !box.ItemData.Has(Gift::ENCHANT_LINK);  // bound to him
 }
 
@@ -65,12 +65,11 @@ int Hit::ReducedDamage(const Bullet& bullet) const {
   return damage;
 }
 
-/// He has parried before the time was right, or stepped back and done nothing since then. No flick parries a `BLADE`.
+/// He has parried before the time was right, or stepped back and done nothing since then.
 bool Hit::IsAnsweredEarly(const Bullet& bullet) const {
   if (!bullet.Owner.IsEnemy() || struck_.Enabled()) return false;  // he was late for the blow before this one
-  const bool parry = !bullet.Damage.IgnoreParry && bullet.OnHit.AttackElement != AttackElement::BLADE;
   const bool dodge = !bullet.Damage.IgnoreDodge && player_.Parameter.DodgeTime() > 0 && player_.Action.IsReady();
-  return (parry && player_.FlickParry.IsDelaying()) || (dodge && player_.Dodge.HasSteppedInVain());
+  return (!bullet.Damage.IgnoreParry && player_.FlickParry.IsDelaying()) || (dodge && player_.Dodge.HasSteppedInVain());
 }
 
 void Hit::Hurt(const Bullet& bullet) {
@@ -94,7 +93,7 @@ void Hit::Hurt(const Bullet& bullet) {
     // A sooty killer costs him things from his bag, and so does a trap.
     player_.HP.Hurt(damage, HPCause::DAMAGE_DIRECT, scale, bullet.Owner.EnemyIndex,
                     bullet.Owner.IsTrap() || (owner && owner->Parameter.IS_SOOTY));
-    if (owner && bullet.Effect.ShootEffect == ShootEffect::COCONUTS_BOMB) {
+    if (owner && bullet.Effect.ShootEffect == ShootEffect::COCONUTS_BOMB) {  // it lies there now
       const Grid& grid = player_.Grid;
       const enemy::Parameters& tree = owner->Parameter;
       player_.Stage.LeaveDropItem(
@@ -124,16 +123,17 @@ void Hit::Survive(const Bullet& bullet, int damage, HitResult& result) {
   if (bullet.OnHit.StunFrames > 0 && !player_.Stun.IsStunned()) {
     result.IsStunned = true;
     player_.Stun.Start(engine::Seconds(bullet.OnHit.StunFrames));
-    player_.Whole.SuspendTriggers();
+    player_.Action.SuspendTriggers();
   }
   player_.Gifts.OnDamage(damage);
 }
 
 void Hit::PushAndPull(const Bullet& bullet) {
+  constexpr float kPushTime = 0.134f;  // seconds
   engine::LogInformation("TargetPush : ", bullet.OnHit.TargetPush ? "True" : "False");
-  if (bullet.OnHit.TargetPush) player_.Whole.StepPushed();
+  if (bullet.OnHit.TargetPush) player_.Grid.StepBackward(kPushTime);  // not in the middle of a step
   if (!bullet.OnHit.TargetPull || !player_.Grid.CanStepForward()) return;
-  player_.Whole.StepPulled();
+  player_.Grid.StepPulled(kPushTime);
   if (bullet.Owner.IsEnemy()) OnHook(bullet.Owner.EnemyIndex);
 }
 

@@ -61,7 +61,7 @@ void Hit::BreakGuard(const Bullet& bullet) {
   guardCrash_.Start(lost.CrashTime);
   // The other kinds of guard are up as long as the weapon is drawn.
   if (player_.Guard.State() != GuardCategory::HOLD) player_.Whole.DrawWeapon(false);
-  player_.Whole.BreakGuard(lost.FreezeTime);
+  player_.Guard.Break(lost.FreezeTime, player_.Parameter.GuardRecoveryTime());
   player_.Stagger.Start(lost.Category, lost.StaggerTime);
   Show(bullet, {.Outcome = lost.Outcome, .Number = number});
 }
@@ -78,7 +78,7 @@ void Hit::DropFromGuard(const Bullet& bullet) {
                                     1);
     if (player_.Stage.PutDropItem(fallen, grid.FieldIndex())) OnProjectileGone(bullet);  // else it flies on
   };
-  if (IsArrow(bullet.Effect.ShootEffect)) drop(ItemName::ARROW, 1, 0.3f);
+  if (IsArrow(bullet.Effect.ShootEffect)) DropArrow(bullet, player_.Grid.X() + 1, 1);
   if (bullet.Effect.ShootEffect == ShootEffect::MAGRO_METEO) drop(ItemName::MAGRO, 1, 0.5f);
   if (bullet.Effect.ShootEffect == ShootEffect::BIG_MAGRO_METEO) drop(ItemName::SHELL_MAGRO, 100, 2);
 }

@@ -65,14 +65,14 @@ bool IsStaggeredByCatch(const enemy::EnemyLogic& enemy, AttackElement element) {
 }  // namespace
 
 /// An arrow that he has stopped falls to the ground.
-void Hit::DropArrow(const Bullet& bullet, int placedX, int randomWidth) {
+void Hit::DropArrow(const Bullet& bullet, int placedX, int columns) {
   const Grid& grid = player_.Grid;
   const auto fallen = stage::Flip({.X = placedX,
                                    .Y = grid.Y(),
                                    .StartX = grid.X(),
                                    .PlacedTimeShare = kPlacedTimeShare,
                                    .ItemData = player_.Stage.NewItem(ItemName::ARROW, 1)},  // a little sooty
-                                  randomWidth);
+                                  columns);
   if (player_.Stage.PutDropItem(fallen, grid.FieldIndex())) OnProjectileGone(bullet);
 }
 

@@ -11,20 +11,16 @@ namespace game::player {
 constexpr int kMostHP = 999;
 
 void HP::FollowWeapon(int current, int max) {
-  if (current_ > 0) Initialize(std::max(current, 1), max);
+  if (current_ <= 0) return KeepInWeapon();
+  Initialize(std::max(current, 1), max);
 }
 
 void HP::Initialize(int current, int max) {
   max_ = std::min(max, kMostHP);
   current_ = previous_ = std::min(current, max_);
   KeepInWeapon();
-  shownNumber_ = 0;
-  numberScale_ = 1;
-  cause_ = {};
   OnLoad();
 }
-
-void HP::HoldInvincible() { StartInvincible(60, InvincibleKind::DEFAULT); }
 
 void HP::KeepInWeapon() {
   ItemData& weapon = bag_.InHand().ItemData;
@@ -38,20 +34,18 @@ void HP::Hurt(int amount, HPCause cause, float numberScale, int enemyIndex, bool
   Change(-amount, cause, numberScale);
 }
 
-void HP::Heal(int amount, HPCause cause, float numberScale) {
+void HP::Heal(int amount, HPCause cause) {
   if (amount <= 0 || current_ <= 0) return;
-  enemyIndex_ = -1;
-  isStruckBySoot_ = false;
-  Change(amount, cause, numberScale);
+  Change(amount, cause, 1);
 }
 
 void HP::Change(int change, HPCause cause, float numberScale) {
-  shownNumber_ = change;
   const int value = std::clamp(current_ + change, 0, max_);
   if (value == current_) return;
   previous_ = std::exchange(current_, value);
   KeepInWeapon();
   cause_ = cause;
+  shownNumber_ = change;
   numberScale_ = numberScale;
   if (current_ <= 0) OnDead();
   OnHPChange();
@@ -61,7 +55,7 @@ void HP::StartInvincible(float seconds, InvincibleKind category) {
   if (seconds <= 0) return;
   invincibleCategory_ = category;
   invincible_.Start(seconds);  // instead of one that still runs, even if that would last longer
-  OnInvincibleChange();
+  OnInvincible();
 }
 
 }  // namespace game::player

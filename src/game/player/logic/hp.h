@@ -11,8 +11,8 @@ class HP {
  public:
   engine::Event<> OnLoad;
   engine::Event<> OnHPChange;
-  engine::Event<> OnInvincibleChange;  ///< when such a time begins, not when it ends
-  engine::Event<> OnDead;              ///< comes before OnHPChange
+  engine::Event<> OnInvincible;  ///< such a time begins
+  engine::Event<> OnDead;        ///< comes before OnHPChange
 
   explicit HP(Inventory& bag) : bag_(bag) {}
 
@@ -20,13 +20,12 @@ class HP {
   void FollowWeapon(int current, int max);  ///< another weapon does not bring him back to life
   void Revive() { Initialize(max_, max_); }
 
-  // `numberScale` is the size of the number that shows the change.
-  void Hurt(int amount, HPCause cause, float numberScale, int enemyIndex, bool fromSootyMonster);
-  void Heal(int amount, HPCause cause, float numberScale);
+  /// `numberScale` is the size of the number that shows the harm.
+  void Hurt(int amount, HPCause cause, float numberScale = 1, int enemyIndex = -1, bool fromSootyMonster = false);
+  void Heal(int amount, HPCause cause);
 
-  void StartInvincible(float seconds, InvincibleKind category);
+  void StartInvincible(float seconds, InvincibleKind category = {});
   void EndInvincible() { invincible_.Stop(); }
-  void HoldInvincible();  ///< for a minute, in tests that are not about fights
 
   int Current() const { return current_; }
   int Previous() const { return previous_; }
@@ -34,7 +33,7 @@ class HP {
   int ShownNumber() const { return shownNumber_; }  ///< what the last change asked for, even if it changed less
   float NumberScale() const { return numberScale_; }
   HPCause Cause() const { return cause_; }
-  int AttackerIndex() const { return enemyIndex_; }
+  int AttackerIndex() const { return enemyIndex_; }  ///< of the last harm; -1 when no enemy has done it
   bool IsStruckBySoot() const { return isStruckBySoot_; }
   float Share() const { return static_cast<float>(current_) / static_cast<float>(max_); }
   bool IsLow() const { return Share() <= kDangerShare; }

@@ -9,14 +9,15 @@
 #include "game/player/items/item_collection.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "grid.h"
+#include "player_logic.h"
 #include "shoot_arrow.h"
 #include "weapon_modes.h"
 
 namespace game::player {
 
-using stage::Ground;
+using stage::Cell;
 
 namespace {
 
@@ -25,25 +26,25 @@ constexpr int kBoomerangRow = 7;    // the last shot of a throw reaches so many 
 
 /// Puts a thing into his bag, or at his feet when that is full.
 void GiveBack(PlayerParts& player, const ItemData& item) {
-  if (player.Inventory.TakeItem(item, player.CatchTimer) != Taken::NOTHING)
-    return player.ItemCollection.OnGainItem(item);
+  const Taken taken = player.Inventory.TakeItem(item, player.CatchTimer);
+  if (taken == Taken::SLIME_REPLACED) player.Whole.RiseFromSlime();
+  if (taken != Taken::NOTHING) return player.ItemCollection.OnGainItem(item);
   const Grid& grid = player.Grid;
   player.Stage.LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .ItemData = item}, grid.FieldIndex());
 }
 
 /// The shot ends. When its thing could not be dropped, for want of room on the stage, the player has it back.
 void Release(PlayerParts& player, ShootEffect kind, int index, bool dropped) {
-  const ItemData* item = player.ShootArrow.FindItemData(kind, index);
-  if (!dropped && item) GiveBack(player, *item);
+  if (!dropped) GiveBack(player, *player.ShootArrow.FindItemData(kind, index));
   player.ShootArrow.Hide(kind, index);
 }
 
-void Pin(ShootEffect kind, float viewX, const Ground& ground) {
+void Pin(ShootEffect kind, float viewX, const Cell& cell) {
   auto& pin = effect::Effects::Get().GroundPinArrow;
   if (kind == ShootEffect::FALL_ARROW) {
-    pin.PinFall(viewX, ground.ViewY() + 2);
+    pin.PinFall(viewX, cell.ViewY() + 2);
   } else {
-    pin.PinArc(viewX, ground.ViewY() + 2);
+    pin.PinArc(viewX, cell.ViewY() + 2);
   }
 }
 
@@ -73,27 +74,27 @@ void ComeBack(PlayerParts& player, const Bullet& bullet) {
 void LayOnGround(PlayerParts& player, const Bullet& bullet) {
   const ShootEffect kind = bullet.Effect.ShootEffect;
   const bool isJavelin = kind == ShootEffect::STRAIGHT_JABELIN;
-  const bool isStorm = kind == ShootEffect::STORM_ARROW;
   if (!IsArrow(kind) && !isJavelin) return;
-  const Ground* ground = player.Stage.Field.GroundAt(bullet.Target.LandingX, bullet.Target.LandingY);
-  if (!ground) {
+  const Cell* cell = player.Stage.Ground.CellAt(bullet.Target.LandingX, bullet.Target.LandingY);
+  if (!cell) {
     if (isJavelin) ComeBack(player, bullet);
     return;  // an arrow flies on, and may find ground on a lower row
   }
-  const int index = player.ShootArrow.FindIndex(kind, ground->ViewX(), ground->ViewY());
-  if (index < 0 || (!isStorm && !player.ShootArrow.IsFalling(kind, index))) return;  // it flies on to the next cell
+  const int index = player.ShootArrow.FindIndex(kind, cell->ViewX(), cell->ViewY());
+  if (index < 0 || !player.ShootArrow.IsFalling(kind, index)) return;  // it flies on to the next cell
 
-  float shiftX = isStorm ? 0 : player.ShootArrow.ViewX(kind, index) - ground->ViewX();
+  // An arrow of a storm is still on its way to the middle of the cell.
+  float shiftX = kind == ShootEffect::STORM_ARROW ? 0 : player.ShootArrow.ViewX(kind, index) - cell->ViewX();
   if (kind == ShootEffect::STRAIGHT_ARROW) shiftX += kStraightTip;
-  if (!isJavelin) Pin(kind, ground->ViewX() + shiftX, *ground);
+  if (!isJavelin) Pin(kind, cell->ViewX() + shiftX, *cell);
   const float seenAfter = isJavelin ? 0 : effect::GroundPinArrow::kSeconds;
-  const bool dropped = player.Stage.PutDropItem({.X = ground->X,
-                                                 .Y = ground->Y,
+  const bool dropped = player.Stage.PutDropItem({.X = cell->X,
+                                                 .Y = cell->Y,
                                                  .EndShiftViewX = shiftX,
                                                  .SeenAfter = seenAfter,
                                                  .IsHis = isJavelin,
                                                  .ItemData = *player.ShootArrow.FindItemData(kind, index)},
-                                                ground->FieldIndex);
+                                                cell->FieldIndex);
   Release(player, kind, index, dropped);
   if (isJavelin || kind == ShootEffect::ARC_ARROW) {  // the others are not heard
     sound::SE::Get().Play(EnumSE::SE067_ITEM_PLACED);
@@ -126,11 +127,10 @@ bool RemoveTrap(PlayerParts& player, const Bullet& bullet) {
   engine::LogInformation("ShootEffect to trap= ", kind);
   const int index = player.ShootArrow.FindIndex(kind, ToViewX(x), ToViewY(y));
   if (index < 0) return true;
-  const Ground* ground = player.Stage.Field.GroundAt(x, y);
+  const Cell* cell = player.Stage.Ground.CellAt(x, y);
   const ItemData* item = player.ShootArrow.FindItemData(kind, index);
-  const bool dropped =
-      !ground || !item ||  // such traps lie on ground, so no arrow is lost
-      player.Stage.PutDropItem(stage::Flip({.X = x, .Y = y, .ItemData = *item}, 1), ground->FieldIndex);
+  const bool dropped = !cell || !item ||  // a float is no item; and such traps lie on ground, so no arrow is lost
+                       player.Stage.PutDropItem(stage::Flip({.X = x, .Y = y, .ItemData = *item}, 1), cell->FieldIndex);
   Release(player, kind, index, dropped);
   return true;
 }

@@ -49,7 +49,7 @@ void OverHeal::Gain(int value) {
 
 int OverHeal::Consume() {
   const int missing = hp_.Max() - hp_.Current();
-  if (missing <= 0 || now_ <= 0) return 0;
+  if (missing <= 0) return 0;
   const int heal = std::min({missing, engine::Percent(kPercent, hp_.Max()) + kExtra, now_});
   Keep(now_ - heal);
   engine::LogInformation("UpdateOH = ", now_);
@@ -57,7 +57,6 @@ int OverHeal::Consume() {
 }
 
 void OverHeal::AfterTick() {
-  if (now_ <= 0) return;
   tick_.Start(kPeriod);
   OnTick();
 }

@@ -24,7 +24,7 @@ float Share(int percent) { return static_cast<float>(percent) / 100; }
 
 game::ItemName Parameter::ItemName() const { return item_->ITEM_ID; }
 
-game::ItemCategory Parameter::ItemCategory() const { return item_->ITEM_CATEGORY; }
+bool Parameter::Has(PlayersAbility ability) const { return std::ranges::count(item_->HAS_ABILITY_ID, ability) > 0; }
 
 int Parameter::MaxHP() const { return Percent(100 + gifts_.HPPercent(), item_->HP_MAX); }
 

@@ -11,8 +11,9 @@ class Parameter {
 
   void Import(const DataAsset_Player& item) { item_ = &item; }
 
+  const DataAsset_Player& Weapon() const { return *item_; }  ///< its record
   game::ItemName ItemName() const;
-  game::ItemCategory ItemCategory() const;
+  bool Has(PlayersAbility ability) const;
   int MaxHP() const;
   int GuardValue() const;
   float GuardRecoveryTime() const;

@@ -52,8 +52,8 @@ class HeldParry : public engine::Component {
   void OnFrame(float seconds) override;
   void OnRecovered();
 
-  float left_ = 1.44f;  // seconds of its length; the first start changes both
-  float length_ = 1.44f;
+  float left_ = 1;  // seconds of its length; the first start changes both
+  float length_ = 1;
   int successCount_ = 0;
   engine::CountTimer recovery_;
 };

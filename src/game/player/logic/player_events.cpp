@@ -64,10 +64,10 @@ void PlayerLogic::AfterDeath() {
   Enemies.EndFights();
 }
 
-void PlayerLogic::OnOverHealTick() { HP.Heal(OverHeal.Consume(), HPCause::HEAL_OVERHEAL, 1); }
+void PlayerLogic::OnOverHealTick() { HP.Heal(OverHeal.Consume(), HPCause::HEAL_OVERHEAL); }
 
 void PlayerLogic::AfterPoisonTick() {
-  if (!IsTravelling(*this)) HP.Hurt(Debuff.kPoisonDamage, HPCause::DAMAGE_DOT_POISON, 1, -1, false);
+  if (!IsTravelling(*this)) HP.Hurt(Debuff.kPoisonDamage, HPCause::DAMAGE_DOT_POISON);
   OnPoisonTick();
 }
 
@@ -77,10 +77,10 @@ void PlayerLogic::AfterDodge() {
 }
 
 void PlayerLogic::AfterStaggerChange() {
-  SuspendTriggers();         // at the end of a stagger there is nothing to break off
+  Action.SuspendTriggers();  // at the end of a stagger there is nothing to break off
   if (Guard.IsGuarding()) {  // behind a shield that stays up the player may strike, and be thrown back
     ReleaseGuard();
-    DrawWeapon(false);
+    DrawWeapon(false);  // drawn, its guard would be up
   }
   OnStaggerChange();
 }

@@ -18,7 +18,7 @@
 #include "game/player/logic/landing.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
@@ -36,10 +36,10 @@ using stage::Jitter;
 namespace {
 
 /// The ground on which a thing lands that is thrown into the next column. Null over a chasm: it falls at his feet.
-const stage::Ground* FindBeside(const stage::Field& field, int x, int y) {
+const stage::Cell* FindBeside(const stage::Ground& ground, int x, int y) {
   constexpr int kMostRowsDown = 11;  // it may also land a row higher
   for (int row = y - 1; row <= y + kMostRowsDown; ++row) {
-    if (const auto* const ground = field.GroundAt(x, row)) return ground;
+    if (const auto* const cell = ground.CellAt(x, row)) return cell;
   }
   return nullptr;
 }
@@ -73,21 +73,23 @@ bool PlayerLogic::ThrowItem(int index, Throw direction) {
   if (!CanUseBag() || IsTravelling(*this) || !Inventory.CanThrow(index)) return false;
   const bool down = direction == Throw::DOWN;
   const int side = direction == Throw::LEFT ? -1 : direction == Throw::RIGHT ? 1 : 0;
-  const auto* const beside = side == 0 ? nullptr : FindBeside(Stage.Field, Grid.X() + side, Grid.Y());
+  const auto* const beside = side == 0 ? nullptr : FindBeside(Stage.Ground, Grid.X() + side, Grid.Y());
   const int y = beside ? beside->Y : Grid.Y();
   const float time = side == 0 ? 0.36f : 0.48f + 0.11f * static_cast<float>(std::abs(y - Grid.Y()));  // seconds
-  return Stage.PutDropItem({.X = beside ? beside->X : Grid.X(),
-                            .Y = y,
-                            .StartX = Grid.X(),
-                            .StartY = Grid.Y(),
-                            .FlyTime = down ? 0.12f : time,
-                            .EndShiftViewX = Jitter(),
-                            .PlacedTimeShare = down ? 0.5f : 1.f,  // at his feet it rots or sprouts sooner
-                            .PermitCatch = {.Skillet = true, .Chest = true},
-                            .IsThrownOut = true,
-                            .ItemData = Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData},
-                           beside ? beside->FieldIndex : Grid.FieldIndex()) &&
-         Inventory.ThrowItem(index);  // not refused after `CanThrow`, so the thing is never in both places
+  if (!Stage.PutDropItem({.X = beside ? beside->X : Grid.X(),
+                          .Y = y,
+                          .StartX = Grid.X(),
+                          .StartY = Grid.Y(),
+                          .FlyTime = down ? 0.12f : time,
+                          .EndShiftViewX = Jitter(),
+                          .PlacedTimeShare = down ? 0.5f : 1.f,  // at his feet it rots or sprouts sooner
+                          .PermitCatch = {.Skillet = true, .Chest = true},
+                          .IsThrownOut = true,
+                          .ItemData = Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData},
+                         beside ? beside->FieldIndex : Grid.FieldIndex()))
+    return false;
+  Inventory.ThrowItem(index);
+  return true;
 }
 
 int PlayerLogic::CountRoom() const {
@@ -124,7 +126,7 @@ bool PlayerLogic::PutAwaySkillet() {
     flyTime += 0.08f;  // one comes after the other
   }
   if (room <= 0) return true;
-  toHim(skillet.SkilletData, 0.36f, 12);
+  toHim(skillet.SkilletData, 0.36f, 12);  // it stands beside him
   skillet.RemoveSkillet();
   return true;
 }
@@ -151,10 +153,9 @@ TakeResult PlayerLogic::CatchItem(const ItemData& item) {
   return TakeResult::ITEM;
 }
 
-/// He has fought as a slime. With a weapon in his hand he is himself again.
 void PlayerLogic::RiseFromSlime() {
+  if (HP.Current() <= 0) return;  // the weapon has come as he fell
   engine::LogInformation("UsagiSlime => ", Parameter.ItemName());
-  Inventory.RemoveSlime();
   SE::Get().Play(EnumSE::SE133_ROLL_RISE_TRAIL);
   OnRollRise();
   HP.Revive();
@@ -172,7 +173,7 @@ void PlayerLogic::TakeVoidSword() {
     auto& hp = slot.Logic.HP;
     if (slot.Logic.ID() == Enemy::BOSS_VOID_SWORD) hp.Hurt(hp.Current(), HPCause::SELF_KILL);
   }
-  Stage.Field.ReleaseAllKeepOut();
+  Stage.Ground.ReleaseAllKeepOut();
 }
 
 bool PlayerLogic::TakeBag() {
@@ -183,10 +184,8 @@ bool PlayerLogic::TakeBag() {
 }
 
 void PlayerLogic::Soot(int value) {
-  ItemData& item = Inventory.InHand().ItemData;
-  const int before = item.Soot();
-  if (!item.Soot(value)) return;
-  Gifts.FollowSoot(before, item.Soot());
+  if (!Inventory.InHand().ItemData.Soot(value)) return;
+  Gifts.FollowSoot();
   OnSootChange();
 }
 
@@ -198,12 +197,13 @@ void PlayerLogic::GainSoot(int soot, int paidBack) {
   const int gain = soot * (1 + Gifts.SootyMan.Value()) + (isNinja ? 1 : 0) + paidBack;  // his clothes take more
   const int sum = item.Soot() + gain;
   OnGainSoot(gain, sum > 0 ? item.BreakBarrier(Data) : Gift::NONE);
+  Gifts.ShellFlame.FollowWeapon();
   Soot(sum);
 }
 
 /// A bag that he walks onto has a second sound, besides that of every bag.
 void PlayerLogic::MeetCell() {
-  const int item = Stage.FindDropItem(Grid.X(), Grid.Y(), 0, 0, 0, 0);
+  const int item = Stage.FindDropItem(Grid.X(), Grid.Y());
   if (TakeLyingItem(item) == TakeResult::BAG) SE::Get().Play(EnumSE::SE103_RECASTY_CATCH);
   Stage.Things.Trap.Trigger(Grid.X(), Grid.Y(), Gifts.HidesFrom(Watcher::TRAPS));
   auto& lamp = Stage.Settings.Lamp;  // where he gets up again after his death

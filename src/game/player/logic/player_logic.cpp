@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "ability.h"
 #include "action.h"
 #include "action_results.h"
 #include "catch_timer.h"
@@ -33,8 +32,8 @@
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/extra_respawn_table.h"
-#include "game/stage/logic/field.h"
 #include "game/stage/logic/fish_point.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/msg_board.h"
@@ -76,7 +75,7 @@ PlayerParts::PlayerParts(PlayerLogic& whole, const DataRoot& data, stage::StageL
       Enemies(enemy),
       ShootArrow(shootArrow),
       Whole(whole),
-      Grid(Make<player::Grid>(stage.Field, enemy, Gifts)) {}
+      Grid(Make<player::Grid>(stage.Ground, enemy, Gifts)) {}
 
 PlayerLogic::PlayerLogic(const DataRoot& data, stage::StageLogic& stage, enemy::EnemyList& enemy,
                          player::ShootArrow& shootArrow)
@@ -97,49 +96,43 @@ PlayerLogic::PlayerLogic(const DataRoot& data, stage::StageLogic& stage, enemy::
   Inventory.OnInHandTransform.To<&PlayerLogic::FollowWeapon>(*this);
 }
 
-void PlayerLogic::CancelAction() { Action.Cancel(); }
-void PlayerLogic::SuspendTriggers() { Action.SuspendTriggers(); }
 void PlayerLogic::TakeHit(const Bullet& bullet) { Hit.TakeHit(bullet); }
-void PlayerLogic::StepPushed() { Grid.StepBackward(kPushTime); }
-void PlayerLogic::StepPulled() { Grid.StepPulled(kPushTime); }
 
 /// No action is broken off here: what he had begun came to nothing as he fell.
 void PlayerLogic::Initialize() {
   Debuff.End();  // what reached him as he lay dead is over, too
   Inventory.Load();
-  const DataAsset_Player& item = LoadWeapon();
+  LoadWeapon();
   HP.Initialize(std::max(Inventory.InHand().ItemData.HP(), 1), Parameter.MaxHP());  // 0 if he was saved dead
-  ImportWeapon(item);
+  ImportWeapon();
   Grid.Initialize(0, 0, 0);
   WeaponDrawn.Load(false);  // `LoadedWeapons` still has a loaded crossbow: it is empty until he next takes it in hand
 }
 
 void PlayerLogic::FollowWeapon() {
-  CancelAction();  // like the answer to a dodge, it belongs to the weapon that he had before
+  Action.Cancel();  // like the answer to a dodge, it belongs to the weapon that he had before
   Dodge.ForgetCounterAbility();
   DrawIn(*this);
-  const DataAsset_Player& item = LoadWeapon();
+  LoadWeapon();
   HP.FollowWeapon(Inventory.InHand().ItemData.HP(), Parameter.MaxHP());
-  ImportWeapon(item);
-  WeaponDrawn.Load(LoadedWeapons.IsOn(item.ITEM_ID));
+  ImportWeapon();
+  WeaponDrawn.Load(LoadedWeapons.IsOn(Parameter.ItemName()));
 }
 
-const DataAsset_Player& PlayerLogic::LoadWeapon() {
-  const DataAsset_Player& item = Data.ItemOf(Inventory.InHand().ItemData.ItemName());
-  Parameter.Import(item);
+/// First what the full HP depend on, and then the parts that depend on the HP.
+void PlayerLogic::LoadWeapon() {
+  Parameter.Import(Data.ItemOf(Inventory.InHand().ItemData.ItemName()));
   Gifts.FollowWeapon();
-  return item;
 }
 
-void PlayerLogic::ImportWeapon(const DataAsset_Player& item) {
+void PlayerLogic::ImportWeapon() {
   Gifts.FollowHP();
   OverHeal.FollowWeapon(Inventory.InHand().ItemData.OverHeal());
-  Ability.Import(item);
   BladeWalk.FollowWeapon();
-  Recast.FollowWeapon(item, Data);
+  Recast.FollowWeapon(Parameter.Weapon(), Data);
   Guard.FollowWeapon(Parameter.GuardValue());
   HeldParry.FollowWeapon(Parameter.ParryRecoveryTime());
-  Stun.Initialize();  // a stagger goes on, and so does the delay of a parry
+  Stun.FollowWeapon();  // a stagger goes on, and so does the delay of a parry
   Debuff.FollowWeapon();
 }
 
@@ -161,13 +154,9 @@ void PlayerLogic::StartHold(const HoldList& list) {
   }
 }
 
-void PlayerLogic::ReleaseHold() {
-  if (Action.Hold().IsHeld()) Action.ReleaseHold();
-}
-
 void PlayerLogic::FollowCombo() {
   if (Action.ChargedAbility() == PlayersAbility::NONE) return;
-  const DataAsset_PlayersAbility& ability = Ability.AbilityOf(Action.ChargedAbility());
+  const DataAsset_PlayersAbility& ability = Data.AbilityOf(Action.ChargedAbility());
   OnComboStart({ability.COMBO_CLICK, ability.COMBO_LFLICK, ability.COMBO_RFLICK, Seconds(ability.COMBO_WAIT_FRAME),
                 Seconds(ability.DELAY_FRAME)});
 }
@@ -213,8 +202,7 @@ bool PlayerLogic::Move(Direction direction) {
   const float time = Parameter.StepForwardTime(isDrawn);
   if (time <= 0) return false;
   constexpr float kRunShare = 0.75f;  // of a step's time
-  const bool isWayClear =
-      Enemies.IndexAt(Grid.X() + 1, Grid.Y(), true) < 0 && Enemies.IndexAt(Grid.X() + 2, Grid.Y(), true) < 0;
+  const bool isWayClear = Enemies.IndexAt(Grid.X() + 1, Grid.Y()) < 0 && Enemies.IndexAt(Grid.X() + 2, Grid.Y()) < 0;
   if (isWayClear) {
     Grid.Run(time * kRunShare);
   } else {
@@ -236,8 +224,6 @@ void PlayerLogic::StartGuard(GuardCategory category) {
 }
 
 void PlayerLogic::ReleaseGuard() { Guard.Lower(Parameter.GuardRecoveryTime()); }
-
-void PlayerLogic::BreakGuard(float freezeTime) { Guard.Break(freezeTime, Parameter.GuardRecoveryTime()); }
 
 void PlayerLogic::ReleaseParry() { HeldParry.Release(Parameter.ParryRecoveryTime()); }
 

@@ -15,7 +15,7 @@ enum class Throw { UP, LEFT, DOWN, RIGHT };
 enum class TakeResult { NOTHING, ITEM, BAG };
 
 /// The player as the rules know him. Most of it is in his parts; here is what needs several of them: what he may do at
-/// this moment, and what follows when one of them changes. What only he himself knows is a part of his here.
+/// this moment, and what follows when one of them changes. Parts that only matter when he acts are here, too.
 class PlayerLogic : public PlayerParts {
  public:
   player::LoadedWeapons& LoadedWeapons = Make<player::LoadedWeapons>();
@@ -31,24 +31,18 @@ class PlayerLogic : public PlayerParts {
   /// False when it is not possible yet. `cutsDelay`: not even the delay of his last blow stands in the way.
   bool StartAction(PlayersAbility ability, bool cutsDelay = false);
   void StartHold(const HoldList& list);
-  void ReleaseHold();
-  void CancelAction();
-  void SuspendTriggers();
   void FollowCombo();
   void DrawWeapon(bool isDrawn);  ///< or puts it back into its sheath
 
   void StartGuard(GuardCategory category);
   void ReleaseGuard();
-  void BreakGuard(float freezeTime);
   void ReleaseParry();
 
   void TakeHit(const Bullet& bullet);
-  void StepPushed();  ///< not in the middle of a step
-  void StepPulled();  ///< also then
 
   bool IsAtRest() const;  ///< he neither moves, strikes nor defends himself
   bool CanOpenBag() const;
-  bool CanSetOut(bool permitMoving) const;
+  bool CanSetOut() const;
   bool CanWarp(game::Stage arrivalPoint) const;
   bool CanFlickParry() const;
   bool IsHelpless() const;
@@ -66,6 +60,7 @@ class PlayerLogic : public PlayerParts {
   bool PutAwaySkillet();
   TakeResult TakeLyingItem(int dropItemIndex);
   TakeResult CatchItem(const ItemData& item);
+  void RiseFromSlime();  ///< he has fought as a slime: with a weapon in his hand he is himself again
   void TurnIntoRabbitSword();
   void TakeVoidSword();
   bool TakeBag();        ///< one more place in his bag; false when he has them all
@@ -75,8 +70,6 @@ class PlayerLogic : public PlayerParts {
   void MeetCell();  ///< he has come onto a cell: he takes what lies there, and a trap there strikes
 
  private:
-  static constexpr float kPushTime = 0.134f;  // seconds
-
   void AfterStep();
   void AfterMove();
   void AfterGuardChange();
@@ -91,11 +84,10 @@ class PlayerLogic : public PlayerParts {
   void AfterTakeItem(int itemBoxIndex);
   void AfterEat();
 
-  const DataAsset_Player& LoadWeapon();
-  void ImportWeapon(const DataAsset_Player& item);
+  void LoadWeapon();
+  void ImportWeapon();
   bool UsePrimaryAbility(PlayersAbility ability);
   bool Move(Direction direction);
-  void RiseFromSlime();
 
   bool IsAwake() const;
   bool IsParrying() const;

@@ -1,12 +1,11 @@
 #pragma once
 
 #include "engine/event.h"
-#include "engine/parts.h"
+#include "engine/owner.h"
 #include "game/forward.h"
 
 namespace game::player {
 
-class AbilityList;
 class WeaponDrawn;
 class BladeWalk;
 class Debuff;
@@ -37,7 +36,7 @@ struct Combo {
 };
 
 /// The parts of the player, and the events that he reports. Code that only asks about him needs no more than this.
-class PlayerParts : engine::Parts {
+class PlayerParts : engine::Owner {
  public:
   // Reported when the player's own rules have followed them. All other events are reported by the parts themselves.
   engine::Event<> OnStep;
@@ -67,7 +66,6 @@ class PlayerParts : engine::Parts {
   player::Gifts& Gifts = Make<player::Gifts>(*this);
   player::Grid& Grid;
   player::Parameter& Parameter = Make<player::Parameter>(Gifts, Grid);  ///< of the weapon in the hand
-  AbilityList& Ability = Make<AbilityList>(Data);
   player::Recast& Recast = Make<player::Recast>();
   player::WeaponDrawn& WeaponDrawn = Make<player::WeaponDrawn>();
   player::HP& HP = Make<player::HP>(Inventory);

@@ -48,7 +48,6 @@ void Recast::FollowWeapon(const DataAsset_Player& item, const DataRoot& data) {
 }
 
 const RecastElement* Recast::Find(PlayersAbility ability) const {
-  if (ability == PlayersAbility::NONE) return nullptr;
   const auto found = std::ranges::find(elements_, ability, &RecastElement::Ability);
   return found == elements_.end() ? nullptr : found;
 }
@@ -69,16 +68,6 @@ int Recast::Stock(PlayersAbility ability) const {
 int Recast::StockMax(PlayersAbility ability) const {
   const RecastElement* element = Find(ability);
   return element ? element->StockMax : 0;
-}
-
-float Recast::TimeLeft(PlayersAbility ability) const {
-  const RecastElement* element = Find(ability);
-  return element ? element->Timer.TimeLeft() : -1;
-}
-
-float Recast::Length(PlayersAbility ability) const {
-  const RecastElement* element = Find(ability);
-  return element ? element->Timer.Length() : -1;
 }
 
 }  // namespace game::player

@@ -41,9 +41,10 @@ class Recast {
 
   bool Has(PlayersAbility ability) const { return Find(ability) != nullptr; }
   int Stock(PlayersAbility ability) const;
-  int StockMax(PlayersAbility ability) const;    ///< 0 when it needs no recharging
-  float TimeLeft(PlayersAbility ability) const;  ///< -1 when it needs no recharging
-  float Length(PlayersAbility ability) const;    ///< -1 when it needs no recharging
+  int StockMax(PlayersAbility ability) const;  ///< 0 when it needs no recharging
+  // Only of what recharges now.
+  float TimeLeft(PlayersAbility ability) const { return Find(ability)->Timer.TimeLeft(); }
+  float Length(PlayersAbility ability) const { return Find(ability)->Timer.Length(); }
 
  private:
   const RecastElement* Find(PlayersAbility ability) const;

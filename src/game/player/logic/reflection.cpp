@@ -8,7 +8,7 @@
 #include "game/names/combat.h"
 #include "game/names/enum_se.h"
 #include "game/names/hit_effect.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "grid.h"
@@ -40,7 +40,7 @@ bool IsRanged(const Bullet& bullet) {
 
 }  // namespace
 
-bool Reflection::HasEnemy(int x, int y) const { return x >= 0 && y >= 0 && player_.Enemies.IndexAt(x, y, true) >= 0; }
+bool Reflection::HasEnemy(int x, int y) const { return player_.Enemies.IndexAt(x, y) >= 0; }
 
 int Reflection::FindTargetX(int triggerX, int y) const {
   for (const int distance : {0, 1, -1, 2, -2, 3, -3}) {
@@ -57,7 +57,7 @@ bool Reflection::ReflectEnemyBullet(const Bullet& bullet) {
   if (IsRock(bullet.Owner.Trap)) {
     engine::LogInformation("RockRefrection");
     player_.Stage.Things.Trap.All[bullet.Owner.TrapIndex].Remove();
-    player_.Stage.Field.ReleaseAllKeepOut();  // the rock had shut the way behind it
+    player_.Stage.Ground.ReleaseAllKeepOut();  // the rock had shut the way behind it
   }
   if (flight.TargetX < 0) {
     OnFly(flight);
@@ -102,11 +102,16 @@ void Reflection::Shoot(const Flight& flight, int damage) {
   After<&Reflection::Hit>(flight.Seconds);
 }
 
+void Reflection::Drop() {
+  Cancel<&Reflection::Hit>();
+  isFlying_ = false;
+}
+
 void Reflection::Hit() {
   isFlying_ = false;
   if (player_.HP.Current() <= 0 || !HasEnemy(targetX_, targetY_)) return;
   OnLanding();
-  player_.Enemies.All[player_.Enemies.IndexAt(targetX_, targetY_, true)].Logic.TakeHit(bullet_);
+  player_.Enemies.All[player_.Enemies.IndexAt(targetX_, targetY_)].Logic.TakeHit(bullet_);
 }
 
 }  // namespace game::player

@@ -25,6 +25,7 @@ class Reflection : public engine::Component {
 
   bool ReflectEnemyBullet(const Bullet& bullet);
   void BatItem(ItemName item, int damage);  ///< at the nearest enemy ahead
+  void Drop();                              ///< what flies hits nobody any more
 
  private:
   bool HasEnemy(int x, int y) const;

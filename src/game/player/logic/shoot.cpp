@@ -16,8 +16,6 @@ namespace game::player {
 
 namespace {
 
-constexpr float kCatchTime = 3;  // seconds
-
 /// An attack may have several shots, but only the first lets a projectile fly, which then serves them all. A storm of
 /// arrows sends another one whenever a shot goes straight ahead.
 bool Launches(const Bullet& bullet) {
@@ -57,7 +55,7 @@ bool ActionResults::ThrowJavelin(const Bullet& bullet) {
   engine::LogInformation("RangeShootJabelinB");
   if (!player_.ShootArrow.Play(bullet, &weapon)) return false;
   player_.Inventory.LoseInHand();
-  player_.CatchTimer.Start(ItemName::JAVELIN, kCatchTime);
+  player_.CatchTimer.Start();
   OnShootItem(true);
   engine::LogInformation("RangeShootJabelinC");
   return true;

@@ -62,15 +62,15 @@ int DamageOf(PlayerParts& player, const DataAsset_PlayersAbility& ability, const
   int damage = Percent(player.Parameter.AttackPercent(ability), shot.VALUE);
   if (shot.VALUE > 0) damage = std::max(damage, 1);
   if (damage > 0) damage += bash;
-  return RandomDamage(damage, player.Parameter.ItemCategory());
+  return RandomDamage(damage, player.Parameter.Weapon().ITEM_CATEGORY);
 }
 
-/// How many times the damage trees, rocks and `IS_MIMI` take. These are most slimes and keepers. A hunter's cap
+/// How many times the damage trees, rocks and `IS_MIMI` (most slimes and keepers) take. A hunter's cap
 /// (`HUNTER_MUSHROOM`) helps to fell trees, too.
 void ImportSpecialRates(const PlayerParts& player, Bullet& bullet) {
   using enum Gift;
   const auto& item = player.Inventory.InHand().ItemData;
-  const DataAsset_Player& weapon = player.Data.ItemOf(player.Parameter.ItemName());
+  const DataAsset_Player& weapon = player.Parameter.Weapon();
   bullet.Damage.TreeDamageRate = weapon.TREE_DAMAGE_RATE + item.LevelOf(TREE_KILL) + item.LevelOf(HUNTER_MUSHROOM);
   bullet.Damage.RockDamageRate = weapon.ROCK_DAMAGE_RATE + item.LevelOf(ROCK_KILL);
   bullet.Damage.MimiDamageRate = 1 + weapon.IS_SHELL + item.LevelOf(BOSS_KILL);
@@ -92,7 +92,7 @@ void ImportDebuff(const PlayerParts& player, bool isRanged, Bullet& bullet) {
 }  // namespace
 
 int FrameAtSpeed(int frame, int percent) {
-  if (percent == 100 || percent <= 0) return frame;
+  if (percent == 100) return frame;
   return std::max(1, engine::Nearest(static_cast<float>(frame) / (static_cast<float>(percent) / 100)));
 }
 

@@ -13,7 +13,7 @@ class Stagger {
   Stagger() { timer_.OnEnd.To<&Stagger::OnEnd>(*this); }
 
   void Start(StaggerKind category, float seconds) {
-    if (IsActive() || seconds <= 0) return;
+    if (IsActive()) return;
     category_ = category;
     timer_.Start(seconds);
     OnActiveChange();

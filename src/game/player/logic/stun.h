@@ -7,12 +7,12 @@ namespace game::player {
 /// The short stun that a hit can force on the player.
 class Stun {
  public:
-  engine::Event<> OnActiveChange;  ///< when a stun begins, not when it ends
+  engine::Event<> OnStart;
 
-  void Initialize() { timer_.Stop(); }  ///< for another weapon
+  void FollowWeapon() { timer_.Stop(); }
   void Start(float time) {
     timer_.Start(time);
-    OnActiveChange();
+    OnStart();
   }
   bool IsStunned() const { return timer_.Enabled(); }
 

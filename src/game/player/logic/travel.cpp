@@ -1,5 +1,6 @@
 #include "travel.h"
 
+#include "action.h"
 #include "debuff.h"
 #include "dodge.h"
 #include "flow_requests.h"
@@ -48,11 +49,11 @@ bool IsOverVoid(const PlayerParts& player) {
 }
 
 void LeapIntoVoid(PlayerParts& player) {
-  if (player.Whole.CanSetOut(false)) player.FlowRequests.Stage.Set(Stage::VOID_01);
+  if (player.Whole.CanSetOut() && !player.Grid.IsMoving()) player.FlowRequests.Stage.Set(Stage::VOID_01);
 }
 
 void BreakOff(PlayerParts& player) {
-  player.Whole.CancelAction();
+  player.Action.Cancel();
   player.BladeWalk.End();
   player.Dodge.ForgetCounterAbility();
   player.Gifts.DangerSpeed.Stop();

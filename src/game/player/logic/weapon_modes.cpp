@@ -1,7 +1,9 @@
 #include "weapon_modes.h"
 
-#include "ability.h"
+#include "action.h"
+#include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
+#include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/action_key.h"
@@ -10,7 +12,7 @@
 #include "game/names/players_ability.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "grid.h"
@@ -33,12 +35,17 @@ BladeWalk::BladeWalk(PlayerParts& player) : player_(player) {
   leap_.OnEnd.To<&BladeWalk::Slash>(*this);
 }
 
-void BladeWalk::FollowWeapon() { slash_ = player_.Ability.FindBladeWalkSlash(player_.Parameter.ItemName()); }
+void BladeWalk::FollowWeapon() {
+  slash_ = {};
+  for (const PlayersAbility ability : player_.Parameter.Weapon().HAS_ABILITY_ID) {
+    if (player_.Data.AbilityOf(ability).CATEGORIZE_BLADE_WALK_SLASH) slash_ = ability;
+  }
+}
 
 bool BladeWalk::Start(int enemyIndex) {
-  if (IsActive() || slash_ == PlayersAbility::NONE) return false;
+  if (slash_ == PlayersAbility::NONE) return false;
   targetEnemyIndex_ = enemyIndex;
-  player_.Whole.CancelAction();
+  player_.Action.Cancel();
   player_.Whole.ReleaseGuard();
   timer_.Start(kTime - kEarlier);
   OnLeap();
@@ -140,7 +147,7 @@ void SwingReflection::ShootItem() {
 void HarvestBySlash(PlayerParts& player) {
   const int x = player.Grid.X();
   const int y = player.Grid.Y();
-  const int enemy = player.Enemies.IndexAt(x, y, true);
+  const int enemy = player.Enemies.IndexAt(x, y);
   if (enemy < 0) {  // under an enemy a trap stays
     HarvestTrap(player, x, y);
   } else if (auto& logic = player.Enemies.All[enemy].Logic; logic.Parameter.IsBarricade) {
@@ -153,7 +160,7 @@ bool HarvestTrap(PlayerParts& player, int x, int y) {
   const int index = traps.FindIndex(x, y);
   const ItemName name = index < 0 ? ItemName::NONE : traps.All[index].Item();
   if (name == ItemName::NONE) return false;
-  const auto* ground = player.Stage.Field.GroundAt(x, y);
+  const auto* cell = player.Stage.Ground.CellAt(x, y);
   ItemData item = player.Stage.NewItem(name, 0, 0, {Gift::TRAP});
   item.HP(10, 0);  // so much it heals when it is cooked
   if (!player.Stage.PutDropItem({.X = x,
@@ -163,7 +170,7 @@ bool HarvestTrap(PlayerParts& player, int x, int y) {
                                  .PermitCatch = {.Player = true},
                                  .WasTrap = true,
                                  .ItemData = item},
-                                ground ? ground->FieldIndex : 0))
+                                cell ? cell->FieldIndex : 0))
     return false;
   traps.All[index].Remove();
   sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);

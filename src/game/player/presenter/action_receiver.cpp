@@ -7,7 +7,6 @@
 #include "game/names/hit_effect.h"
 #include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/logic/ability.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/action_results.h"
 #include "game/player/logic/grid.h"
@@ -72,7 +71,7 @@ class ActionReceiver {
     const auto& action = player_.Logic.Action;
     const Ability& ability = AbilityOf(action.FirstHeldAbility());
     Charge(ability);
-    world::CameraWork::Get().TrackLongShot(ability.ABILITY_ID);
+    world::CameraWork::Get().TrackLongShot(ability);
     player_.Input.Command.Hold(ability.ABILITY_ID);
     ShowNextStage();
   }
@@ -87,7 +86,7 @@ class ActionReceiver {
     }
     SE::Get().Play(EnumSE::SE129_ON_PRESS_CHARGE_UPDATE);
     ShowNextStage();
-    world::CameraWork::Get().TrackLongShot(ability.ABILITY_ID);
+    world::CameraWork::Get().TrackLongShot(ability);
   }
 
   void OnHoldSuspend() {
@@ -144,7 +143,7 @@ class ActionReceiver {
 
   void OnInterrupt() { player_.HideBars(); }  // what has interrupted him shows a pose of its own
 
-  const Ability& AbilityOf(PlayersAbility name) const { return player_.Logic.Ability.AbilityOf(name); }
+  const Ability& AbilityOf(PlayersAbility name) const { return player_.Logic.Data.AbilityOf(name); }
 
   bool HasShadow(const Ability& ability) const {
     const auto& gift = player_.Logic.Gifts;

@@ -52,7 +52,7 @@ class DefenceReceiver {
     player.Input.Command.OnHoldChange.To<&DefenceReceiver::OnHoldChange>(*this);
     logic.WeaponDrawn.OnLoad.To<&DefenceReceiver::OnWeaponLoad>(*this);
     logic.WeaponDrawn.OnChange.To<&DefenceReceiver::OnDrawnChange>(*this);
-    logic.Stun.OnActiveChange.To<&DefenceReceiver::OnStunChange>(*this);
+    logic.Stun.OnStart.To<&DefenceReceiver::OnStun>(*this);
     logic.OnStaggerChange.To<&DefenceReceiver::OnStaggerChange>(*this);
   }
 
@@ -71,6 +71,7 @@ class DefenceReceiver {
     player_.ColourEnemyMarks();
   }
 
+  /// A guard that was lowered recovers on the sign of what had raised it.
   void OnGuardValueChange() {
     const Guard& guard = player_.Logic.Guard;
     player_.View.GuardSign.ShowValue(guard.Amount(), guard.MaxAmount());
@@ -95,7 +96,7 @@ class DefenceReceiver {
     const PlayerParts& logic = player_.Logic;
     const int reach = ReachOf(logic.Data.AbilityOf(player_.Input.Command.FlickR()));
     for (int ahead = 1; ahead <= reach; ++ahead) {
-      if (logic.Enemies.IndexAt(logic.Grid.TargetX() + ahead, logic.Grid.TargetY(), true) >= 0) return true;
+      if (logic.Enemies.IndexAt(logic.Grid.TargetX() + ahead, logic.Grid.TargetY()) >= 0) return true;
     }
     return false;
   }
@@ -187,9 +188,7 @@ class DefenceReceiver {
     player_.UseClips();
   }
 
-  void OnStunChange() {
-    if (player_.Logic.Stun.IsStunned()) player_.Input.Command.Reset();
-  }
+  void OnStun() { player_.Input.Command.Reset(); }
 
   void OnStaggerChange() {
     const Stagger& stagger = player_.Logic.Stagger;

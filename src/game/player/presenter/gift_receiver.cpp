@@ -15,8 +15,6 @@ using sound::SE;
 
 namespace {
 
-constexpr float kChainDepth = kFrontObjectDepth;
-
 /// What effects.txt calls the colours of `ArrowColour`.
 constexpr std::string_view kArrowColours[] = {"", "ARROW_COLOR_ATTACK", "ARROW_COLOR_GUARD", "ARROW_COLOR_GRAY",
                                               "ARROW_COLOR_PARRY"};
@@ -55,12 +53,12 @@ class GiftReceiver : public engine::Component {
 
   /// Arrows rise over the player when a gift begins to work, or when it has gathered strength for a blow.
   void ShowPowerUp(Gift gift) {
-    const GiftRow* const row = FindGiftRow(gift);
-    if (!row || row->Arrows.Colour == ArrowColour::NONE) return;
+    const GiftArrows& arrows = RowOf(gift).Arrows;
+    if (arrows.Colour == ArrowColour::NONE) return;
     const HeldGift& state = player_.Logic.Gifts.Of(gift);
-    if (row->Arrows.IsCharged ? state.Percent() <= 0 || state.IsActive() : !state.IsActive()) return;
-    player_.View.PowerUpArrow.Play(kArrowColours[static_cast<int>(row->Arrows.Colour)]);
-    if (!row->Arrows.IsSilent) SE::Get().Play(EnumSE::SE113_POWER_UP);
+    if (arrows.IsCharged ? state.Percent() <= 0 || state.IsActive() : !state.IsActive()) return;
+    player_.View.PowerUpArrow.Play(kArrowColours[static_cast<int>(arrows.Colour)]);
+    if (!arrows.IsSilent) SE::Get().Play(EnumSE::SE113_POWER_UP);
   }
 
   void OnDangerSpeedChange() {
@@ -83,7 +81,7 @@ class GiftReceiver : public engine::Component {
   void OnChainChange() {
     constexpr float kReach = 0.2f * kColumnWidth;
     const auto& chain = player_.Logic.Gifts.ChainGift;
-    if (chain.Level() <= 0 || chain.Tension() <= 0) return;  // he has not strained at it yet
+    if (chain.Tension() == 0) return;  // he has not strained at it yet
     if (chain.IsActive()) {
       const float center = player_.Logic.Grid.ViewX();
       player_.View.DrawnPlace.ViewX(std::clamp(player_.X(), center - kReach, center + kReach));
@@ -103,14 +101,14 @@ class GiftReceiver : public engine::Component {
     if (!chain.IsShown()) return player_.View.WeaponChainPost.Hide();
     const float x = ToViewX(chain.X());
     const float y = ToViewY(chain.Y());
-    player_.View.WeaponChainPost.Show(x + 5, y + 9, kChainDepth);
+    player_.View.WeaponChainPost.Show(x + 5, y + 9, kFrontObjectDepth);
     player_.View.WeaponChain.Create(effect::RopeKind::Chain, 8, {{x + 6, y + 5}},
-                                    {{-1, 11}, &player_.View.DrawnPlace.Place()}, kChainDepth, y);
+                                    {{-1, 11}, &player_.View.DrawnPlace.Place()}, kFrontObjectDepth, y);
   }
 
   /// By then he may have taken such a weapon in hand anew, which chains him again.
   void HideChainGift() {
-    player_.Logic.Gifts.ChainGift.HideChain(0);
+    player_.Logic.Gifts.ChainGift.Hide();
     player_.Logic.Gifts.ChainGift.UpdateChain();
   }
 

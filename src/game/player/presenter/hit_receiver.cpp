@@ -50,7 +50,6 @@ class HitReceiver {
   }
 
  private:
-  using Bullet = game::Bullet;
   using Result = HitResult;
 
   void Show(const Bullet& bullet, const Result& result) {
@@ -158,9 +157,9 @@ class HitReceiver {
     player_.UseClips();
     if (crash) {
       world::CameraWork::Get().ShakeX(2, 0.1f, 4);
-      player_.View.PlayerAnimation.GuardCrash(0.88f);  // even if it kills the player
+      player_.View.PlayerAnimation.GuardCrash(0.88f);
       player_.View.DrawnPlace.Shake(0.48f, 3);
-    } else if (player_.Logic.HP.Current() > 0) {
+    } else {
       player_.View.PlayerAnimation.GuardBreak(0.21f);
       player_.View.DrawnPlace.Shake(0.21f, 2);
     }

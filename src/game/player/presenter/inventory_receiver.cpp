@@ -3,7 +3,6 @@
 #include "game/player/logic/catch_timer.h"
 #include "game/player/logic/grid.h"
 #include "game/ui/status/soot_count.h"
-#include "game/ui/status/state_bars.h"
 #include "game/ui/windows/bag_button.h"
 #include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/cooking_button.h"
@@ -27,7 +26,6 @@ class InventoryReceiver {
  public:
   explicit InventoryReceiver(const PlayerPresenter& player) : player_(player) {
     PlayerParts& logic = player.Logic;
-    logic.Inventory.OnLoad.To<&InventoryReceiver::OnLoad>(*this);
     logic.OnInHandChange.To<&InventoryReceiver::OnInHandChange>(*this);
     logic.OnReadyChange.To<&InventoryReceiver::OnReadyChange>(*this);
     logic.OnTakeItem.To<&InventoryReceiver::OnTakeItem>(*this);
@@ -40,11 +38,6 @@ class InventoryReceiver {
   }
 
  private:
-  void OnLoad() {
-    player_.Input.Command.LoadWeapon();
-    player_.View.PlayerAnimation.Load(player_.Logic.Inventory.InHand().ItemData);
-  }
-
   void OnInHandChange() {
     const PlayerParts& logic = player_.Logic;
     const Grid& grid = logic.Grid;
@@ -62,7 +55,6 @@ class InventoryReceiver {
     const auto& hide = logic.Gifts.LeafHide;  // he may just have eaten that leaf, or hide with a new weapon
     if (hide.IsActive()) player_.View.PlayerAnimation.ColourLeafHide(hide.Length() - hide.Timer());
     player_.Logic.Gifts.ChainGift.UpdateChain();
-    ui.StateBars.Follow(StateKind::OVER_HEAL);
   }
 
   void OnReadyChange() {
@@ -107,9 +99,7 @@ class InventoryReceiver {
     if (player_.Logic.Inventory.IsOpen()) {
       ui.BagWindow.Show();
     } else {
-      constexpr float kTime = Inventory::kOpenTime / 2;
-      ui.BagWindow.Slide(kTime, ui.BagWindow.SlideY(), -240);  // out of the picture
-      ui.BagWindow.Hide(kTime);
+      ui.BagWindow.Hide();
     }
     ui.BagButton.FollowBag();
     ui.PullSwordButton.Follow();

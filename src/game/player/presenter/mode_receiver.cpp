@@ -73,7 +73,6 @@ class ModeReceiver : public engine::Component {
 
   void StandOnBlade() {
     const engine::Point blade = OnBlade();
-    player_.View.PlayerAnimation.HideDodgeShadow();
     player_.View.DrawnPlace.SlideXY(view::DrawnPlace::STEP, 0.04f, blade.x + 1, blade.x, nullptr, blade.y + 1, blade.y,
                                     nullptr);
     player_.View.PlayerAnimation.PlayPose("BLADE_WALK_WAIT", 1);
@@ -90,7 +89,6 @@ class ModeReceiver : public engine::Component {
   void OnBladeBackJump() {
     constexpr float kTime = BladeWalk::kBackJumpTime;
     static const engine::Curve kBack("smooth 1:1"), kFall("soft .45:-1.4 fast 1:1");
-    CancelAll();  // he may still be on his way onto the blade
     const Grid& grid = player_.Logic.Grid;
     player_.View.DrawnPlace.SlideXY(view::DrawnPlace::LEAP, kTime, player_.X(), grid.ViewX(), &kBack,
                                     grid.ViewY() + BladeWalk::kHeight, grid.ViewY(), &kFall, 1.28f);
@@ -106,7 +104,7 @@ class ModeReceiver : public engine::Component {
     CancelAll();  // he may still be on his way onto the blade
     player_.View.DrawnPlace.Stop();
     player_.View.DrawnPlace.ViewY(player_.Logic.Grid.ViewY());
-    player_.View.DrawnPlace.Blur(0.2f, 0, false);  // back into his own column
+    player_.View.DrawnPlace.Blur(0.2f, 0);  // back into his own column
     ui::UIRoot::Get().FingerGesture.HideDodgeCounter();
   }
 
@@ -127,7 +125,7 @@ class ModeReceiver : public engine::Component {
   void PlayGuitar() {
     const Tune& tune = player_.Logic.GuitarMode.Selected();
     const float loop = 2 * tune.BeatTime;
-    player_.View.PlayerAnimation.PlayPose(tune.Clip, loop, 0);
+    player_.View.PlayerAnimation.PlayTune(tune.Clip, loop);
     player_.View.MusicSymbol.Play(loop, tune.Color, sound::BGM::Get().Volume());
   }
 

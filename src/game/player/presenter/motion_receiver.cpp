@@ -23,8 +23,6 @@ class MotionReceiver : public engine::Component {
   }
 
  private:
-  using ItemData = game::ItemData;
-
   void Show(Motion motion, int itemBoxIndex) {
     view::PlayerView& view = player_.View;
     view::PlayerAnimation& body = view.PlayerAnimation;
@@ -34,7 +32,7 @@ class MotionReceiver : public engine::Component {
       case Motion::EAT_STOP: return player_.StopMeal();
       case Motion::EAT_END: return body.EatEnd();
       case Motion::HIDE_ITEM: return view.ItemInHands.Hide();
-      case Motion::WASH_START: return Wash(itemBoxIndex < 0 ? nullptr : &ItemAt(itemBoxIndex));
+      case Motion::WASH_START: return Wash(ItemAt(itemBoxIndex));
       case Motion::WASH_STOP: return StopWashing();
       case Motion::WARP: return view.DrawnPlace.ViewX(player_.Logic.Grid.ViewX() - 4);  // he draws back a little
       case Motion::HOME_START: view.ChargeBar.Play(Input::kReturnTime, false); return body.Wait();
@@ -61,12 +59,12 @@ class MotionReceiver : public engine::Component {
     player_.View.ChargeBar.AwaitRelease(time);
   }
 
-  void Wash(const ItemData* item) {
+  void Wash(const ItemData& item) {
     constexpr float kBetween = 0.3f;
     player_.View.ChargeBar.Play(Input::kWashTime, true);
     player_.View.ChargeBar.AwaitRelease(Input::kWashTime);
     player_.View.PlayerAnimation.Wash();
-    if (item) player_.View.ItemInHands.Show(item->Icon2D(), 3, -2, 90);
+    player_.View.ItemInHands.Show(item.Icon2D(), 3, -2, 90);
     SoundWash();
     for (int i = 1; static_cast<float>(i) * kBetween < Input::kWashTime; ++i) {
       After<&MotionReceiver::SoundWash>(static_cast<float>(i) * kBetween);
@@ -100,7 +98,6 @@ class MotionReceiver : public engine::Component {
   void StopPulling() const {
     effect::Effects& effect = effect::Effects::Get();
     BGM::Get().Stop(0.16f);
-    player_.View.ChargeBar.Hide();
     player_.View.DrawnPlace.ViewXY(player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY());
     effect.LightBall.Release();
     effect.LightPole.Hide();

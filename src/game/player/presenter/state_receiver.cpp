@@ -21,7 +21,6 @@ using sound::SE;
 
 namespace {
 
-constexpr float kChainDepth = kFrontObjectDepth;
 constexpr int kChains = 2;
 
 void Follow(StateKind type) { ui::UIRoot::Get().StateBars.Follow(type); }
@@ -33,7 +32,7 @@ class StateReceiver : public engine::Component {
     PlayerParts& logic = player.Logic;
     logic.HP.OnLoad.To<&StateReceiver::OnHPLoad>(*this);
     logic.OnHPChange.To<&StateReceiver::OnHPChange>(*this);
-    logic.HP.OnInvincibleChange.To<&StateReceiver::OnInvincibleChange>(*this);
+    logic.HP.OnInvincible.To<&StateReceiver::OnInvincible>(*this);
     logic.OverHeal.OnValueChange.To<&StateReceiver::OnOverHealChange>(*this);
     logic.OnGainSoot.To<&StateReceiver::OnGainSoot>(*this);
     logic.OnSootChange.To<&StateReceiver::FollowSoot>(*this);
@@ -62,7 +61,8 @@ class StateReceiver : public engine::Component {
     if (hp.Current() > 0 && hp.IsLow() && previous > kDangerShare) {  // once, as he comes into danger
       SE::Get().Play(EnumSE::SE051_HP_ALERT);
     }
-    if (!logic.FlowRequests.IsTransporting() && cause != HPCause::HEAL_FOOD) {  // a meal shows a number of its own
+    // On his way to another place he leaves the number behind, and a meal shows one of its own.
+    if (!logic.FlowRequests.IsTransporting() && cause != HPCause::HEAL_FOOD) {
       effect::Effects::Get().Number.Play(logic);
     }
     if (cause == HPCause::HEAL_REGEN || cause == HPCause::HEAL_OVERHEAL) {
@@ -82,7 +82,7 @@ class StateReceiver : public engine::Component {
     ui::UIRoot::Get().ChestWindow.Hide();
   }
 
-  void OnInvincibleChange() {
+  void OnInvincible() {
     const HP& hp = player_.Logic.HP;
     const float time = hp.InvincibleTime();
     auto& light = effect::Effects::Get().CircleLight;
@@ -135,7 +135,6 @@ class StateReceiver : public engine::Component {
   }
 
   void OnSleepTick() {
-    if (!player_.Logic.Debuff.Sleep.IsActive()) return;
     effect::Effects::Get().SleepBubble.Play(player_.X(), player_.Y());
     SE::Get().Play(EnumSE::SE102_SLEEP_BUBBLE);
   }
@@ -157,14 +156,15 @@ class StateReceiver : public engine::Component {
   }
 
   void ShowChains() {
+    constexpr float kBeforePosts = kFrontObjectDepth - 64;
     Cancel<&StateReceiver::HideChains>();
     HideChains();
     for (int chain = 0; chain < kChains; ++chain) {
       const float side = chain == 0 ? -1.f : 1.f;
       const float x = player_.X() + side * 19;
-      player_.View.FoeChainPosts.Show(x, player_.Y() + 9, kChainDepth);
+      player_.View.FoeChainPosts.Show(x, player_.Y() + 9, kFrontObjectDepth);
       player_.View.FoeChains.Create(effect::RopeKind::Chain, 6, {{x, player_.Y() + 6}},
-                                    {{-side * 6, 13}, &player_.View.DrawnPlace.Place()}, kChainDepth - 64, player_.Y());
+                                    {{-side * 6, 13}, &player_.View.DrawnPlace.Place()}, kBeforePosts, player_.Y());
     }
   }
 

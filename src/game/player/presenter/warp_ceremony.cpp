@@ -34,8 +34,7 @@ void WarpCeremony::FollowStep() {
 /// One that still sleeps waits for his first step.
 void WarpCeremony::OnArrival() {
   const auto& stage = player_.Logic.Stage;
-  const auto* const point = stage.Things.WarpMemory.Find(stage.Settings.Loaded.Now);
-  if (point && point->Remembered) FollowStep();
+  if (stage.Things.WarpMemory.Knows(stage.Settings.Loaded.Now)) FollowStep();
 }
 
 bool WarpCeremony::IsOn(const stage::ObjectLocation& place) const {
@@ -90,7 +89,7 @@ void WarpCeremony::CameraClose() {
 }
 
 void WarpCeremony::MusicOfNest() { sound::BGM::Get().Play(EnumBGM::BGM_27_ASH_NEST); }
-void WarpCeremony::NameNest() { ui::UIRoot::Get().LandTitle.ShowAsh(); }
+void WarpCeremony::NameNest() { ui::UIRoot::Get().LandTitle.Show(); }
 void WarpCeremony::ShowMap() { ui::UIRoot::Get().Map.FollowStage(); }
 
 void WarpCeremony::CameraFar() {
@@ -103,7 +102,7 @@ void WarpCeremony::ShowWarp() {
   const auto& things = player_.Logic.Stage.Things;
   if (!IsOn(things.Monument.Location) && !IsOn(things.RecallPoint.Location)) return;
   ui::UIRoot::Get().WarpList.Show();
-  ui::UIRoot::Get().WarpList.LearnPoint(player_.Logic.Stage.Settings.Loaded.Now);
+  ui::UIRoot::Get().WarpList.GrowRoad(player_.Logic.Stage.Settings.Loaded.Now);
 }
 
 void WarpCeremony::WakeRecallStone() {

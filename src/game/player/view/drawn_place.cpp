@@ -68,16 +68,8 @@ void DrawnPlaceWithShadow::Blur(float seconds, float blurX, bool hasShadow) {
   if (end != ViewX()) SlideX(BLUR, seconds, ViewX(), end);
 }
 
-void DrawnPlaceWithShadow::Shake(float seconds, float distance, bool hasShadow) {
-  if (hasShadow) HoldShadow(seconds);
+void DrawnPlaceWithShadow::Shake(float seconds, float distance) {
   SlideX(SHAKE, seconds, ViewX(), ViewX() + distance, &Shaking());
-}
-
-void DrawnPlaceWithShadow::SlideX(Priority priority, float seconds, float startViewX, float endViewX,
-                                  const engine::Curve* curve, float shadowDelay) {
-  DrawnPlace::SlideX(priority, seconds, startViewX, endViewX, curve);
-  if (shadowDelay <= 0) return;
-  Shadow.SlideXY(priority, seconds * shadowDelay, startViewX, endViewX, curve, ViewY(), ViewY(), nullptr);
 }
 
 void DrawnPlaceWithShadow::SlideXY(Priority priority, float seconds, float startViewX, float endViewX,

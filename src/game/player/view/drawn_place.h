@@ -49,9 +49,7 @@ class DrawnPlaceWithShadow : public DrawnPlace {
 
   void GoToCenter(float seconds, bool hasShadow = false);         ///< by one unit: so far does a blow push him back
   void Blur(float seconds, float blurX, bool hasShadow = false);  ///< a small move that stays near that middle
-  void Shake(float seconds, float distance, bool hasShadow = false);
-  void SlideX(Priority priority, float seconds, float startViewX, float endViewX, const engine::Curve* curve = nullptr,
-              float shadowDelay = 0);
+  void Shake(float seconds, float distance);
   void SlideXY(Priority priority, float seconds, float startViewX, float endViewX, const engine::Curve* curveX,
                float startViewY, float endViewY, const engine::Curve* curveY, float shadowDelay = 0);
 

@@ -82,21 +82,19 @@ Flight::Legs Flight::Arc(const Shooter& from, std::span<const Target> shots, flo
 /// is late by these two frames: nobody sees that.
 Flight::Legs Flight::Fall(const Shooter& from, std::span<const Target> shots) const {
   constexpr float kShift = 9;
-  const int nearX = std::ranges::min(shots, {}, &Target::RangeX).RangeX, farX = Max(shots, &Target::RangeX);
-  const int highY = std::ranges::min(shots, {}, &Target::RangeY).RangeY, lowY = Max(shots, &Target::RangeY);
-  float rise = 0;
-  const Target* above = nullptr;  // the highest shot of the farthest column
-  for (const Target& shot : shots) {
-    if (shot.RangeX == nearX && shot.RangeY == highY) rise = Seconds(shot.LandingFrame);
-    if (shot.RangeX == farX && (!above || shot.RangeY < above->RangeY)) above = &shot;
-  }
-  const float wait = above ? Seconds(above->LandingFrame) - rise : 0;
+  // The highest shots of the nearest and of the farthest column.
+  const Target near =
+      std::ranges::min(shots, {}, [](const Target& shot) { return std::pair(shot.RangeX, shot.RangeY); });
+  const Target far =
+      std::ranges::min(shots, {}, [](const Target& shot) { return std::pair(-shot.RangeX, shot.RangeY); });
+  const float rise = Seconds(near.LandingFrame), wait = Seconds(far.LandingFrame) - rise;
   const float drop = Seconds(Max(shots, &Target::LandingFrame)) - rise - wait;
   const float aside = engine::Random(-4.f, 0.f), further = engine::Random(0.f, 4.f);
   const Point start = from.View + Point{0, kShift},
-              top = Cell(from, static_cast<float>(nearX), highY) + Point{0, kShift};
-  const Point high = Cell(from, static_cast<float>(farX), above ? above->RangeY : highY) + Point{aside, kShift};
-  const Point low = Cell(from, static_cast<float>(farX), lowY) + Point{aside + further, kShift};
+              top = Cell(from, static_cast<float>(near.RangeX), near.RangeY) + Point{0, kShift};
+  const Point high = Cell(from, static_cast<float>(far.RangeX), far.RangeY) + Point{aside, kShift};
+  const Point low =
+      Cell(from, static_cast<float>(far.RangeX), Max(shots, &Target::RangeY)) + Point{aside + further, kShift};
   return {{.Seconds = rise, .From = start, .To = top, .Height = &riseUp_, .NoseFrom = 72, .NoseTo = 90},
           {.Seconds = wait, .From = top, .To = high, .Hidden = true},
           {.Seconds = drop, .From = high, .To = low, .Height = &riseDown_, .NoseFrom = -90, .NoseTo = -90}};

@@ -5,15 +5,14 @@
 #include "game/core/data_asset_root.h"
 #include "game/names/text_id.h"
 #include "game/paper/effect_plan.h"
-#include "game/player/logic/ability.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/shot.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 
 namespace game::player::view {
 
 bool TargetMark::Mark(int x, int y, std::string_view state) {
-  if (shown_.size() == kLength || !player_.Stage.Field.Exists(x, y)) return false;
+  if (shown_.size() == kLength || !player_.Stage.Ground.Exists(x, y)) return false;
   paper::Effect& mark = marks_.Next(ToViewX(x), ToViewY(y));
   mark.Play(state);
   shown_.push_back(&mark);
@@ -24,7 +23,7 @@ void TargetMark::ShowReach(PlayersAbility name) {
   constexpr int kMostReach = 3;  // what flies farther than a blade needs no mark
   Hide();
   if (name == PlayersAbility::NONE) return;
-  const int reach = ReachOf(player_.Ability.AbilityOf(name));
+  const int reach = ReachOf(player_.Data.AbilityOf(name));
   if (reach > kMostReach) return;
   for (int ahead = 1; ahead <= reach; ++ahead) {
     Mark(player_.Grid.TargetX() + ahead, player_.Grid.TargetY(), "WAIT");  // the player may still be stepping back
@@ -33,7 +32,7 @@ void TargetMark::ShowReach(PlayersAbility name) {
 
 void TargetMark::ShowCells(PlayersAbility name) {
   Hide();
-  const DataAsset_PlayersAbility& ability = player_.Ability.AbilityOf(name);
+  const DataAsset_PlayersAbility& ability = player_.Data.AbilityOf(name);
   const TextID tag = ability.ATTACK_IGNORE_GUARD && ability.ATTACK_IGNORE_PARRY ? TextID::MARKER_TAG_PENETRATE
                      : ability.ATTACK_IGNORE_GUARD                              ? TextID::MARKER_TAG_IGNORE_GUARD
                      : ability.ATTACK_IGNORE_PARRY                              ? TextID::MARKER_TAG_IGNORE_PARRY

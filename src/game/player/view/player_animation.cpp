@@ -20,7 +20,7 @@ namespace {
 constexpr float kCenterTime = 0.067f;  // seconds
 constexpr engine::Colour kShadow{64, 128, 255, 77};
 constexpr float kShadowSpeed = 0.8f;    // of his own
-constexpr float kShadowLingers = 0.2f;  // seconds after the motion, as long as that lasts at its usual speed
+constexpr float kShadowLingers = 0.2f;  // seconds after the time that the motion usually takes
 
 const ColourPass& Invincible() {
   static const ColourPass pass{
@@ -234,12 +234,6 @@ void PlayerAnimation::PlayPose(std::string_view clip, float freezeTime) {
   } else {
     engine::LogWarning("NotFoundAnimatorStateName : ", clip);
   }
-  Freeze(freezeTime);
-}
-
-void PlayerAnimation::PlayPose(std::string_view clip, float seconds, float freezeTime) {
-  if (isDead_) return;
-  main_.PlayNamed(clip, 1 / seconds);  // only tunes on the guitar are played so, and each has its clip
   Freeze(freezeTime);
 }
 

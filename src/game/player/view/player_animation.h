@@ -82,8 +82,8 @@ class PlayerAnimation : public engine::Component {
   void ShowDodgeShadow();
   void HideDodgeShadow() { shadow_.Hide(); }
 
-  void PlayPose(std::string_view clip, float freezeTime);                 ///< frozen for so many seconds, or not
-  void PlayPose(std::string_view clip, float seconds, float freezeTime);  ///< the clip lasts so many seconds
+  void PlayPose(std::string_view clip, float freezeTime);  ///< frozen for so many seconds, or not
+  void PlayTune(std::string_view clip, float seconds) { PlayUnlessDead(clip, 1 / seconds); }
 
   // Steps and leaps. A step that follows another one soon begins where he is drawn by then. Times are in seconds.
   void Move();

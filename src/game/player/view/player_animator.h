@@ -24,12 +24,12 @@ class PlayerAnimator {
   PlayerAnimator(engine::Node& place, float depth);
 
   void Load(std::string_view object);
-  /// From now on he is seen in this form of his figure, like "BATTO_", which it must have; "" is the usual one.
+  /// From now on he is seen in this form of his figure, like "BATTO_", if it has that; else in the usual one.
   void Prefix(std::string_view prefix);
 
   /// A clip that he has with every weapon.
   void Play(std::string_view clip, float speed = 1, bool hasWeapon = true, float from = 0);
-  /// Exactly the clip of that name; false when there is none.
+  /// The same for a clip that may be missing: false, and no warning.
   bool PlayNamed(std::string_view clip, float speed, bool hasWeapon = true, float from = 0);
   void Strike(const DataAsset_PlayersAbility& ability, float speed);
 

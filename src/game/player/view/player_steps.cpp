@@ -14,7 +14,7 @@
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/travel.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "player_animation.h"
 
 namespace game::player::view {
@@ -242,8 +242,8 @@ void PlayerAnimation::FallToField(float seconds, int rows) { FieldJump("TRANS_FI
 void PlayerAnimation::JumpOffStage() {
   if (isDead_) return;
   const Grid& grid = player_.Grid;
-  const bool right = player_.Stage.Field.Exists(grid.X() + 1, grid.Y());
-  const bool left = player_.Stage.Field.Exists(grid.X() - 1, grid.Y());
+  const bool right = player_.Stage.Ground.Exists(grid.X() + 1, grid.Y());
+  const bool left = player_.Stage.Ground.Exists(grid.X() - 1, grid.Y());
   const float distance = right && left ? 8 : right ? -kColumnWidth : kColumnWidth;
   place_.SlideXY(place_.STEP, 1.2f, place_.ViewX(), place_.ViewX() + distance, &kLeap, place_.ViewY(),
                  place_.ViewY() - 12 * kRowHeight, &kJumpAway);

@@ -13,12 +13,11 @@ ShootArrow::Kind* ShootArrow::Find(ShootEffect effect) {
 }
 
 bool ShootArrow::Play(const Bullet& bullet, const ItemData* item) {
-  Kind* const kind = Find(bullet.Effect.ShootEffect);
-  const std::vector<Target> shots = ShotsOf(bullet);
-  const int index = !kind || shots.empty() ? -1 : kind->Pool.FindFree();
+  Kind& kind = *Find(bullet.Effect.ShootEffect);
+  const int index = kind.Pool.FindFree();
   if (index < 0) return false;
-  kind->Pool[index].Fly(WayOf(*kind, shots));
-  if (item) kind->Items[static_cast<std::size_t>(index)] = *item;  // only a fishing float has none
+  kind.Pool[index].Fly(WayOf(kind, ShotsOf(bullet)));
+  if (item) kind.Items[static_cast<std::size_t>(index)] = *item;  // only a fishing float has none
   return true;
 }
 
@@ -53,7 +52,7 @@ int ShootArrow::FindIndex(ShootEffect effect, float viewX, float viewY) const {
   return kind ? kind->Pool.FindIndex(viewX, viewY) : -1;
 }
 
-/// Asked, like the next one, only for what `FindIndex` has found.
+/// Asked, like the next two, only for what `FindIndex` has found.
 float ShootArrow::ViewX(ShootEffect effect, int index) const { return Find(effect)->Pool[index].ViewX(); }
 
 bool ShootArrow::IsFalling(ShootEffect effect, int index) const {
@@ -62,9 +61,8 @@ bool ShootArrow::IsFalling(ShootEffect effect, int index) const {
 }
 
 const ItemData* ShootArrow::FindItemData(ShootEffect effect, int index) const {
-  const Kind* const kind = Find(effect);
-  if (!kind || effect == ShootEffect::FISHING_FLOAT) return nullptr;  // a float is no item
-  return &kind->Items[static_cast<std::size_t>(index)];
+  if (effect == ShootEffect::FISHING_FLOAT) return nullptr;  // a float is no item
+  return &Find(effect)->Items[static_cast<std::size_t>(index)];
 }
 
 std::vector<ItemData> ShootArrow::Items() const {

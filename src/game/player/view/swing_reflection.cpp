@@ -15,7 +15,7 @@ void SwingReflection::Play(const engine::Picture* picture, float seconds, int st
                            float scale) {
   constexpr float kShift = 12;   // sideways and upwards, from the player's feet to his swing
   constexpr float kHeight = 24;  // of the arc, over its higher end
-  if (seconds <= 0) return;
+  if (seconds <= 0) return;      // an enemy behind the player is hit at once
   start_ = {ToViewX(startX) + kShift, ToViewY(startY) + kShift};
   end_ = {ToViewX(endX), ToViewY(endY) + kShift};
   top_ = std::max(start_.y, end_.y) + kHeight;

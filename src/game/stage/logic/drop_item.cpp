@@ -5,7 +5,6 @@
 #include "chest.h"
 #include "drop_item_to_respawn.h"
 #include "engine/log.h"
-#include "field.h"
 #include "game/actor_root.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
@@ -20,6 +19,7 @@
 #include "game/player/logic/hp.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/trap/trap.h"
+#include "ground.h"
 #include "harvest.h"
 #include "respawn_table.h"
 #include "skillet.h"
@@ -53,11 +53,11 @@ bool NeverRots(const ItemData& item, StageCategory area) {
 }
 
 /// An item that would fall on a cell that nobody may enter lands on the nearest other cell of the same field.
-Drop WithinReach(const Drop& drop, const Field& field) {
-  const Ground* const wanted = field.GroundAt(drop.X, drop.Y);
+Drop WithinReach(const Drop& drop, const Ground& ground) {
+  const Cell* const wanted = ground.CellAt(drop.X, drop.Y);
   if (!wanted || !wanted->KeepOut) return drop;
-  const Ground* nearest = nullptr;
-  for (const Ground& cell : field) {
+  const Cell* nearest = nullptr;
+  for (const Cell& cell : ground) {
     if (cell.KeepOut || cell.FieldIndex != wanted->FieldIndex) continue;
     if (!nearest || std::abs(cell.X - drop.X) < std::abs(nearest->X - drop.X)) nearest = &cell;
   }
@@ -73,7 +73,8 @@ Drop WithinReach(const Drop& drop, const Field& field) {
 /// The player can't get a second one before the world begins anew.
 bool IsGivenOnce(const ItemData& item, const StageLogic& logic) {
   const auto* const row = logic.RespawnTable.FindRow(item.RespawnID());
-  constexpr Gift kGivenOnce[] = {Gift::USAGI_LINK, Gift::SKILLET, Gift::ASH, Gift::GIVE_ASH};
+  constexpr Gift kGivenOnce[] = {Gift::USAGI_LINK, Gift::SKILLET, Gift::ASH,
+                                 Gift::GIVE_ASH};  // on the carrot that a white slime leaves
   return std::ranges::any_of(kGivenOnce, [&item](Gift gift) { return item.Has(gift); }) || item.Kind().ONCE ||
          (row && logic.Data.EnemyOf(row->OriginalEnemyName).FALLS_ONCE);
 }
@@ -86,7 +87,7 @@ float ToPlacedTime(const Drop& drop, const StageLogic& logic) {
   float time = drop.PlacedTimeShare * kPlacedTime;
   if (drop.ItemData.Kind().SOIL < 0) {      // a crop, which needs soil to grow
     if (logic.Soil.Value() <= 0) return 0;  // it waits for the player, even if the soil gets richer
-    const int water = logic.Field.IsNearWater(drop.X, drop.Y) ? kWaterHalvings : 0;
+    const int water = logic.Ground.IsNearWater(drop.X, drop.Y) ? kWaterHalvings : 0;
     time = std::ldexp(time, -drop.ItemData.LevelOf(Gift::CROPS_GROW_SPEED) - water);
   }
   return std::clamp(time, kShortestPlaced, kLongestPlaced);
@@ -94,7 +95,7 @@ float ToPlacedTime(const Drop& drop, const StageLogic& logic) {
 
 /// Decides where the item comes to lie, for how long, and whether it stays there.
 Drop Decided(const Drop& wanted, const StageLogic& logic) {
-  Drop drop = WithinReach(wanted, logic.Field);
+  Drop drop = WithinReach(wanted, logic.Ground);
   drop.Stays |= IsGivenOnce(drop.ItemData, logic);
   if (!drop.PlacedTime) drop.PlacedTime = ToPlacedTime(drop, logic);
   return drop;
@@ -164,9 +165,9 @@ int DropItemList::CountFree() const {
 bool DropItemList::Drop(const stage::Drop& drop) { return drop.ItemData.Exists() && Put(Decided(drop, logic_)); }
 
 bool DropItemList::Put(const stage::Drop& drop) {
-  const Ground* ground = logic_.Field.GroundAt(drop.X, drop.Y);
-  if (!ground) engine::LogError("NotFoundGround = ", drop.X, ",", drop.Y);  // it falls there all the same
-  const int fieldIndex = ground ? ground->FieldIndex : 0;
+  const Cell* cell = logic_.Ground.CellAt(drop.X, drop.Y);
+  if (!cell) engine::LogError("NotFoundGround = ", drop.X, ",", drop.Y);  // it falls there all the same
+  const int fieldIndex = cell ? cell->FieldIndex : 0;
   engine::LogInformation("UpdateFieldIndex = X", drop.X, "Y", drop.Y, " F", fieldIndex);
   const auto free = std::ranges::find_if_not(items_, &DropItem::Exists);
   if (free == items_.end()) return false;
@@ -195,9 +196,9 @@ void DropItemList::RemoveAll() {
 void DropItemList::Land(DropItem& item) {
   OnFlyEnd(item.Index());
   if (FallingUses.Convert(item)) return item.Remove();
-  const Ground* ground = logic_.Field.GroundAt(item.Location.X, item.Location.Y);
+  const Cell* cell = logic_.Ground.CellAt(item.Location.X, item.Location.Y);
   // At home water washes nothing: there the player goes to the fountain.
-  const bool onWater = ground && ground->IsWater && logic_.Settings.Loaded.Now != Stage::LOBBY;
+  const bool onWater = cell && cell->IsWater && logic_.Settings.Loaded.Now != Stage::LOBBY;
   const bool washed = onWater && item.ItemData.Soot(0);
   const ViewData view = item.View;  // copied, because somebody may take the item as soon as it lies there
   item.Lie();

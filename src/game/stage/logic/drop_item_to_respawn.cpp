@@ -7,7 +7,6 @@
 #include "engine/log.h"
 #include "engine/random.h"
 #include "extra_respawn_table.h"
-#include "field.h"
 #include "game/actor_root.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_enemy.h"
@@ -19,6 +18,7 @@
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/stage/logic/trap/trap.h"
+#include "ground.h"
 #include "harvest.h"
 #include "left_things.h"
 #include "respawn_table.h"
@@ -42,29 +42,29 @@ int CountLivingEnemies(StageLogic& logic) {
 }
 
 /// Hot ground would kill what grows there, and that would leave something to grow again, without end.
-bool IsHot(const StageLogic& logic, const Ground& ground) {
+bool IsHot(const StageLogic& logic, const Cell& cell) {
   return std::ranges::any_of(logic.Things.Trap.All, [&](const auto& trap) {
-    return trap.X == ground.X && trap.Y == ground.Y && trap.Exists() && trap.Traits().IsHot;
+    return trap.X == cell.X && trap.Y == cell.Y && trap.Traits().IsHot;
   });
 }
 
 /// The nearest cell on which something can grow: this one, to its right and left, then the same a row lower and higher.
-const Ground* FindFertileGround(StageLogic& logic, int x, int y) {
+const Cell* FindFertileGround(StageLogic& logic, int x, int y) {
   for (const int row : {0, 1, -1}) {
     for (const int column : {0, 1, -1}) {
-      const Ground* ground = logic.Field.GroundAt(x + column, y + row);
-      if (!ground || ground->IsBarren || IsHot(logic, *ground)) continue;
-      if (logic.Actors.Enemies.CountAt(ground->X, ground->Y) < kMostOnCell) return ground;
+      const Cell* cell = logic.Ground.CellAt(x + column, y + row);
+      if (!cell || cell->IsBarren || IsHot(logic, *cell)) continue;
+      if (logic.Actors.Enemies.CountAt(cell->X, cell->Y) < kMostOnCell) return cell;
     }
   }
   return nullptr;
 }
 
 /// A crop grows into its plant.
-Growth GrowCrop(StageLogic& logic, const DropItem& item, const Ground& at) {
+Growth GrowCrop(StageLogic& logic, const DropItem& item, const Cell& at) {
   const Enemy plant = PlantOf(item.ItemData);
   if (plant == Enemy::NONE) return Growth::NONE;
-  const bool isNearWater = logic.Field.IsNearWater(item.Location.X, item.Location.Y);  // where the crop has lain
+  const bool isNearWater = logic.Ground.IsNearWater(item.Location.X, item.Location.Y);  // where the crop has lain
   const Seed seed{
       .EnemyName = plant, .X = at.X, .Y = at.Y, .Inherited = InheritedGifts(item.ItemData, plant, logic.Data)};
   engine::LogInformation("ExtraHarvest : ", item.ItemData.ItemName(), " => ", plant);
@@ -73,7 +73,7 @@ Growth GrowCrop(StageLogic& logic, const DropItem& item, const Ground& at) {
 
 /// Out of what a coffer or a padded lancer (`PON`) dropped, something else grows. The coffer is full again when the
 /// player returns to the stage, but the lancer stays dead. False when somebody else dropped the item.
-bool GrowTreasure(StageLogic& logic, const RespawnRow& row, const Ground& at) {
+bool GrowTreasure(StageLogic& logic, const RespawnRow& row, const Cell& at) {
   const Enemy plant = logic.Data.EnemyOf(row.OriginalEnemyName).PLANT;
   const bool isCoffer = IsCoffer(row.OriginalEnemyName) && plant != Enemy::COFFER_EMPTY;  // that is no plant
   if (!isCoffer && !engine::NameOf(row.OriginalEnemyName).ends_with("_TYPE_PON")) return false;
@@ -84,7 +84,7 @@ bool GrowTreasure(StageLogic& logic, const RespawnRow& row, const Ground& at) {
 }
 
 /// The enemy that once dropped the weapon is alive, because the world has begun anew. A plant grows instead.
-void GrowWeapon(StageLogic& logic, const DropItem& item, Enemy owner, const Ground& at) {
+void GrowWeapon(StageLogic& logic, const DropItem& item, Enemy owner, const Cell& at) {
   if (!item.ItemData.IsEquipment()) return;  // anything else just rots
   const Enemy plant = logic.Data.EnemyOf(owner).PLANT;
   // The plant of a barricade is that barricade, and `COFFER_EMPTY` marks a coffer without a plant.
@@ -94,7 +94,7 @@ void GrowWeapon(StageLogic& logic, const DropItem& item, Enemy owner, const Grou
 }
 
 /// The enemy that dropped the item comes back: a coffer or a stone door where it was, all others here.
-void GrowOwner(StageLogic& logic, const DropItem& item, const Ground& at) {
+void GrowOwner(StageLogic& logic, const DropItem& item, const Cell& at) {
   const int id = item.ItemData.RespawnID();
   const auto* row = logic.RespawnTable.FindRow(id);
   if (!row || GrowTreasure(logic, *row, at)) return;
@@ -142,7 +142,7 @@ void DropEaten(StageLogic& logic, const DropItem& item) {
 
 void GoIntoGround(StageLogic& logic, const DropItem& item) {
   const bool hasRoom = CountLivingEnemies(logic) < kMostEnemies;
-  const Ground* at = hasRoom ? FindFertileGround(logic, item.Location.X, item.Location.Y) : nullptr;
+  const Cell* at = hasRoom ? FindFertileGround(logic, item.Location.X, item.Location.Y) : nullptr;
   // It is lost, with all that it had eaten. Only coffers fill again; other enemies stay dead.
   if (!at) return logic.LeftThings.GoBack(item.ItemData, true);
   const int soil = item.ItemData.Kind().SOIL;

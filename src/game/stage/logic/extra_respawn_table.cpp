@@ -33,14 +33,12 @@ Growth ExtraRespawnTable::Grow(const Seed& seed, Stage stageName, float seconds)
   return Growth::GROWING;
 }
 
-bool ExtraRespawnTable::Slay(Enemy enemyName, Stage stageName, int x, int y) {
+void ExtraRespawnTable::Slay(Enemy enemyName, Stage stageName, int x, int y) {
   const auto slain = std::ranges::find_if(Rows, [&](const ExtraRespawnRow& row) {
     return !row.IsEmpty() && !row.IsGrowing() && row.Seed.EnemyName == enemyName && row.StageName == stageName &&
            row.Seed.X == x && row.Seed.Y == y;
   });
-  if (slain == Rows.end()) return false;
-  slain->Remove();
-  return true;
+  if (slain != Rows.end()) slain->Remove();
 }
 
 void ExtraRespawnTable::Wither() {

@@ -36,7 +36,7 @@ class ExtraRespawnTable {
   explicit ExtraRespawnTable(StageLogic& logic) : Rows(logic) {}
 
   Growth Grow(const Seed& seed, Stage stageName, float seconds);  ///< `FULL`: too many grow or live already
-  bool Slay(Enemy enemyName, Stage stageName, int x, int y);  ///< by the cell where it grew; true when one was there
+  void Slay(Enemy enemyName, Stage stageName, int x, int y);      ///< by the cell where it grew
   void Wither();
   void StopAllGrowth();
 

@@ -168,7 +168,7 @@ bool FallingUses::SetUpSkillet(const DropItem& item) {
     OnCantPutSkillet();
     return false;  // it lies there as an item
   }
-  Puff(item.Location.ViewX() + 8, item.Location.ViewY());
+  Puff(item.Location.ViewX() + 8, item.Location.ViewY());  // the pan stands a little to the right of the cell
   return true;
 }
 

@@ -21,8 +21,8 @@ void FishPoint::Load(const DataAsset_Field& field) {
     const DataAsset_Enemy& kind = logic_.Data.EnemyOf(enemy.ID);
     if (!kind.IS_FISH) continue;
     const auto* row = logic_.RespawnTable.FindRow(enemy.RESPAWN_ID);  // only it tells whether the fish was caught
-    const ObjectLocation place = ObjectLocation::Find(logic_.Field, enemy.X, enemy.Y);
-    if (!row || row->EnemyName() == Enemy::NONE || !place.Exists()) continue;
+    const ObjectLocation place = ObjectLocation::Find(logic_.Ground, enemy.X, enemy.Y);
+    if (!row || row->EnemyName() == Enemy::NONE) continue;
     if (next == FishList.end()) return engine::LogError("OverCountLength");
     const bool isWeapon =
         kind.DROP_ITEM_ID != ItemName::NONE && IsEquipment(logic_.Data.ItemOf(kind.DROP_ITEM_ID).ITEM_CATEGORY);

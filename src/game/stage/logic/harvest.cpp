@@ -8,7 +8,7 @@
 #include "engine/random.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/inherit.h"
+#include "game/core/item_data.h"
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
 

@@ -12,7 +12,7 @@ namespace game::stage {
 
 void LastPullSword::FollowStage(const StageLogic& logic) {
   const bool isHere = logic.Settings.Loaded.Now == Stage::BOTTOM_02;
-  Location = isHere ? ObjectLocation::Find(logic.Field, 22, 34) : ObjectLocation{};  // where its keeper drops it
+  Location = isHere ? ObjectLocation::Find(logic.Ground, 22, 34) : ObjectLocation{};  // where its keeper drops it
   // This keeper is never `LOCKED`: his record switches FALLS_ONCE off.
   isActive_ = isHere && std::ranges::any_of(logic.RespawnTable.Rows, [](const RespawnRow& row) {
                 return row.OriginalEnemyName == Enemy::BOSS_SHELL_FLAME && row.State() == KillState::KILL;

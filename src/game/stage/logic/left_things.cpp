@@ -4,7 +4,6 @@
 
 #include "chest.h"
 #include "drop_item.h"
-#include "field.h"
 #include "game/actor_root.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
@@ -19,6 +18,7 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/landing.h"
 #include "game/player/logic/shoot_arrow.h"
+#include "ground.h"
 #include "respawn_table.h"
 #include "skillet.h"
 #include "stage_settings.h"
@@ -41,9 +41,11 @@ std::vector<LeftThing> LeftThings::Here() const {
     here.back().StageName = logic_.Settings.Loaded.Now;
   };
   const auto& skillet = logic_.Things.Skillet;
-  const auto& [x, y, field] = skillet.Location;
-  add({.ItemData = skillet.SkilletData, .X = x, .Y = y});
-  for (const ItemData& content : skillet.ContentData) add({.ItemData = content, .X = x, .Y = y, .IsInSkillet = true});
+  const ObjectLocation& at = skillet.Location;
+  add({.ItemData = skillet.SkilletData, .X = at.X, .Y = at.Y});
+  for (const ItemData& content : skillet.ContentData) {
+    add({.ItemData = content, .X = at.X, .Y = at.Y, .IsInSkillet = true});
+  }
   const auto& player = logic_.Actors.Player;
   for (const auto& drop : logic_.DropItems) {
     const bool isHis = drop.IsHis || ComesTo(player, drop);
@@ -103,8 +105,8 @@ void LeftThings::Leave(bool enemiesComeBack, Stage along) {
       GoBack(thing.ItemData, !enemiesComeBack);
       continue;
     }
-    const Ground* const ground = logic_.Field.GroundAt(thing.X, thing.Y);
-    if (along != Stage::NONE && IsPlayersOwn(thing) && ground && ground->FieldIndex == field) {
+    const Cell* const cell = logic_.Ground.CellAt(thing.X, thing.Y);
+    if (along != Stage::NONE && IsPlayersOwn(thing) && cell && cell->FieldIndex == field) {
       things_.push_back({.ItemData = thing.ItemData, .StageName = along, .IsInSkillet = thing.IsInSkillet});
     } else {
       things_.push_back(thing);
@@ -123,20 +125,20 @@ void LeftThings::Return(int x, int y) {
   things_.erase(first, things_.end());
   auto& skillet = logic_.Things.Skillet;
   for (const LeftThing& thing : here) {
-    const Ground* ground = logic_.Field.GroundAt(thing.X, thing.Y);
-    if (!ground) ground = logic_.Field.GroundAt(x, y);  // it follows the player, or a newer version has another map
-    if (!ground) ground = &logic_.Field.AnyGround();
+    const Cell* cell = logic_.Ground.CellAt(thing.X, thing.Y);
+    if (!cell) cell = logic_.Ground.CellAt(x, y);  // it follows the player, or a newer version has another map
+    if (!cell) cell = &logic_.Ground.AnyCell();
     if (thing.IsInSkillet && skillet.HasRoom()) {  // the skillet came before its content
       skillet.InsertItem(thing.ItemData);
-    } else if (!thing.ItemData.Has(Gift::SKILLET) || !skillet.Create(ground->X, ground->Y, thing.ItemData)) {
-      logic_.LeaveDropItem({.X = ground->X,
-                            .Y = ground->Y,
+    } else if (!thing.ItemData.Has(Gift::SKILLET) || !skillet.Create(cell->X, cell->Y, thing.ItemData)) {
+      logic_.LeaveDropItem({.X = cell->X,
+                            .Y = cell->Y,
                             .EndShiftViewX = 4,  // a little beside the middle of the cell
                             .EndShiftViewY = 2,
                             .PlacedTime = thing.TimeLeft,
                             .Stays = thing.Stays,
                             .ItemData = thing.ItemData},
-                           ground->FieldIndex);
+                           cell->FieldIndex);
     }
   }
 }

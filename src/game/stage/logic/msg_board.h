@@ -1,7 +1,5 @@
 #pragma once
 
-#include <string>
-
 #include "object_location.h"
 
 namespace game::stage {
@@ -10,8 +8,6 @@ namespace game::stage {
 struct Board {
   ObjectLocation Location;
   MsgBoard Name{};
-  std::string Title;
-  std::string Content;
 };
 
 struct MsgBoardList {

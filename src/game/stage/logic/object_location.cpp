@@ -1,13 +1,13 @@
 #include "object_location.h"
 
-#include "field.h"
 #include "game/player/logic/grid.h"
+#include "ground.h"
 
 namespace game::stage {
 
-ObjectLocation ObjectLocation::Find(const Field& field, int x, int y) {
-  const Ground* ground = field.GroundAt(x, y);
-  return ground ? ObjectLocation{x, y, ground->FieldIndex} : ObjectLocation{};
+ObjectLocation ObjectLocation::Find(const Ground& ground, int x, int y) {
+  const Cell* cell = ground.CellAt(x, y);
+  return cell ? ObjectLocation{x, y, cell->FieldIndex} : ObjectLocation{};
 }
 
 bool ObjectLocation::IsAt(const player::PlayerParts& player) const { return IsAt(player.Grid.X(), player.Grid.Y()); }

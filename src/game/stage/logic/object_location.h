@@ -12,7 +12,7 @@ struct ObjectLocation {
   int FieldIndex = -1;
 
   /// The cell with its field; none where there is no ground.
-  static ObjectLocation Find(const Field& field, int x, int y);
+  static ObjectLocation Find(const Ground& ground, int x, int y);
 
   bool Exists() const { return X >= 0 && Y >= 0; }
   void Remove() { *this = {}; }

@@ -1,7 +1,6 @@
 #include "respawn_table.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "engine/log.h"
 #include "game/core/classify.h"
@@ -44,18 +43,16 @@ Enemy RespawnRow::EnemyName() const {
   return alive ? OriginalEnemyName : Enemy::NONE;
 }
 
-bool RespawnRow::Slay(bool droppedItem, bool respawnLock) {
-  if (!respawnLock && (state_ == KillState::KILL || state_ == KillState::LOCKED)) return false;
+void RespawnRow::Slay(bool droppedItem, bool respawnLock) {
+  if (!respawnLock && (state_ == KillState::KILL || state_ == KillState::LOCKED)) return;
   now_ = {};
   state_ = respawnLock ? KillState::LOCKED : droppedItem ? KillState::KILL : KillState::INITIAL;
-  return true;
 }
 
 bool RespawnRow::Respawn(Stage stage, int x, int y, float growTime) {
   if (state_ != KillState::KILL) return false;
   state_ = KillState::RESPAWN;
   now_ = {stage, x, y};
-  grow_.Stop();
   if (stage == logic_.Settings.Loaded.Now && growTime > 0) {
     logic_.OnGrow(x, y, growTime);
     grow_.Start(growTime);
@@ -74,7 +71,6 @@ void RespawnRow::OnGrown() {
 }
 
 void RespawnTable::LoadAll() {
-  if (std::exchange(isLoaded_, true)) return;
   for (const DataAsset_Stage& stage : logic_.Data.Stages) {
     for (const DataAsset_FieldEnemy& enemy : stage.FIELD.ENEMY) {
       RespawnRow* row = Row(enemy.RESPAWN_ID);

@@ -35,8 +35,9 @@ class RespawnRow {
 
   void Load(Enemy enemy, Stage stage, int x, int y, ItemName dropItem);  ///< from the stage where it belongs
   void Load(int state, Stage stage, int x, int y);                       ///< from a saved game
-  /// An enemy that leaves no item is back at its place with the next visit. With a lock, only `Reset` brings it back.
-  bool Slay(bool droppedItem, bool respawnLock);  ///< false when it was dead already; a lock still counts then
+  /// An enemy that leaves no item is back at its place with the next visit. With a lock, which also counts for a dead
+  /// one, only `Reset` brings it back.
+  void Slay(bool droppedItem, bool respawnLock);
   /// Brings a dead enemy back. On the loaded stage it is seen to grow for so many seconds. False when it is not dead.
   bool Respawn(Stage stage, int x, int y, float growTime);
   void Reset();                        ///< only while nothing grows
@@ -87,7 +88,6 @@ class RespawnTable {
   RespawnRow* Row(int respawnID);
 
   StageLogic& logic_;
-  bool isLoaded_ = false;
   bool hasSlain_ = false;
 };
 

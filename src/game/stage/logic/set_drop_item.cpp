@@ -5,15 +5,15 @@
 #include "chest.h"
 #include "drop_item.h"
 #include "engine/log.h"
-#include "field.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
+#include "ground.h"
 
 namespace game::stage {
 
 int StageLogic::SafeX(int x, int fieldIndex) const {
-  const int min = Field.MinXOf(fieldIndex);
-  const int max = Field.MaxXOf(fieldIndex);
+  const int min = Ground.MinXOf(fieldIndex);
+  const int max = Ground.MaxXOf(fieldIndex);
   engine::LogInformation("DropSafeX: Min ", min, " ~ ", max, "Max");
   return std::clamp(x, min, max);
 }
@@ -66,12 +66,12 @@ bool StageLogic::TakeFromChest(int slot, int x, int y, int fieldIndex) {
 }
 
 /// First what never rots, then what rots soonest. What the player threw out comes last: he made room for another item.
-int StageLogic::FindDropItem(int x, int y, int left, int right, int up, int down) const {
+int StageLogic::FindDropItem(int x, int y, int columns, int rows) const {
   const auto order = [](const stage::DropItem& item) { return std::pair(item.IsThrownOut, item.TimeLeft()); };
   int found = -1;
   for (const stage::DropItem& item : DropItems) {
     const ObjectLocation& at = item.Location;
-    if (!item.CanBeTaken() || at.X < x - left || at.X > x + right || at.Y < y - up || at.Y > y + down) continue;
+    if (!item.CanBeTaken() || std::abs(at.X - x) > columns || std::abs(at.Y - y) > rows) continue;
     if (found < 0 || order(item) <= order(DropItems[found])) found = item.Index();  // of equals, the last
   }
   return found;

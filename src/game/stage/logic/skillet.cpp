@@ -17,7 +17,7 @@ bool Skillet::Create(int x, int y, const ItemData& item) {
   const StageObject& others = logic_.Things;  // boards, gates, traps and the last sword may share its cell
   const bool isTaken = others.Monument.Location.IsAt(x, y) || others.Fountain.Location.IsAt(x, y) ||
                        others.Chest.Location.IsAt(x, y) || others.RecallPoint.Location.IsAt(x, y);
-  const ObjectLocation place = ObjectLocation::Find(logic_.Field, x, y);
+  const ObjectLocation place = ObjectLocation::Find(logic_.Ground, x, y);
   if (Location.Exists() || isTaken || !place.Exists()) return false;
   Location = place;
   SkilletData = item;

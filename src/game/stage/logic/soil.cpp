@@ -19,8 +19,8 @@ void Soil::OnPlacedItem(int value) {
 
 void Soil::Change(int value) {
   constexpr int kMost = 256;
-  prev_ = std::exchange(now_, std::clamp(value, 0, kMost));
-  if (prev_ != now_) OnValueChange();
+  const int before = std::exchange(now_, std::clamp(value, 0, kMost));
+  if (before != now_) OnValueChange(before);
 }
 
 }  // namespace game::stage

@@ -9,8 +9,8 @@ namespace game::stage {
 /// They stay when the world begins anew.
 class Soil {
  public:
-  engine::Event<> OnValueChange;
-  engine::Event<> OnEmpty;  ///< a crop lies there and can't grow
+  engine::Event<int> OnValueChange;  ///< from this value
+  engine::Event<> OnEmpty;           ///< a crop lies there and can't grow
 
   void Load(int saved) { now_ = saved; }
   // Each is given what its item brings to the soil; below 0 the item is a crop, and takes so much.
@@ -19,13 +19,11 @@ class Soil {
   void OnPlacedItem(int value);
 
   int Value() const { return now_; }
-  int PreviousValue() const { return prev_; }  ///< before the last change
 
  private:
   void Change(int value);
 
   int now_ = 0;
-  int prev_ = 0;
 };
 
 }  // namespace game::stage

@@ -8,6 +8,7 @@ namespace game::stage {
 /// The spider's thread on which the player climbs out of the void, step by step.
 class SpiderThread {
  public:
+  static constexpr int kX = 60, kY = 11;     // the cell where it hangs
   static constexpr float kStepTime = 1.21f;  // seconds
 
   engine::Event<bool> OnStep;  ///< true: up; false: down

@@ -2,7 +2,6 @@
 
 #include "drop_item.h"
 #include "extra_respawn_table.h"
-#include "field.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/stage/logic/chest.h"
@@ -13,6 +12,7 @@
 #include "game/stage/logic/spider_thread.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/logic/warp_memory.h"
+#include "ground.h"
 #include "left_things.h"
 #include "respawn_table.h"
 #include "soil.h"
@@ -29,14 +29,10 @@ Part& StageLogic::Make(With&... with) {
 StageLogic::StageLogic(const DataRoot& data, ActorRoot& actors) : Data(data), Actors(actors) {}
 
 void StageLogic::Load(Stage stageName) {
-  RespawnTable.LoadAll();
   const DataAsset_Stage& stage = Data.StageOf(stageName);
   Settings.Initialize(stage, stage.FIELD);
-  Field.Load(stage.FIELD);
+  Ground.Load(stage.FIELD);
   Things.Initialize(stage.FIELD);
-  // In the game all growth ended when the player left the last stage. Tests and tools load one over another.
-  RespawnTable.StopAllGrowth();
-  ExtraRespawnTable.StopAllGrowth();
   WaitingEnemies.Load(stage.STAGE_ID, stage.FIELD);
   OnLoad();
 }

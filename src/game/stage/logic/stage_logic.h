@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/event.h"
-#include "engine/parts.h"
+#include "engine/owner.h"
 #include "game/core/measures.h"
 #include "game/forward.h"
 
@@ -17,7 +17,7 @@ class RespawnTable;
 class StageObject;
 
 /// The rules of the loaded stage: its ground, what stands and lies there, and what grows.
-class StageLogic : engine::Parts {
+class StageLogic : engine::Owner {
   template <class Part, class... With>
   Part& Make(With&... with);
 
@@ -35,7 +35,7 @@ class StageLogic : engine::Parts {
 
   /// The item that the player takes first, of those that lie up to so many columns and rows away from a cell; -1 when
   /// there is none.
-  int FindDropItem(int x, int y, int left, int right, int up, int down) const;
+  int FindDropItem(int x, int y, int columns = 0, int rows = 0) const;
   /// Puts an item onto the stage, in the nearest column of the field. False when the stage can't hold one more: then
   /// the item stays where it was.
   [[nodiscard]] bool PutDropItem(Drop drop, int fieldIndex);
@@ -53,7 +53,7 @@ class StageLogic : engine::Parts {
   ActorRoot& Actors;
 
   stage::StageSettings& Settings = Make<stage::StageSettings>(Data);
-  stage::Field& Field = Make<stage::Field>();
+  stage::Ground& Ground = Make<stage::Ground>();
   stage::RespawnTable& RespawnTable = Make<stage::RespawnTable>(*this);
   stage::ExtraRespawnTable& ExtraRespawnTable = Make<stage::ExtraRespawnTable>(*this);
   stage::WaitingEnemies& WaitingEnemies = Make<stage::WaitingEnemies>(*this);

@@ -2,7 +2,6 @@
 
 #include "chest.h"
 #include "fish_point.h"
-#include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/names/msg_board.h"
@@ -24,27 +23,19 @@ Part& StageObject::Make(With&... with) {
 StageObject::StageObject(StageLogic& logic) : logic_(logic) {}
 
 void StageObject::Initialize(const DataAsset_Field& field) {
-  const auto place = [this](const DataAsset_Cell& cell) { return ObjectLocation::Find(logic_.Field, cell.X, cell.Y); };
+  const auto place = [this](const DataAsset_Cell& cell) { return ObjectLocation::Find(logic_.Ground, cell.X, cell.Y); };
   FishPoint.Load(field);
   Fountain.Location = place(field.FOUNTAIN);
   AshSwordGate.Location = place(field.INJECTION);
-  MsgBoard = {MsgBoardOf(field.MSG_BOARD[0]), MsgBoardOf(field.MSG_BOARD[1])};
+  const auto& [boardA, boardB] = field.MSG_BOARD;
+  MsgBoard = {{place(boardA), boardA.ID}, {place(boardB), boardB.ID}};
   Chest.Location = place(field.ITEM_BANK);
   Monument.Location = place(field.MONUMENT);
   RecallPoint.Location = place(field.RECALL_POINT);
   Skillet.Initialize();
   Trap.FollowStage(field);
-  WarpMemory.Load();
   SpiderThread.FollowStage();
   LastPullSword.FollowStage(logic_);
-}
-
-Board StageObject::MsgBoardOf(const DataAsset_MsgBoard& board) const {
-  if (board.ID == MsgBoard::NONE) return {};
-  return {.Location = ObjectLocation::Find(logic_.Field, board.X, board.Y),
-          .Name = board.ID,
-          .Title = logic_.Data.TextOf(TitleOf(board.ID)),
-          .Content = logic_.Data.TextOf(ContentOf(board.ID))};
 }
 
 }  // namespace game::stage

@@ -12,7 +12,6 @@ class LastPullSword;
 struct MsgBoardList;
 class Skillet;
 class WarpMemory;
-struct Board;
 
 /// A thing of which the rules know no more than where it stands.
 struct Landmark {
@@ -20,7 +19,7 @@ struct Landmark {
 };
 
 /// What stands on a stage besides the ground, the enemies and the items that lie there.
-class StageObject : engine::Parts {
+class StageObject : engine::Owner {
   StageLogic& logic_;
 
   template <class Part, class... With>
@@ -34,7 +33,7 @@ class StageObject : engine::Parts {
   Landmark Monument;
   Landmark RecallPoint;
   Landmark Fountain;
-  Landmark AshSwordGate;  ///< the first sword: whoever pulls it out of the ash falls into the drift
+  Landmark AshSwordGate;  ///< a sword in the ground: whoever pulls it out falls into the ash drift
   MsgBoardList& MsgBoard = Make<MsgBoardList>();
   stage::Skillet& Skillet = Make<stage::Skillet>(logic_);
   stage::Chest& Chest = Make<stage::Chest>();
@@ -43,9 +42,6 @@ class StageObject : engine::Parts {
   stage::WarpMemory& WarpMemory = Make<stage::WarpMemory>(logic_);
   stage::SpiderThread& SpiderThread = Make<stage::SpiderThread>(logic_);
   Traps& Trap = Make<Traps>(logic_);
-
- private:
-  Board MsgBoardOf(const DataAsset_MsgBoard& board) const;
 };
 
 }  // namespace game::stage

@@ -1,11 +1,6 @@
 #include "waiting_enemies.h"
 
-#include <algorithm>
-
-#include "engine/log.h"
 #include "extra_respawn_table.h"
-#include "game/core/data_asset_enemy.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
 #include "game/names/enemy.h"
 #include "respawn_table.h"
@@ -16,23 +11,18 @@ void WaitingEnemies::Load(Stage stage, const DataAsset_Field& field) {
   enemies_.clear();
   for (const auto& row : logic_.RespawnTable.Rows) {
     if (row.EnemyName() == Enemy::NONE || row.StageName() != stage) continue;  // without a name, it is dead
-    Add({.EnemyName = row.EnemyName(), .X = row.X(), .Y = row.Y(), .RespawnID = row.RespawnID()});
+    enemies_.push_back({.EnemyName = row.EnemyName(), .X = row.X(), .Y = row.Y(), .RespawnID = row.RespawnID()});
   }
   // They wither when the player leaves the stage, unless he warps. When he comes back, they have all their HP, but not
   // the gifts of their items.
   for (const auto& row : logic_.ExtraRespawnTable.Rows) {
     if (row.IsEmpty() || row.StageName != stage) continue;
-    Add({.EnemyName = row.Seed.EnemyName, .X = row.Seed.X, .Y = row.Seed.Y, .GrewHere = true});
+    enemies_.push_back({.EnemyName = row.Seed.EnemyName, .X = row.Seed.X, .Y = row.Seed.Y, .GrewHere = true});
   }
   for (const DataAsset_FieldEnemy& enemy : field.ENEMY) {
     if (enemy.RESPAWN_ID > 0) continue;  // it has a row in the respawn table
-    Add({.EnemyName = enemy.ID, .X = enemy.X, .Y = enemy.Y, .AwakeWaitFrames = enemy.AWAKE_WAIT});
+    enemies_.push_back({.EnemyName = enemy.ID, .X = enemy.X, .Y = enemy.Y, .AwakeWaitFrames = enemy.AWAKE_WAIT});
   }
-}
-
-void WaitingEnemies::Add(WaitingEnemy enemy) {
-  enemy.MaxHP = logic_.Data.EnemyOf(enemy.EnemyName).HP;
-  enemies_.push_back(enemy);
 }
 
 }  // namespace game::stage

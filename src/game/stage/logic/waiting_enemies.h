@@ -12,7 +12,6 @@ struct WaitingEnemy {
   int X = -1;
   int Y = -1;
   int AwakeWaitFrames = 0;
-  int MaxHP = 0;
   int RespawnID = 0;      ///< 0: it is not in the respawn table
   bool GrewHere = false;  ///< out of an item
 };
@@ -28,8 +27,6 @@ class WaitingEnemies {
   auto end() const { return enemies_.end(); }
 
  private:
-  void Add(WaitingEnemy enemy);
-
   StageLogic& logic_;
   std::vector<WaitingEnemy> enemies_;
 };

@@ -1,7 +1,6 @@
 #include "warp_memory.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "engine/log.h"
 #include "game/core/data_asset_root.h"
@@ -11,7 +10,6 @@
 namespace game::stage {
 
 void WarpMemory::Load() {
-  if (std::exchange(loaded_, true)) return;
   auto next = Data.begin();
   for (const DataAsset_Stage& stage : logic_.Data.Stages) {
     if (!stage.FIELD.MONUMENT.Exists() && !stage.FIELD.RECALL_POINT.Exists()) continue;

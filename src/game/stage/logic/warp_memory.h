@@ -20,16 +20,16 @@ class WarpMemory {
  public:
   explicit WarpMemory(StageLogic& logic) : logic_(logic) {}
 
-  void Load();  ///< only the first call finds the points: what is remembered outlasts the stage
+  void Load();
   WarpPoint* Find(Stage stage);
   const WarpPoint* Find(Stage stage) const { return const_cast<WarpMemory*>(this)->Find(stage); }
+  bool Knows(Stage stage) const { return Find(stage) && Find(stage)->Remembered; }
   void Reset();
 
   std::array<WarpPoint, kWarpPoints> Data;
 
  private:
   StageLogic& logic_;
-  bool loaded_ = false;
 };
 
 }  // namespace game::stage

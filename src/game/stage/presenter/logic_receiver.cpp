@@ -116,7 +116,7 @@ class LogicReceiver {
     view_.StageObject.Trap.MoveTo(trap, seconds, startX, endX, startY, endY);
   }
 
-  void OnSoilChange() { ui::UIRoot::Get().SoilIndicator.SlideFill(logic_.Soil.PreviousValue(), logic_.Soil.Value()); }
+  void OnSoilChange(int before) { ui::UIRoot::Get().SoilIndicator.SlideFill(before, logic_.Soil.Value()); }
 
   void OnSoilEmpty() { ui::UIRoot::Get().SoilIndicator.Shake(); }
 

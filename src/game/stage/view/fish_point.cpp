@@ -27,7 +27,6 @@ void FishPoint::FollowStage(const StageLogic& logic) {
 
 void FishPoint::Caution(int fishIndex) {
   ShownFish& shown = shown_[fishIndex];
-  if (!shown.Fish.IsPlaying()) return;
   shown.Caution.Place(shown.Fish.Place());
   shown.Caution.Play("MOTION");
 }

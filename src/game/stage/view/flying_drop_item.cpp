@@ -24,7 +24,7 @@ void FlyingItem::Fly(const engine::Picture* picture, const Flight& flight) {
   flight_ = flight;
   time_ = 0;
   sprite_.Picture(picture);
-  if (picture) sprite_.Place(picture->Bounds().Middle() * -1);
+  sprite_.Place(picture->Bounds().Middle() * -1);
   place_.Scale(flight.Scale);
   place_.Place(flight.Start);
   place_.Rotation(0);

@@ -47,7 +47,7 @@ void Fountain::FollowStep(const StageLogic& logic) {
   mirror_.Visible(isHere);
   if (!isHere) return;
   const auto& inventory = logic.Actors.Player.Inventory;
-  const bool isBurnt = inventory.Has(ItemName::SHELL_FLAME_FIRE);  // whoever carries that fire looks burnt
+  const bool isBurnt = inventory.Has(ItemName::SHELL_FLAME_FIRE);  // whoever carries that fire sees himself burnt
   reflection_.Costume("costume-" + std::string(engine::NameOf(CostumeOf(inventory.InHand().ItemData))));
   reflection_.OneColour(isBurnt ? std::optional(kBurnt) : std::nullopt);
   fade_.Start({.From = 0, .To = kReflectionAlpha, .Length = 0.4f});

@@ -3,26 +3,26 @@
 #include <algorithm>
 
 #include "engine/canvas.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 
 namespace game::stage::view {
 
 constexpr float kBeforeGround = -32;  // nearer the viewer
 
-GroundLooks::GroundLooks(engine::Node& ground) : Node(ground, {}, kBeforeGround) {}
+GroundLooks::GroundLooks(engine::Node& cell) : Node(cell, {}, kBeforeGround) {}
 
 void GroundLooks::Load(const StageLogic& logic) {
   pieces_.clear();
-  for (const Ground& ground : logic.Field) {
-    const GroundLook* const look = GroundLook::Find(ground.Kind);
+  for (const Cell& cell : logic.Ground) {
+    const GroundLook* const look = GroundLook::Find(cell.Kind);
     if (!look) continue;
-    const float left = ground.ViewX() - kColumnWidth / 2;
+    const float left = cell.ViewX() - kColumnWidth / 2;
     const float right = left + kColumnWidth;
     const auto before = std::ranges::find_if(pieces_, [&](const Piece& piece) {
-      return piece.Look == look && piece.Right == left && piece.Line == ground.ViewY();
+      return piece.Look == look && piece.Right == left && piece.Line == cell.ViewY();
     });
     if (before == pieces_.end()) {
-      pieces_.push_back({{left, right, ground.ViewY()}, look});
+      pieces_.push_back({{left, right, cell.ViewY()}, look});
     } else {
       before->Right = right;
     }

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <ranges>
 
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/world/background.h"
@@ -16,12 +16,12 @@ constexpr float kDepth = kGroundDepth - 1;  // nothing is drawn beyond `kGroundD
 
 /// Beside a door, some ground goes on out of sight, so many rows below it. There is none above other cells: it would
 /// hide who stands there.
-void AddGroundBeyond(std::vector<paper::Cell>& cells, const Field& field, const ObjectLocation& door, int below) {
+void AddGroundBeyond(std::vector<paper::Cell>& cells, const Ground& ground, const ObjectLocation& door, int below) {
   constexpr int kColumns = 4, kFreeRows = 4;
   if (!door.Exists()) return;
   const auto isFree = [&](int x) {
     const auto rows = std::views::iota(door.Y, door.Y + below + kFreeRows + 1);
-    return std::ranges::none_of(rows, [&](int row) { return field.Exists(x, row); });
+    return std::ranges::none_of(rows, [&](int row) { return ground.Exists(x, row); });
   };
   for (const int side : {-1, 1}) {
     for (int away = 1; away <= kColumns && isFree(door.X + side * away); ++away) {
@@ -36,12 +36,12 @@ GroundView::GroundView(engine::Node& world) : floors_{Floor(world), Floor(world)
 
 void GroundView::Load(const StageLogic& logic) {
   std::vector<paper::Cell> cells;
-  for (const Ground& ground : logic.Field) cells.push_back({ground.X, ground.Y});
+  for (const Cell& cell : logic.Ground) cells.push_back({cell.X, cell.Y});
   for (const auto* const door : {&logic.Settings.EndPointA, &logic.Settings.EndPointB}) {
     constexpr int kLeastLeap = 2;  // rows that the player leaps down through a door
-    AddGroundBeyond(cells, logic.Field, door->Location, std::max(door->JointHeight, kLeastLeap));
+    AddGroundBeyond(cells, logic.Ground, door->Location, std::max(door->JointHeight, kLeastLeap));
   }
-  AddGroundBeyond(cells, logic.Field, logic.Things.AshSwordGate.Location, 0);
+  AddGroundBeyond(cells, logic.Ground, logic.Things.AshSwordGate.Location, 0);
   fade_.Stop();
   for (Floor& floor : floors_) floor.Ground.Visible(false);
   now_ = 1 - now_;

@@ -31,7 +31,6 @@ void PlacedItem::Lie(const DropItem& item) {
   sprite_.X(-bounds.Middle().x * view.SpriteScale);
   ground_.Place({view.EndViewX, item.Location.ViewY()});
 
-  isShown_ = true;
   CancelAll();
   if (view.SeenAfter > 0) {
     After<&PlacedItem::Appear>(view.SeenAfter);
@@ -48,10 +47,9 @@ void PlacedItem::Lie(const DropItem& item) {
 void PlacedItem::OnFrame(float) { Sink(kSlowly(1 - item_->TimeLeft() / item_->View.PlacedTime)); }
 
 void PlacedItem::Hide() {
-  isShown_ = false;
   CancelAll();
   Disable();
-  Appear();  // hides it, because `isShown_` is false now
+  ground_.Visible(false);
 }
 
 void PlacedItem::Sink(float share) {

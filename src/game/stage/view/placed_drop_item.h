@@ -14,19 +14,16 @@ class PlacedItem : public engine::Component {
 
   void Lie(const DropItem& item);
   void Hide();
-  bool IsShown() const { return isShown_; }
-  engine::Point Place() const { return ground_.WorldPlace(); }
 
  private:
   void OnFrame(float seconds) override;
-  void Appear() { ground_.Visible(isShown_); }
+  void Appear() { ground_.Visible(true); }
   void Sink(float share);
 
   engine::Node ground_;  // hides the part of the picture that has sunk in
   engine::Sprite sprite_;
   const DropItem* item_ = nullptr;  // only while it sinks
-  bool isShown_ = false;
-  float height_ = 0;  // of the picture
+  float height_ = 0;                // of the picture
   float bottom_ = 0;
 };
 
@@ -38,9 +35,6 @@ class PlacedDropItem {
   void Play(const DropItem& item);
   void Hide(int dropItemIndex) { items_[dropItemIndex].Hide(); }
   void HideAll();
-
-  bool IsShown(int dropItemIndex) const { return items_[dropItemIndex].IsShown(); }
-  engine::Point PlaceOf(int dropItemIndex) const { return items_[dropItemIndex].Place(); }
 
  private:
   engine::Slots<PlacedItem, 64> items_;

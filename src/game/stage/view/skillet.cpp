@@ -40,7 +40,6 @@ void Skillet::FollowSkillet(const StageLogic& logic) {
 
 void Skillet::FollowContent(const StageLogic& logic) {
   const bool isFilled = logic.Things.Skillet.IsFilled();
-  if (!body_.IsPlaying()) return;
   if (isFilled == isShut_) return Shake();  // the lid stays as it is
   Play(isFilled ? "CLOSE_ANIME" : "OPEN_ANIME", isFilled);
 }

@@ -5,10 +5,12 @@
 
 #include "engine/log.h"
 #include "game/actor_root.h"
+#include "game/core/classify.h"
 #include "game/names/stage.h"
+#include "game/names/text_id.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/travel.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/msg_board.h"
 #include "game/stage/logic/stage_object.h"
@@ -26,16 +28,19 @@ constexpr ObjectLocation kRadio = {.X = 11, .Y = 11};  // on the shore of BEACH_
 
 /// An arrow hovers over the open side of a door.
 void ShowEndPoint(Thing& arrow, const StageLogic& logic, const ObjectLocation& door) {
-  const bool left = logic.Field.Exists(door.X - 1, door.Y);
-  const bool right = logic.Field.Exists(door.X + 1, door.Y);
+  const bool left = logic.Ground.Exists(door.X - 1, door.Y);
+  const bool right = logic.Ground.Exists(door.X + 1, door.Y);
   const int side = left && right ? 0 : right ? -1 : 1;
   arrow.Stand(door, side < 0 ? "LEFT" : side > 0 ? "RIGHT" : "DOWN");
   arrow.X(door.ViewX() + static_cast<float>(side) * kColumnWidth);
 }
 
-void ShowBoard(Thing& board, const ObjectLocation& location) {
-  board.Stand(location);
-  board.X(location.ViewX() + kBesideReader);
+void ShowBoard(Thing& picture, const StageLogic& logic, const Board& board) {
+  const ObjectLocation& location = board.Location;
+  // The name of a land has no title, and points there.
+  const bool pointsBack = logic.Ground.LeadsBack(location.X, location.Y) && TitleOf(board.Name) == TextID::NONE;
+  picture.Stand(location, pointsBack ? "BACK" : "VISUALIZE");
+  picture.X(location.ViewX() + kBesideReader);
 }
 
 }  // namespace
@@ -45,12 +50,12 @@ JointLock::JointLock(engine::Node& world)
 
 void JointLock::Follow(const StageLogic& logic) {
   constexpr float kLeftIsHigher = 15;  // a row: so it is on the shore, the only place with these boards
-  const auto place = [](const Ground* ground) {
-    return ground ? ObjectLocation{ground->X, ground->Y, ground->FieldIndex} : ObjectLocation{};
+  const auto place = [](const Cell* cell) {
+    return cell ? ObjectLocation{cell->X, cell->Y, cell->FieldIndex} : ObjectLocation{};
   };
-  left_.Stand(place(logic.Field.LeftLock()));
+  left_.Stand(place(logic.Ground.LeftLock()));
   left_.Y(left_.Y() + kLeftIsHigher);
-  right_.Stand(place(logic.Field.RightLock()));
+  right_.Stand(place(logic.Ground.RightLock()));
 }
 
 void JointLock::Hide() {
@@ -63,10 +68,10 @@ ClimbingPosts::Post::Post(engine::Node& world, int) : Thing(world, "JointPost", 
 void ClimbingPosts::FollowStage(const StageLogic& logic) {
   for (Post& post : posts_) post.Stop();
   auto next = posts_.begin();
-  for (const Ground& ground : logic.Field) {
-    if (!ground.HasJointRight() || ground.JointRightY > ground.Y - 2) continue;  // a leap to the left needs no hook
+  for (const Cell& cell : logic.Ground) {
+    if (!cell.HasJointRight() || cell.JointRightY > cell.Y - 2) continue;  // a leap to the left needs no hook
     if (next == posts_.end()) return;
-    next->Stand({ground.JointRightX, ground.JointRightY}, "JOINT");
+    next->Stand({cell.JointRightX, cell.JointRightY}, "JOINT");
     next->Place(next->Place() + kEdge);
     ++next;
   }
@@ -76,40 +81,40 @@ BackArrows::Arrow::Arrow(engine::Node& world, int) : Thing(world, "WayDown", kFr
 
 /// Whether the player gets to the field of the cell only by a step back: the stage does not begin there, and no step
 /// forward leads there.
-static bool IsAside(const StageLogic& logic, const Ground& cell) {
-  const Field& field = logic.Field;
+static bool IsAside(const StageLogic& logic, const Cell& cell) {
+  const Ground& ground = logic.Ground;
   const ObjectLocation& begin = logic.Settings.StartPoint.Location;
-  const auto* const first = field.GroundAt(begin.X, begin.Y);
+  const auto* const first = ground.CellAt(begin.X, begin.Y);
   if (first && first->FieldIndex == cell.FieldIndex) return false;
-  return std::ranges::none_of(field, [&](const Ground& ground) {
-    const auto* const next = ground.HasJointRight() ? field.GroundAt(ground.JointRightX, ground.JointRightY) : nullptr;
+  return std::ranges::none_of(ground, [&](const Cell& from) {
+    const auto* const next = from.HasJointRight() ? ground.CellAt(from.JointRightX, from.JointRightY) : nullptr;
     return next && next->FieldIndex == cell.FieldIndex;
   });
 }
 
 /// Whether the player needs an arrow to find the way up out of the field of the cell: no step forward leads on from it,
 /// or it lies aside. Only a field with door A needs none: door B leads back, or to another road than the arrow.
-static bool NeedsWayOut(const StageLogic& logic, const Ground& cell) {
-  const Ground* const last = logic.Field.GroundAt(cell.FieldMaxX, cell.Y);
+static bool NeedsWayOut(const StageLogic& logic, const Cell& cell) {
+  const int begin = logic.Ground.MinXOf(cell.FieldIndex), end = logic.Ground.MaxXOf(cell.FieldIndex);
+  const Cell* const last = logic.Ground.CellAt(end, cell.Y);
   const ObjectLocation& door = logic.Settings.EndPointA.Location;
-  const bool hasDoor = door.Y == cell.Y && door.X >= cell.FieldMinX && door.X <= cell.FieldMaxX;
+  const bool hasDoor = door.Y == cell.Y && door.X >= begin && door.X <= end;
   return !hasDoor && last && (!last->HasJointRight() || IsAside(logic, cell));
 }
 
 void BackArrows::FollowStage(const StageLogic& logic) {
   for (Arrow& arrow : arrows_) arrow.Stop();
   auto next = arrows_.begin();
-  for (const Ground& ground : logic.Field) {
-    const Ground* const other =
-        ground.HasJointLeft() ? logic.Field.GroundAt(ground.JointLeftX, ground.JointLeftY) : nullptr;
+  for (const Cell& cell : logic.Ground) {
+    const Cell* const other = cell.HasJointLeft() ? logic.Ground.CellAt(cell.JointLeftX, cell.JointLeftY) : nullptr;
     if (!other || next == arrows_.end()) continue;
-    const bool isUp = other->Y < ground.Y;
-    const bool isStair = isUp && other->FieldMaxX < ground.X;  // the player sees where it leads
+    const bool isUp = other->Y < cell.Y;
+    const bool isStair = isUp && logic.Ground.MaxXOf(other->FieldIndex) < cell.X;  // the player sees where it leads
     const bool leadsAside = !isStair && IsAside(logic, *other);
-    const bool leadsOut = isUp && NeedsWayOut(logic, ground);
+    const bool leadsOut = isUp && NeedsWayOut(logic, cell);
     if (!leadsAside && !leadsOut) continue;
-    next->DeadEnd = leadsAside ? -1 : ground.FieldIndex;
-    (next++)->Stand({ground.X, ground.Y}, isUp ? "UP" : "VISUALIZE");
+    next->DeadEnd = leadsAside ? -1 : cell.FieldIndex;
+    (next++)->Stand({cell.X, cell.Y}, isUp ? "UP" : "VISUALIZE");
   }
   FollowStep(logic);
 }
@@ -174,8 +179,8 @@ StageObject::StageObject(engine::Node& world)
 
 void StageObject::FollowStage(const StageLogic& logic) {
   const StageSettings& settings = logic.Settings;
-  ShowBoard(boardA_, logic.Things.MsgBoard.A.Location);
-  ShowBoard(boardB_, logic.Things.MsgBoard.B.Location);
+  ShowBoard(boardA_, logic, logic.Things.MsgBoard.A);
+  ShowBoard(boardB_, logic, logic.Things.MsgBoard.B);
   gate_.Stand(logic.Things.AshSwordGate.Location, "BACK");
   gateFront_.Stand(logic.Things.AshSwordGate.Location, "FRONT");
   Fountain.FollowStage(logic);

@@ -57,7 +57,7 @@ void AbilityName::Boards::Show(std::string_view text) {
   Next = (Next + 1) % List.Length;
 }
 
-/// The names lie below the bars of the foes, the window of a board, and that of the fountain.
+/// The names lie below the bars of the foes, the text of a message board, and the window of the fountain.
 void AbilityName::OnFrame(float) {
   float free = std::min(ui_.EnemyHP.LowestBar(), ui_.TipWindow.LowerEdge());
   if (ui_.FountainWindow.IsShown()) {

@@ -12,7 +12,7 @@ class DanceFloor : public View {
  public:
   DanceFloor(UIRoot&, engine::Node& layer) : View(layer, "ChanceDance") {
     for (paper::Figure* dancer : dancers_) dancer->Wear("dancer");
-    Stop();
+    Visible(false);
   }
 
   void Play(float seconds) {

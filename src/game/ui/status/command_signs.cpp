@@ -30,22 +30,19 @@ void CommandSigns::Command::Name(std::string_view text) {
 }
 
 void CommandSigns::Command::Run(float seconds, float from, float to) {
-  recharges_ = false;
+  text_.Alpha(1);
   fill_.Start({.From = from, .To = to, .Length = seconds});
 }
 
 void CommandSigns::Command::Recharge(float seconds, float from) {
-  recharges_ = true;
-  fill_.Start({.From = from, .To = 1, .Length = seconds});
-}
-
-void CommandSigns::Command::Show(float share) {
   constexpr float kFaint = 0.4f;
-  ring_.Value(share);
-  text_.Alpha(recharges_ && share < 1 ? kFaint : 1);
+  Run(seconds, from, 1);
+  text_.Alpha(kFaint);
 }
 
 void CommandSigns::Command::Bump() { bump_.Start({.From = x_ + 1.5f, .To = x_, .Length = 0.12f, .Along = &curve_}); }
+
+static bool HasRecord(PlayersAbility ability) { return ability != PlayersAbility::NONE && !IsPrimary(ability); }
 
 /// The text that explains the ability which the ring stands for, or else the ring's own text. For some abilities the
 /// layout names the text.
@@ -55,8 +52,7 @@ std::string CommandSigns::MeaningAt(engine::Point place) const {
   const auto& command = ui_.Actors.Input.Command;
   const bool isHeld = ring->Part == "Command_HOLD";
   const PlayersAbility ability = isHeld ? command.Hold() : command.FlickR();
-  const bool hasRecord = ability != PlayersAbility::NONE && !IsPrimary(ability);
-  TextID text = hasRecord ? Data().AbilityOf(ability).TELLS : TextID::NONE;
+  TextID text = HasRecord(ability) ? Data().AbilityOf(ability).TELLS : TextID::NONE;
   const auto setting = view_.Design.Settings.find(engine::NameOf(ability));
   if (setting != view_.Design.Settings.end()) text = engine::MemberOf<TextID>(setting->second).value_or(text);
   const std::string& use = Data().TextOf(text == TextID::NONE ? ring->Text : text);
@@ -68,7 +64,7 @@ std::string CommandSigns::MeaningAt(engine::Point place) const {
 /// Only when no foe could strike the hero while the player reads. A keeper reaches farther than others, so none may
 /// fight.
 bool CommandSigns::Explains(engine::Point place) {
-  constexpr int kReach = 3;  // columns
+  constexpr int kReach = 2;  // columns: as far as all screens show
   const bool wasBusy = busy_.Enabled();
   busy_.Start(kRest);
   if (wasBusy || ui_.EnemyHP.IsStruck() || ui_.EnemyHP.IsKeeperBarShown() ||
@@ -83,16 +79,11 @@ bool CommandSigns::Explains(engine::Point place) {
 
 static TextID NameFor(PlayersAbility ability, const DataRoot& data) {
   switch (ability) {
-    case PlayersAbility::NONE:
-    case PlayersAbility::PRIMARY_INDEX_START:
-    case PlayersAbility::MoveForward:
-    case PlayersAbility::MoveBack:
-    case PlayersAbility::PRIMARY_INDEX_END: return TextID::NONE;
     case PlayersAbility::Guard_Hold:
     case PlayersAbility::Guard_Release: return TextID::ABILITY_NAME_GUARD;
     case PlayersAbility::FlickParry: return TextID::ABILITY_NAME_PARRY;
     case PlayersAbility::PassiveParry: return TextID::ABILITY_NAME_PASSIVE_PARRY;
-    default: return data.AbilityOf(ability).ABILITY_NAME_TEXT_ID;
+    default: return HasRecord(ability) ? data.AbilityOf(ability).ABILITY_NAME_TEXT_ID : TextID::NONE;
   }
 }
 
@@ -104,13 +95,14 @@ void CommandSigns::FollowWeapon(bool flick, bool hold) {
 }
 
 void CommandSigns::Follow(Command& command, PlayersAbility ability) {
-  // Only a flick that follows a blow tells here that there is no arrow: it is over before the hero could fetch one.
-  const bool isShort = &command == &flick_ && ui_.Actors.Input.Command.FlickFollowsBlow();
   TextID name = NameFor(ability, Data());
-  if (isShort && name != TextID::NONE && !IsPrimary(ability) && player::LacksArrow(Player(), Data().AbilityOf(ability)))
+  if (name == TextID::NONE) return command.Name("");
+  // A shot without an arrow says so when it is tried. Only a flick that follows a blow says it here already: its time
+  // is over before the hero could fetch one.
+  const bool followsBlow = &command == &flick_ && ui_.Actors.Input.Command.FlickFollowsBlow();
+  if (followsBlow && HasRecord(ability) && player::LacksArrow(Player(), Data().AbilityOf(ability)))
     name = TextID::MSG_ARROW_EMPTY;
-  command.Name(name == TextID::NONE ? std::string() : Data().TextOf(name));
-  if (name == TextID::NONE) return;
+  command.Name(Data().TextOf(name));
   // Parries need no recast: a flicked one is always ready, a held one shows its time. Their rings keep still.
   const auto& parry = Player().HeldParry;
   if (&command == &flick_ && ability == PlayersAbility::FlickParry) return command.Fill(1);
@@ -119,12 +111,12 @@ void CommandSigns::Follow(Command& command, PlayersAbility ability) {
   FollowRecast(command, ability);
 }
 
-/// Full for what needs no recast. So is a worn shield's ring, until its strength changes next: `FillHold` shows it.
+/// Full for what needs no recast. So is the ring of a battered shield, until `FillHold` shows its next change.
 void CommandSigns::FollowRecast(Command& command, PlayersAbility ability) {
   const auto& recast = Player().Recast;
   if (recast.StockMax(ability) >= 1 && recast.Stock(ability) <= 0) {
-    const float length = recast.Length(ability), rest = recast.TimeLeft(ability);
-    command.Recharge(rest, length > 0 ? 1 - rest / length : 1);
+    const float rest = recast.TimeLeft(ability);
+    command.Recharge(rest, 1 - rest / recast.Length(ability));
   } else {
     command.Fill(1);
   }

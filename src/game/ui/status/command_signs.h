@@ -43,15 +43,12 @@ class CommandSigns : public Feature {
     void Bump();  ///< moves it a little, so that the player sees that it has changed
 
    private:
-    void Show(float share);
-
     engine::Node& place_;
     RingGauge& ring_;
     Text& text_;
     const float x_ = place_.X();
     const engine::Curve curve_;
-    bool recharges_ = false;
-    engine::Tween fill_{*this, &Command::Show};
+    engine::Tween fill_{ring_, &RingGauge::Value};
     engine::Tween bump_{place_, &engine::Node::X};
   };
 

@@ -51,7 +51,7 @@ void EnemyHP::Bar::ShowIcon(const enemy::EnemyLogic& enemy, game::Gift gift) {
   const float shift = enemy.Parameter.IsKeeper ? width * 0.5f + 3.5f : width + 0.5f;  // a keeper's name is centred
   engine::LogInformation("Icon ShiftX = ", shift, " , ", gift);
   if (gift == Gift::NONE) return;
-  icon_.X(iconPlace_.x + shift);
+  icon_.X(iconX_ + shift);
   const DataAsset_Enchant& record = Layout::Get().Data.GiftOf(gift);
   parts_.Get<Paper>("IconBack").Fill(record.COLOR);
   parts_.Get<Pic>("Icon").ShowGift(record.ICON);
@@ -68,7 +68,7 @@ GiftText EnemyHP::Bar::GiftAt(engine::Point place, const PlayerParts& player) co
 void EnemyHP::Bar::Animate(float from, const enemy::EnemyLogic& enemy, float seconds) {
   const float to = static_cast<float>(enemy.HP.Current()) / static_cast<float>(enemy.HP.Max());
   slide_.Start(from, to, seconds);
-  if (enemy.HP.Current() > 0 || enemy.HP.Previous() <= 0) return;  // only the deadly blow hides the bar
+  if (enemy.HP.Current() > 0) return;
   CancelAll();
   After<&Bar::Hide>(kEmpty);
 }
@@ -118,12 +118,12 @@ void EnemyHP::FollowHP(const enemy::EnemyLogic& enemy) {
     const ItemName main = Player().Inventory.InHand().ItemData.ItemName();
     const bool hasOwnGauge =  // KeeperVoidBar counts the hits that such a hero lands
         enemy.ID() == Enemy::BOSS_VOID_SWORD && (main == ItemName::USAGI_SWORD_BUNNY || main == ItemName::CARRY_SWORD);
-    if (hasOwnGauge) return Arrange();
     const bool healsBeforeFight = !IsKeeperBarShown() && enemy.HP.Current() > enemy.HP.Previous();
-    if (healsBeforeFight) return;
+    if (hasOwnGauge || healsBeforeFight) return;
     keeper_.FollowHP(enemy);
     return Arrange();
   }
+  // The bar of a keeper may have gone meanwhile.
   Arrange();
   for (const int wanted : {enemy.Index(), -1}) {  // the enemy's own bar, or else a free one, or none at all
     for (Bar& bar : foes_) {

@@ -62,7 +62,7 @@ class EnemyHP : public Feature {
     Text& name_ = parts_.Get<Text>("EnemyName");
     engine::Node& icon_ = parts_.Get("EnchantIcon");
     Gauge& gauge_ = parts_.Get<Gauge>("Bar");
-    const engine::Point iconPlace_ = icon_.Place();
+    const float iconX_ = icon_.X();
     GaugeSlide slide_;
     game::Gift gift_{};
     int level_ = 1;        // of the gift

@@ -8,7 +8,6 @@
 #include "game/names/players_ability.h"
 #include "game/names/text_id.h"
 #include "game/player/items/inventory.h"
-#include "game/player/logic/action.h"
 #include "game/player/logic/dodge.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
@@ -24,7 +23,7 @@ constexpr float kFar = 6;                      // how far it moves
 int FingerGesture::ItemInReach() const {
   constexpr int kColumns = 1, kRows = 16;  // on each side of the hero: a flick reaches far up and down
   const auto& grid = Player().Grid;
-  return Stage().FindDropItem(grid.X(), grid.Y(), kColumns, kColumns, kRows, kRows);
+  return Stage().FindDropItem(grid.X(), grid.Y(), kColumns, kRows);
 }
 
 /// With a full bag, what the hero has thrown out himself is left out: he does not want it back. The pan may
@@ -53,6 +52,7 @@ void FingerGesture::Follow() {
 }
 
 void FingerGesture::ShowDodgeCounter() {
+  if (Player().Dodge.CounterAbility() != PlayersAbility::NONE) return;  // he has chosen, and dodges another blow
   Show("FLICK_RIGHT", Data().TextOf(TextID::BUTTON_TITLE_COUNTER), {kFar, 0});
   counters_ = true;
   Cancel<&FingerGesture::HideDodgeCounter>();
@@ -84,15 +84,9 @@ void FingerGesture::Show(std::string_view state, std::string_view text, engine::
 
 void FingerGesture::OnFrame(float seconds) {
   if (!view_.Visible()) return Disable();
-  if (counters_ && Player().Dodge.CounterAbility() != PlayersAbility::NONE) {  // he does strike back
-    Hide();
-    return Follow();
-  }
   const bool showsFlick = way_ != engine::Point{};  // that the bag is full can wait until the blow has fallen
-  const auto& action = Player().Action;
-  const bool isStriking =  // on a blade it may invite him again afterwards
-      counters_ && (action.IsCharging() || action.IsAttacking() || Player().BladeWalk.WillStrike());
-  view_.Alpha(isStriking ? 0 : showsFlick ? 1 : givesWay_.Alpha(seconds, Player().Enemies));
+  const bool willStrike = counters_ && Player().BladeWalk.WillStrike();  // he only has to land on the blade first
+  view_.Alpha(willStrike ? 0 : showsFlick ? 1 : givesWay_.Alpha(seconds, Player().Enemies));
   time_ = std::fmod(time_ + seconds, kFlick + kRest);
   const float flick = std::min(time_ / kFlick, 1.f);
   finger_.Place(rest_ + way_ * flick);

@@ -10,7 +10,7 @@
 #include "game/player/items/inventory.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/grid.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/enemy_hp.h"
@@ -60,8 +60,8 @@ bool FirstSteps::AwaitsRun() {
   const auto& hero = ui_.Actors.Player;
   const bool hasFinger = ui_.BagButton.ShowsHow() || ui_.FingerGesture.ItemInReach() >= 0;
   hasRun_ |= IsOnFirstWay() && right_.IsAutoClick();
-  return !hasRun_ && IsOnFirstWay() && !hasFinger && voice_.IsPlaying() && !voice_.IsVeteran() &&
-         !hero.Inventory.IsOpen() && !enemy::FindThreat(hero.Enemies);
+  return !hasRun_ && IsOnFirstWay() && !hasFinger && voice_.IsPlaying() && !hero.Inventory.IsOpen() &&
+         !enemy::FindThreat(hero.Enemies);
 }
 
 /// The hero stands before a wall that he can climb (rows count downwards), or a barricade that a blade cuts. Both
@@ -70,12 +70,12 @@ bool FirstSteps::IsBarred() const {
   const auto category = ui_.Stage.Settings.Loaded.NowCategory;
   if (category != StageCategory::ASH_DRIFT || !Hesitates()) return false;
   const auto& hero = ui_.Actors.Player;
-  const int ahead = hero.Enemies.IndexAt(hero.Grid.X() + 1, hero.Grid.Y(), true);
+  const int ahead = hero.Enemies.IndexAt(hero.Grid.X() + 1, hero.Grid.Y());
   if (ahead >= 0) {
     const auto& thing = hero.Enemies.All[ahead].Logic.Parameter;
     return thing.IsBarricade && thing.DAMAGE_RATE.Of(AttackElement::SLASH) > 0;
   }
-  const auto* here = ui_.Stage.Field.GroundAt(hero.Grid.X(), hero.Grid.Y());
+  const auto* here = ui_.Stage.Ground.CellAt(hero.Grid.X(), hero.Grid.Y());
   return here && here->HasJointRight() && !here->IsRightLocked && here->JointRightY < here->Y;
 }
 
@@ -89,7 +89,7 @@ bool FirstSteps::MayTurnBack() const {
 bool FirstSteps::AwaitsCompany() const {
   if (!IsIn(Stage::ASH_DRIFT_05) || ui_.EnemyHP.KeepersGift() != Gift::GIVE_ASH || !Hesitates()) return false;
   const auto& hero = ui_.Actors.Player;
-  const auto find = [&](int away) { return hero.Enemies.IndexAt(hero.Grid.X() + away, hero.Grid.Y(), true); };
+  const auto find = [&](int away) { return hero.Enemies.IndexAt(hero.Grid.X() + away, hero.Grid.Y()); };
   return find(1) < 0 && find(2) >= 0 && hero.Enemies.All[find(2)].Logic.ID() == Enemy::BOSS_ASHDRIFT_CLAYMORE;
 }
 

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <functional>
-
 #include "game/player/input/play_pad.h"
 #include "game/ui/widgets/tap_hint.h"
 #include "voice.h"

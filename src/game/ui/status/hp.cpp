@@ -20,8 +20,6 @@ static float WidthFor(int maxHP) {
 
 HP::HP(UIRoot& ui) : Feature(ui) {
   blink_.OnEnd.To<&HP::OnBlink>(*this);
-  soot_.Visible(true);
-  soot_.Alpha(0);
   view_.Visible(false);
 }
 
@@ -68,7 +66,7 @@ void HP::FollowHP() {
   value_.Start({.From = from, .To = to, .Length = heals ? slow : quick, .Along = heals ? &accel_ : &brake_});
   trail_.Start({.From = from, .To = to, .Length = heals ? quick : slow, .Along = heals ? &brake_ : &accel_});
   Blink(hp.Current() != 0 && hp.IsLow());  // a dead hero's heart turns black instead
-  if (hp.Current() == 0 && !sootFade_.Enabled()) sootFade_.Start({.From = 1, .To = 0, .Length = 1});
+  if (hp.Current() == 0) sootFade_.Start({.From = 1, .To = 0, .Length = 1});
   ShowNumber(hp.Current());
 }
 

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <string>
-
 #include "engine/count_timer.h"
 #include "game/ui/feature.h"
 #include "game/ui/widgets/view.h"
@@ -24,7 +22,6 @@ class HP : public Feature {
   void ShowNumber(int number);
   void Blink(bool danger);
   void OnBlink();
-  void FadeSoot(float alpha) { soot_.Alpha(alpha); }
 
   View view_{layer_, "HP"};
   Gauge& bar_ = view_.Get<Gauge>("HPBar");
@@ -34,7 +31,7 @@ class HP : public Feature {
   const engine::Curve accel_ = view_.Design.Curve("Accel"), brake_ = view_.Design.Curve("Brake");
   engine::Tween value_{bar_, &Gauge::Value};
   engine::Tween trail_{bar_, &Gauge::Trail};
-  engine::Tween sootFade_{*this, &HP::FadeSoot};
+  engine::Tween sootFade_{soot_, &engine::Node::Alpha};
   engine::CountTimer blink_;
 };
 

@@ -28,11 +28,11 @@ class KeeperForestBar : public PassingView, public engine::Component {
   void SilverBlade(int left, int all) { Count("IconSilverBlade", left, all); }
   void Katana(int left, int all) { Count("IconCatana", left, all); }
   void Hide(float delay = 0);
-  void OnStage() override;
+  void OnStage() override { Close(); }
 
  private:
   void Count(const char* kind, int left, int all);
-  void HideAll() { PassingView::Hide(); }
+  void HideNow() { PassingView::Hide(); }
 };
 
 /// How much the castle keeper's shield still bears.
@@ -43,7 +43,6 @@ class KeeperGuardBar : public PassingFeature<class GuardGauge> {
   void FollowGuard(float from, float to, float seconds);
   void Hide();
   void OnStage() override { Close(); }
-  bool IsShown() const;
 };
 
 /// How far the beach keeper's song has come: a shark's fin that moves along the waves.
@@ -56,20 +55,19 @@ class KeeperSharkBar : public PassingView {
   void OnStage() override { Close(); }
 };
 
-/// The six cells of the mine keeper's ground, with the magma that stands on them.
+/// The six cells of the mine keeper's ground, with his magma on them.
 class KeeperMagma : public PassingView, public engine::Component {
  public:
   explicit KeeperMagma(UIRoot& ui) : PassingView(ui, "BossMagMineMagma") {}
 
-  void Show();
+  void Show(int startX, int y);  ///< the first of these cells
   void Hide();
   void OnStage() override;
 
  private:
-  void FindField();
   void Draw();
 
-  int startX_ = 0, startY_ = 0;  // the first of these cells
+  int startX_ = 0, y_ = 0;
 };
 
 /// How many of three dishes the tower's keeper has eaten.
@@ -78,7 +76,6 @@ class KeeperEatBar : public PassingView {
   explicit KeeperEatBar(UIRoot& ui) : PassingView(ui, "BossTowerEatBar") {}
 
   void Show(int count);
-  void Follow(int count);  ///< if it is shown
   void OnStage() override { Close(); }
 };
 
@@ -92,15 +89,15 @@ class KeeperEquip : public PassingView, public engine::Component {
   void Toggle(ShellEquip equip, bool on);
   void Blink(ShellEquip equip);
   void Hide();
-  void OnStage() override;
+  void OnStage() override { Hide(); }
 
  private:
   struct Icon {
-    bool Shown = false;
     bool On = false;
     float Blink = 0;  // for so many seconds
   };
 
+  void ShowAll();
   void Draw(std::size_t index);
   void OnFrame(float seconds) override;
 
@@ -112,10 +109,9 @@ class KeeperVoidBar : public PassingFeature<class VoidGauge> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Show(float seconds, int left, int all);  ///< only once in a fight
-  void Follow(float seconds, int left, int all);
-  void Hide();  ///< until the next fight; `Fill` still follows
-  float Fill() const;
+  void Show(float seconds, int left, int all);
+  void Follow(float seconds, int left, int all);  ///< if it is shown
+  void Hide();                                    ///< until the next fight
   void OnStage() override { Close(); }
 };
 
@@ -129,7 +125,7 @@ class KeepersGauges : public Feature {
     isOpen_ = true;
     layer_.Visible(true);
   }
-  bool IsOpen() const { return isOpen_; }  ///< an ending shows and hides the layer, too
+  bool IsOpen() const { return isOpen_; }  ///< `Fade` shows and hides the layer, too
   void Close();                            ///< the fight does that, also when the hero leaves the stage
 
  private:

@@ -8,7 +8,7 @@
 #include "game/names/text_id.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/travel.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/windows/message_box.h"
@@ -42,8 +42,8 @@ static Land LandOf(StageCategory category) {
 void LandTitle::FollowJoint() {
   auto& point = Stage().Settings.LandTitlePoint;
   const auto& grid = Player().Grid;
-  const auto* const ground = Stage().Field.GroundAt(grid.X(), grid.Y());
-  if (point.FieldIndex < 0 || point.Viewed || !ground || ground->FieldIndex != point.FieldIndex) return;
+  const auto* const cell = Stage().Ground.CellAt(grid.X(), grid.Y());
+  if (point.FieldIndex < 0 || point.Viewed || !cell || cell->FieldIndex != point.FieldIndex) return;
   point.Viewed = true;
   Show();
 }
@@ -58,8 +58,6 @@ void LandTitle::Show() {
     default: return Write(stage.Text, LandOf(stage.NowCategory).Subtitle);
   }
 }
-
-void LandTitle::ShowAsh() { Write(Stage().Settings.Loaded.Text, TextID::MAP_CUT_IN_ASH_NEST); }
 
 void LandTitle::Write(std::string_view main, TextID sub) {
   Hide();

@@ -14,7 +14,6 @@ class LandTitle : public PassingView, public engine::Component {
 
   void FollowJoint();  ///< the hero may have entered that field
   void Show();
-  void ShowAsh();  ///< the stage's name, as a place of the ash nest
   void Hide();
   void OnStage() override;
 

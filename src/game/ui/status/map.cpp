@@ -14,7 +14,7 @@
 #include "game/player/logic/grid.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/enemy_hp.h"
 
@@ -36,9 +36,8 @@ engine::Point Map::ToMap(int x, int y) const {
 }
 
 void Map::FollowStage() {
-  const bool hasMap = Stage().Settings.HasMap;
-  view_.Visible(hasMap && save::Options::Get().Of("OptionMapDisplay") > 0);
-  if (hasMap) Draw();
+  view_.Visible(Stage().Settings.HasMap && save::Options::Get().Of("OptionMapDisplay") > 0);
+  Redraw();
   ui_.EnemyHP.Arrange();
 }
 
@@ -49,15 +48,15 @@ void Map::Hide() {
 
 void Map::Draw() {
   marks_.clear();
-  const auto& field = Stage().Field;
+  const auto& ground = Stage().Ground;
   minX_ = minY_ = 256;  // beyond all ground
   int maxX = 0, maxY = 0;
-  for (const auto& ground : field) {
-    if (ground.IsHiddenOnMap) continue;
-    maxY = std::max(maxY, ground.Y);
-    minX_ = std::min(minX_, ground.X);
-    minY_ = std::min(minY_, ground.Y);
-    maxX = std::max(maxX, ground.X);
+  for (const auto& cell : ground) {
+    if (cell.IsHiddenOnMap) continue;
+    maxY = std::max(maxY, cell.Y);
+    minX_ = std::min(minX_, cell.X);
+    minY_ = std::min(minY_, cell.Y);
+    maxX = std::max(maxX, cell.X);
   }
   constexpr float kRoom = 148;  // from the middle of the first column to the middle of the last one
   const float width = static_cast<float>(maxX - minX_) * kCellWidth;
@@ -68,7 +67,7 @@ void Map::Draw() {
   // The map of a very deep stage would hide the figures below it: its rows are half as high.
   rowHeight_ = rows * kCellHeight > kHighest ? kCellHeight / 2 : kCellHeight;
   depth_ = kBelowSigns - center_.Y() + rows * rowHeight_;
-  for (const auto& ground : field) Put("Ground", ground.X, ground.Y);
+  for (const auto& cell : ground) Put("Ground", cell.X, cell.Y);
   PutEnemies();
   const auto& settings = Stage().Settings;
   const auto& objects = Stage().Things;
@@ -89,8 +88,8 @@ void Map::Draw() {
 }
 
 void Map::Put(const char* sign, int x, int y, std::string_view colour, int enemy) {
-  const auto* const ground = Stage().Field.GroundAt(x, y);
-  if (!ground || ground->IsHiddenOnMap) return;
+  const auto* const cell = Stage().Ground.CellAt(x, y);
+  if (!cell || cell->IsHiddenOnMap) return;
   auto picture = std::make_unique<Pic>(center_, *view_.Design.Find(sign), ToMap(x, y));
   if (!colour.empty()) picture->Tone("glyph", Layout::Get().ColourOf(view_.Design.Word(colour)));
   marks_.push_back({enemy, view_.Design.Tells(sign), std::move(picture)});
@@ -182,13 +181,13 @@ void Map::OnStep() {
 }
 
 void Map::OnSlainEnemy(int enemyIndex) {
-  if (!IsShown()) return;  // all is drawn anew before it is seen again
+  if (!IsShown()) return;
   Count();
   std::erase_if(marks_, [&](const Mark& mark) { return mark.Enemy == enemyIndex; });
 }
 
 void Map::Redraw() {
-  if (Stage().Settings.HasMap) Draw();
+  if (IsShown()) Draw();  // else it is drawn before it is seen again
 }
 
 }  // namespace game::ui

@@ -23,7 +23,7 @@ class SootCount : public Feature {
   View view_{layer_, "CountSoot"};
   Text& text_ = view_.Get<Text>("UI_GlyphText");
   Pic& eye_ = view_.Get<Pic>("Eye");
-  int count_ = -1;  // -1: nothing was shown yet
+  int count_ = 0;
 };
 
 }  // namespace game::ui

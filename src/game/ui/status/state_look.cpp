@@ -130,19 +130,17 @@ BodyState BodyStateOf(StateKind type, const PlayerParts& player) {
 
 StateKind TypeOf(Gift gift) {
   if (gift == Gift::REGEN) return StateKind::REGENERATE;  // shown as the reserve that it fills
-  const player::GiftRow* const row = player::FindGiftRow(gift);
-  return row ? row->Bar.Type : StateKind::NONE;
+  return player::RowOf(gift).Bar.Type;
 }
 
 static Gift GiftOf(StateKind type) {
-  if (type == StateKind::NONE) return Gift::NONE;
   const auto found =
       std::ranges::find(player::GiftRows(), type, [](const auto& entry) { return entry.second.Bar.Type; });
   return found == player::GiftRows().end() ? Gift::NONE : found->first;
 }
 
 StateLook LookOf(StateKind type, const PlayerParts& player) {
-  if (const Gift gift = GiftOf(type); gift != Gift::NONE) return LookOf(gift, player::FindGiftRow(gift)->Bar, player);
+  if (const Gift gift = GiftOf(type); gift != Gift::NONE) return LookOf(gift, player::RowOf(gift).Bar, player);
   const BodyState state = BodyStateOf(type, player);
   if (!state.Holds) return {};
   const auto look = SettingOf(state);

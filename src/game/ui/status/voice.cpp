@@ -29,7 +29,7 @@
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/travel.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/msg_board.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
@@ -100,16 +100,18 @@ void Voice::Learn(TextID text) {
   told_.Texts.back() = text;
 }
 
-/// A text counts as read, whoever shows it, when it has been seen long enough for all its lines.
+/// A text counts as read, whoever shows it, when it has been seen long enough for all its lines, also in pieces; or
+/// when the player asks for the next one.
 void Voice::CountReading(float seconds) {
-  constexpr float kLine = 2;  // seconds
+  constexpr float kLine = 1.25f;  // seconds
   const auto isShown = [this](TextID text) { return ui_.MessageBox.Tells(text) || ui_.TipWindow.Tells(text); };
   const auto shown = std::ranges::find_if(Notices(), isShown);
   const TextID text = shown == Notices().end() ? TextID::NONE : *shown;
-  read_ = std::exchange(reading_, text) == text ? read_ + seconds : 0;
-  if (text == TextID::NONE || IsTold(text)) return;
+  const TextID before = std::exchange(reading_, text);
+  if (before != text && before != TextID::NONE && ui_.MessageBox.IsShown()) Learn(before);
+  if (text == TextID::NONE) return;
   const std::string words = ToText(text);
-  if (read_ >= kLine * static_cast<float>(1 + std::ranges::count(words, '\n'))) Learn(text);
+  if ((read_[text] += seconds) >= kLine * static_cast<float>(1 + std::ranges::count(words, '\n'))) Learn(text);
 }
 
 /// Texts come by themselves only in the first lands of the first journey.
@@ -158,7 +160,8 @@ bool Voice::IsHere(TextID text) const {
   }
   for (const auto& slot : hero.Enemies.All) {
     const Foe& foe = slot.Logic;
-    if (foe.HP.Current() > 0 && foe.Parameter.TELLS == text && isNear({foe.Grid.ViewX(), foe.Grid.ViewY()}))
+    const bool isOnRow = foe.Grid.Y() == hero.Grid.Y();  // on another one it may be hidden
+    if (foe.HP.Current() > 0 && foe.Parameter.TELLS == text && isOnRow && isNear({foe.Grid.ViewX(), here.y}))
       return true;
   }
   bool isSeen = false;
@@ -274,9 +277,9 @@ std::string Voice::MeaningInWorld(Point place) const {
   if (std::string grave = MeaningOfGrave(place); !grave.empty()) return grave;
   if (std::string thing = MeaningOfThing(place); !thing.empty()) return thing;
   constexpr Point kBelow{0, -13};
-  for (const stage::Ground& ground : ui_.Stage.Field) {
-    const TextID told = std::ranges::find(Grounds(), ground.Kind, &GroundKind::Name)->Tells;
-    if (told != TextID::NONE && stands(ground, kBelow)) return ToText(told);
+  for (const stage::Cell& cell : ui_.Stage.Ground) {
+    const TextID told = std::ranges::find(Grounds(), cell.Kind, &GroundKind::Name)->Tells;
+    if (told != TextID::NONE && stands(cell, kBelow)) return ToText(told);
   }
   const auto& hero = ui_.Actors.Player;
   if (!player::CanTravel(hero)) return atPosts;  // dead or on his way, he is not seen on his cell

@@ -2,6 +2,7 @@
 
 #include <array>
 #include <functional>
+#include <map>
 #include <string>
 
 #include "engine/touch.h"
@@ -61,9 +62,9 @@ class Voice : public engine::Component {
   engine::TouchArea area_;
   save::Kept<Told_BinaryData> kept_;
   Told_BinaryData told_;
-  TextID reading_{};  // the text that is shown just now
-  float read_ = 0;    // for so many seconds
-  float rest_ = 0;    // seconds until it looks for the next text
+  TextID reading_{};              // the text that is shown just now
+  std::map<TextID, float> read_;  // for so many seconds each was seen
+  float rest_ = 0;                // seconds until it looks for the next text
 };
 
 }  // namespace game::ui

@@ -92,11 +92,12 @@ void Paper::Cut(Mesh& mesh, float soft) const {
   const Style edge{.Fill = engine::Fade(kEarth, 0.6f), .Cut = style_.Cut};
   if (style_.Back > 0) CutSheet(mesh, size_, edge, {0, -style_.Back}, soft);
   if (style_.Deep > 0) {  // a frame that ends so far below the sheet, with a dark hole to sink into
-    const Style frame{.Fill = {36, 33, 45, 255}, .Cut = style_.Cut, .Line = style_.Line, .Edge = 35};
-    const Style hole{.Fill = {23, 21, 29, 255}, .Cut = style_.Cut};
-    const float grown = style_.Deep - 1;
-    CutSheet(mesh, size_ + Point{0, grown}, frame, {0, -1 - grown / 2}, soft);
-    CutSheet(mesh, size_ + Point{-2, grown - 1.5f}, hole, {0, -1 - grown / 2 + 0.25f}, soft);
+    const Style rim{.Fill = {36, 33, 45, 255}, .Cut = style_.Cut, .Line = style_.Line, .Edge = 35};
+    const Style dark{.Fill = {23, 21, 29, 255}, .Cut = style_.Cut};
+    const engine::Box frame{-size_.x / 2, -size_.y / 2 - style_.Deep, size_.x / 2, size_.y / 2 - 1};
+    const engine::Box hole{frame.left + 1, frame.bottom + 1, frame.right - 1, frame.top - 0.5f};
+    CutSheet(mesh, frame.Size(), rim, frame.Middle(), soft);
+    CutSheet(mesh, hole.Size(), dark, hole.Middle(), soft);
   }
   Style face = style_;
   face.Fill = engine::Fade(face.Fill, face.Alpha / 100);
@@ -152,7 +153,7 @@ engine::Shape Gauge::Slanted(float from, float to, float rim) const {
 
 void Gauge::Cut(Mesh& mesh, float soft) const {
   const float width = size_.x, top = size_.y / 2, slant = size_.y * 0.2f;
-  if (back_.a) {
+  if (back_.a) {  // a dark bed that ends a little beyond the bar, with a hairline of light
     engine::Cut(mesh, Slanted(-1, width + 1, 1), engine::Fade(kPaper, 0.3f), soft);
     engine::Cut(mesh, Slanted(-1, width + 1, 0.75f), back_, soft);
   }

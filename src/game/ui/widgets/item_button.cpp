@@ -38,12 +38,9 @@ ItemButton::ItemButton(Node& parent, engine::Point place)
       push_(*view_, &Node::Y),
       colours_(&kEquipmentColours) {
   Touch.OneFinger = true;
-  Hide();
 }
 
 ItemButton::~ItemButton() = default;
-
-void ItemButton::Hide() { view_->Visible(false); }
 
 void ItemButton::Show(const ItemData& item, bool isUnlocked, EquipState equip) {
   view_->Visible(isUnlocked);
@@ -61,8 +58,7 @@ void ItemButton::Show(const ItemData& item, bool isUnlocked, EquipState equip) {
   icon.ShowItem(item.IconUI());
   colours_ = item.IsMaterial() ? &kMaterialColours : item.IsFood() ? &kFoodColours : &kEquipmentColours;
   auto& body = view_->Get<Paper>("Body");
-  const float whole =
-      item.IsEquipment() && item.HPMax() > 0 ? static_cast<float>(item.HP()) / static_cast<float>(item.HPMax()) : 1;
+  const float whole = item.IsEquipment() ? static_cast<float>(item.HP()) / static_cast<float>(item.HPMax()) : 1;
   const engine::Point size = body.Size();
   body.Mask(engine::Box{-size.x / 2, -size.y / 2, size.x / 2, size.y * (whole - 0.5f)});  // wear uncovers the ground
   Paint(false);

@@ -27,7 +27,6 @@ class ItemButton : public engine::Node {
 
   /// An empty slot shows its outline, a locked one nothing.
   void Show(const ItemData& item, bool isUnlocked = true, EquipState equip = {});
-  void Hide();  ///< only its look: `Touch` still feels fingers
 
   void OnPointerDown();
   void OnPointerUp();

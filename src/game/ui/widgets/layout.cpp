@@ -42,9 +42,9 @@ engine::Box LayoutPart::Room() const {
 
 bool LayoutPart::Says(std::string_view word) const { return std::ranges::find(Words, word) != Words.end(); }
 
-std::string_view LayoutPart::Option(std::string_view key, std::string_view unless) const {
+std::string_view LayoutPart::Option(std::string_view key) const {
   const auto found = Options.find(key);
-  return found == Options.end() ? unless : std::string_view(found->second);
+  return found == Options.end() ? std::string_view() : found->second;
 }
 
 float LayoutPart::Number(std::string_view key, float unless) const {
@@ -82,15 +82,9 @@ TextID FeatureLayout::Tells(std::string_view part) const {
 
 /// "soft" leads from 0 to 1 in the way of that name, ".4:1,.9:1,1:0" from one time:value to the next.
 static engine::Curve ReadCurve(Word word) {
-  engine::Curve::Way way;
-  for (const Word key : word.Split(',')) {
-    if (engine::Curve::ReadWay(key, way)) continue;
-    if (key.Numbers(':').size() != 2) throw paper::Fault("\"" + std::string(key) + "\" is no way and no time:value");
-  }
-  std::string keys(word);
-  std::ranges::replace(keys, ',', ' ');
-  if (keys.find(':') == keys.npos) keys += " 1:1";
-  return engine::Curve(keys);
+  std::vector<Word> keys = word.Split(',');
+  if (word.find(':') == word.npos) keys.emplace_back("1:1");
+  return paper::ReadCurve(keys);
 }
 
 engine::Curve FeatureLayout::Curve(std::string_view setting) const { return ReadCurve(Word(setting)); }
@@ -210,10 +204,10 @@ static LayoutPart ReadPart(const Line& line) {
   const auto name = line[1].Split('*');
   part.Name = name[0];
   if (name.size() > 1) part.Count = static_cast<int>(name[1].Number());
-  const bool writes = part.Kind == "text" || part.Kind == "button" || part.Kind == "at";
   for (const Word word : line.From(2)) {
     if (word.starts_with('"')) continue;  // an example of the text, for whoever reads the file
     if (!word.Key().empty()) {
+      if (word.Value().empty()) throw paper::Fault("nothing follows " + std::string(word));
       part.Options.emplace(word.Key(), word.Value());
     } else if (word == "off") {
       part.Off = true;
@@ -228,7 +222,7 @@ static LayoutPart ReadPart(const Line& line) {
       part.Places.push_back({place[0].Number(), place[1].Number()});
     } else if (const auto size = word.Split('x'); size.size() == 2 && size[0].IsNumber() && size[1].IsNumber()) {
       part.Size = {size[0].Number(), size[1].Number()};
-    } else if (const auto text = engine::MemberOf<TextID>(word); writes && text) {
+    } else if (const auto text = engine::MemberOf<TextID>(word); text && part.Kind == "text") {
       part.Text = *text;
     } else {
       part.Words.emplace_back(word);
@@ -244,7 +238,7 @@ void Layout::ReadLine(const Line& line) {
     if (const auto model = head.Option("like"); !model.empty()) MakeLike(head, model);
     feature_ = &features_[head.Name];
     *feature_ = {.Name = head.Name,
-                 .Anchor = head.Words.empty() ? "mid" : head.Words[0],
+                 .Anchor = head.Words.at(0),
                  .Place = head.Spot(0),
                  .BelowTop = head.Number("below", 0),
                  .Parts = std::move(head.Parts)};
@@ -259,10 +253,13 @@ void Layout::ReadLine(const Line& line) {
     Style style = StyleOf(line[1].Split('.')[0]);
     ReadStyle(style, line, 2);
     styles_[std::string(line[1])] = style;
-  } else if (!feature_ || kind == "land") {
-    feature_ = nullptr;  // a land and its parts are no feature: paper::Backdrop reads them
+  } else if (!feature_) {
+    throw paper::Fault("no feature stands above");
   } else if (kind == "set") {
-    for (const Word word : line.From(1)) feature_->Settings.emplace(word.Key(), word.Value());
+    for (const Word word : line.From(1)) {
+      if (word.Key().find("Curve") != word.npos) ReadCurve(word.Value());  // only to tell a fault in it now
+      feature_->Settings.emplace(word.Key(), word.Value());
+    }
   } else if (kind == "tells") {
     const auto text = engine::MemberOf<TextID>(line[1]);
     if (!text) throw paper::Fault("there is no text " + std::string(line[1]));
@@ -330,7 +327,7 @@ void Layout::Add(LayoutPart part, int indent) {
   under->push_back(std::move(part));
 }
 
-/// Gives copied parts the pictures, texts and lengths that are told for them: "ICON=do-dive".
+/// Gives copied parts the pictures and texts that are told for them: "ICON=do-dive".
 static void Adapt(std::vector<LayoutPart>& parts, const KeyValues& options) {
   for (LayoutPart& part : parts) {
     if (const auto option = options.find(part.Name); option != options.end()) {
@@ -339,9 +336,6 @@ static void Adapt(std::vector<LayoutPart>& parts, const KeyValues& options) {
         const auto text = engine::MemberOf<TextID>(word);
         if (!text) throw paper::Fault("there is no text " + option->second);
         part.Text = *text;
-      } else if (part.Kind == "slider") {
-        part.Places.at(0).x += (word.Number() - part.Numbers.at(0)) / 2;  // its left end stays where it was
-        part.Numbers = {word.Number()};
       } else if (part.Kind == "pic" && !paper::Kit::Get().HasPicture(word)) {
         throw paper::Fault("there is no picture " + std::string(word));
       } else {

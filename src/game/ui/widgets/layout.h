@@ -2,7 +2,6 @@
 
 #include <filesystem>
 #include <map>
-#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -39,7 +38,7 @@ struct LayoutPart {
   engine::Point Spot(int index) const;  ///< where that one of `Count` lies
   engine::Box Room() const;             ///< what a finger feels of it: "hit=61x14+23,0", or its size
   bool Says(std::string_view word) const;
-  std::string_view Option(std::string_view key, std::string_view unless = {}) const;
+  std::string_view Option(std::string_view key) const;
   float Number(std::string_view key, float unless) const;
 };
 

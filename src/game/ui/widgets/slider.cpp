@@ -27,7 +27,7 @@ Slider::Slider(Node& parent, const LayoutPart& part, Point place)
 
 void Slider::Value(float share) {
   value_ = std::clamp(share, 0.f, 1.f);
-  if (steps_ > 1) value_ = std::nearbyint(value_ * static_cast<float>(steps_ - 1)) / static_cast<float>(steps_ - 1);
+  if (onlyEnds_) value_ = std::nearbyint(value_);
   bar_.Value(value_);
   knob_.X(length_ * (value_ - 0.5f));
 }

@@ -14,8 +14,8 @@ class Slider : public engine::Node {
   Slider(engine::Node& parent, const LayoutPart& part, engine::Point place);
 
   float Value() const { return value_; }
-  void Value(float share);                   ///< reports nothing
-  void Steps(int steps) { steps_ = steps; }  ///< so many values are possible; 0: all of them
+  void Value(float share);               ///< reports nothing
+  void OnlyEnds() { onlyEnds_ = true; }  ///< from now on only 0 and 1 are possible
 
   engine::TouchArea Touch;
 
@@ -26,7 +26,7 @@ class Slider : public engine::Node {
   Gauge bar_;
   Pic knob_;
   float value_ = 0;
-  int steps_ = 0;
+  bool onlyEnds_ = false;
 };
 
 }  // namespace game::ui

@@ -135,26 +135,26 @@ struct Nothing : Pic,
 
 }  // namespace
 
-const Piece& Parts::Missing(std::string_view name) const {
+const Piece& Parts::Missing(std::string_view name, int index) const {
   static engine::Layer nowhere;
-  Piece& piece = missing_[std::string(name)];
-  if (piece.Node) return piece;
-  int first = 0;
-  engine::LogError(WhereOf(pieces_),
-                   Search(name, first) ? "another kind of part is called " : "the layout lacks the part ", name);
-  piece.Node.reset(static_cast<Pic*>(new Nothing(nowhere)));
+  auto& known = missing_[std::string(name)];
+  if (int first = 0; known.empty()) {
+    engine::LogError(WhereOf(pieces_),
+                     Search(name, first) ? "another kind of part is called " : "the layout lacks the part ", name);
+  }
+  Piece& piece = known[index];
+  if (!piece.Node) piece.Node.reset(static_cast<Pic*>(new Nothing(nowhere)));
   return piece;
 }
 
-Node& Parts::NodeOf(std::string_view name, int index) const {
-  const Piece* const piece = Search(name, index);
-  return *(piece ? *piece : Missing(name)).Node;
+const Piece& Parts::At(std::string_view name, int index) const {
+  int left = index;
+  const Piece* const piece = Search(name, left);
+  return piece ? *piece : Missing(name, index);
 }
 
-const Parts& Parts::In(std::string_view name, int index) const {
-  const Piece* const piece = Search(name, index);
-  return (piece ? *piece : Missing(name)).Under;
-}
+Node& Parts::NodeOf(std::string_view name, int index) const { return *At(name, index).Node; }
+const Parts& Parts::In(std::string_view name, int index) const { return At(name, index).Under; }
 
 View::View(Node& parent, std::string_view feature) : Node(parent), Design(Layout::Get()[feature]) {
   Make(Design.Parts, *this);
@@ -183,13 +183,13 @@ void View::Shift(Point way) {
 void View::Arrange() {
   constexpr float kHeads = 75;  // from the middle of the screen to the heads of those who stand on the ground
   float y = Design.Place.y;
-  if (Design.Anchor == "top" || Design.Anchor == "map") y += SafeTop();
+  if (Design.Anchor == "top") y += SafeTop();
   if (Design.Anchor == "sky") y += (kHeads + LayoutHeight() / 2) / 2;
   if (Design.BelowTop > 0) y = std::min(y, SafeTop() - Design.BelowTop);
   Place(Point{Design.Place.x, y} + shift_);
 }
 
-/// Shifts, turns, sizes or fades a part from what the layout makes of it.
+/// Shifts, turns, sizes or fades a part: places and turns are added to what the layout tells, the others multiply it.
 static void Set(const Piece& piece, std::string_view word, float value) {
   Node& node = *piece.Node;
   const LayoutPart& told = *piece.Told;
@@ -226,16 +226,12 @@ static void Reset(const Piece& piece, std::string_view word) {
     sheet->State({});
 }
 
-/// What a state tells of a place is added to what the layout tells, and a size or an alpha multiplies it. Everything
-/// else takes its place.
 static void Apply(const Piece& piece, const Change& change) {
   const std::string_view word = change.Word;
   if (word.empty()) {
     piece.Node->Visible(change.Value == "on");
   } else if (word == "fill") {
     if (auto* const sheet = dynamic_cast<Paper*>(piece.Node.get())) sheet->Fill(Layout::Get().ColourOf(change.Value));
-  } else if (auto* const pic = dynamic_cast<Pic*>(piece.Node.get()); pic && word == "turn") {
-    pic->Turned(paper::Word(change.Value).Number());
   } else {
     Set(piece, word, paper::Word(change.Value).Number());
   }

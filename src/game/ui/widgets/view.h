@@ -30,21 +30,22 @@ class Parts {
   template <class T = engine::Node>
   T& Get(std::string_view name, int index = 0) const {
     auto* const found = dynamic_cast<T*>(&NodeOf(name, index));
-    return found ? *found : dynamic_cast<T&>(NodeOf(name, kNone));
+    return found ? *found : dynamic_cast<T&>(NodeOf(name, kNone - index));
   }
   const Parts& In(std::string_view name, int index = 0) const;  ///< those that hang under that part
 
  protected:
-  static constexpr int kNone = -1;  // no part has this index: `NodeOf` then returns the one that nobody sees
+  static constexpr int kNone = -1;  // no part has an index below 0: `NodeOf` then returns one that nobody sees
   engine::Node& NodeOf(std::string_view name, int index) const;
+  const Piece& At(std::string_view name, int index) const;
   const Piece* Search(std::string_view name, int& index) const;  ///< counts `index` down to find that one
   template <class Visit>
   void Each(std::string_view name, const Visit& visit) const;
-  const Piece& Missing(std::string_view name) const;
+  const Piece& Missing(std::string_view name, int index) const;
   void Make(const std::vector<LayoutPart>& parts, engine::Node& parent);
 
   std::vector<Piece> pieces_;
-  mutable std::map<std::string, Piece, std::less<>> missing_;
+  mutable std::map<std::string, std::map<int, Piece>, std::less<>> missing_;
 };
 
 struct Piece {

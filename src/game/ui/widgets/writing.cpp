@@ -172,8 +172,8 @@ void Pic::Tone(std::string_view tone, engine::Colour colour) {
   if (!sprite_.empty()) Show(std::string(sprite_));  // icons of items and gifts take it when shown next
 }
 
-/// Without a box the picture's pivot lies at its place. In a box it lies in the middle, as large as the box allows; but
-/// in small boxes no picture is drawn much larger than it was made.
+/// Without a box the picture's pivot lies at its place. In a box it lies in the middle, as large as the box allows, but
+/// not much larger than it was made.
 void Pic::Fit() {
   Rotation(-turn_);
   float size = size_;
@@ -181,7 +181,7 @@ void Pic::Fit() {
   if (box_.x > 0 && Picture()) {
     const engine::Box bounds = Picture()->Bounds();
     const Point turned = (engine::Matrix::At({}, -turn_) * bounds).Size();
-    size = std::min({box_.x / turned.x, box_.y / turned.y, std::max(1.15f, box_.x / 16)});
+    size = std::min({box_.x / turned.x, box_.y / turned.y, 1.15f});
     Place(middle_ - engine::Matrix::At({}, -turn_).Turn(bounds.Middle()) * size);
   }
   Scale(size);

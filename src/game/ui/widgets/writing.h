@@ -55,7 +55,7 @@ class Pic : public engine::Sprite {
   void Show(std::string_view sprite);    ///< "" shows nothing
   void ShowItem(std::string_view icon);  ///< the icon of an item, as its record names it
   void ShowGift(std::string_view icon);
-  void Turned(float degrees);
+  void Turned(float degrees);  ///< these two take the place of what the layout tells
   void Sized(float size);
   void Tone(std::string_view tone, engine::Colour colour);  ///< "glow", "thing": another colour for all of that tone
 

@@ -19,13 +19,13 @@ namespace game::ui {
 using sound::SE;
 
 constexpr float kOpenTime = player::Inventory::kOpenTime;
-constexpr float kLongest = 600;              // seconds that a press can be counted
-constexpr float kBelow = -240, kAbove = 12;  // the window comes up from below the screen, and a little too high
+constexpr float kLongest = 600;  // seconds that a press can be counted
+constexpr float kAbove = 12;     // the window comes up a little too high
 
 BagButton::BagButton(UIRoot& ui) : Feature(ui) {
   button_.Touch.OnPress.To<&BagButton::OnFingerDown>(*this);
   button_.Touch.OnEnd.To<&BagButton::OnFingerEnd>(*this);
-  holdHint_.State("SAYS", true);
+  holdHint_.State("SAYS", true);  // the word "Hold"
   Enable();
 }
 
@@ -35,20 +35,17 @@ void BagButton::LoadPlace() {
 }
 
 void BagButton::FollowBag() {
-  const auto& inventory = Player().Inventory;
   button_.Visible(true);
-  button_.State("ON_PRESS", inventory.IsOpen());
-  button_.AllowMoving(false);
+  button_.State("ON_PRESS", Player().Inventory.IsOpen());
   if (!IsFull()) return HidePlate();
   FollowContent();
 }
 
 void BagButton::FollowContent() {
-  const int boxes = Player().Inventory.CountBoxes();
-  const int items = std::min(Player().Inventory.CountItems(), boxes);
+  const int items = Player().Inventory.CountItems();
   number_.Write(items);
   number_.X(numberX_ + (items >= 10 ? 2.f : 0.f));  // two digits need more room
-  ShowPlate(items < boxes ? "count" : "full");
+  ShowPlate(IsFull() ? "full" : "count");
 }
 
 bool BagButton::IsFull() const { return !Player().Inventory.HasRoom(); }
@@ -61,7 +58,7 @@ void BagButton::OnFrame(float) {
   }
   if (full_ == IsFull()) return;
   full_ = !full_;
-  if (button_.Visible()) FollowContent();
+  FollowContent();
   ui_.FingerGesture.Follow();
 }
 
@@ -99,7 +96,7 @@ void BagButton::BeginOpening() {
   hero.PlayerAnimation.BagOpen();
   hero.InventoryBag.Show(10);  // seconds, unless the finger leaves before
   After<&BagButton::PlayOpen>(time);
-  ui_.BagWindow.Slide(time, kBelow, kAbove);
+  ui_.BagWindow.Slide(time, BagWindow::kBelow, kAbove);
 }
 
 void BagButton::OnFingerEnd(const engine::Touch&) {
@@ -111,7 +108,7 @@ void BagButton::OnFingerEnd(const engine::Touch&) {
   hero.ChargeBar.Hide();
   hero.InventoryBag.Hide();
   if (!complete) Cancel<&BagButton::PlayOpen>();
-  const bool open = Player().Inventory.IsOpen();
+  const bool open = Player().Inventory.IsOpen();  // a blow may have closed it, and he may do something else by now
   const bool idle = Player().Whole.CanOpenBag() && !Player().Grid.IsMoving();
   if (open || idle) hero.PlayerAnimation.Wait();
   if (!open) return;

@@ -25,11 +25,10 @@ class BagButton : public Feature, public engine::Component {
   void ShowOpening();                       ///< shows how to hold it: there is no room for an item
   bool ShowsHow() const { return holdHint_.Visible(); }
   void Customize(bool isActive) { button_.AllowMoving(isActive); }
-  void LockByChain() { button_.Lock(true); }  ///< silent: the exchange button's chain sounds for both
-  void UnlockChain() { button_.Lock(false); }
-  void OnStage() override { UnlockChain(); }  ///< a finger that waits to open the bag goes on waiting
+  void LockByChain() { button_.Lock(true); }        ///< silent: the exchange button's chain sounds for both
+  void OnStage() override { button_.Lock(false); }  ///< a finger that waits to open the bag goes on waiting
   void OnPlayerDead() {
-    UnlockChain();
+    button_.Lock(false);
     wait_.Stop();
   }
 

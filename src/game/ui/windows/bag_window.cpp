@@ -7,6 +7,7 @@
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
 #include "game/player/input/input.h"
+#include "game/player/items/inventory.h"
 #include "game/sound/se.h"
 #include "game/ui/widgets/spot.h"
 #include "game/ui/windows/item_detail_window.h"
@@ -27,7 +28,7 @@ static DragWindow::Room Room() {
 }
 
 BagWindow::BagWindow(UIRoot& ui) : Feature(ui) {
-  drag_.OnPress.To<&BagWindow::OnDrag>(*this);
+  drag_.OnPress.To<&BagWindow::OnGrip>(*this);
   sort_.OnClick.To<&BagWindow::OnSort>(*this);
   view_.Get<engine::TouchArea>("Ground").OnClick.To<&BagWindow::OnTap>(*this);
   HideNow();
@@ -49,15 +50,15 @@ void BagWindow::Show() {
   FollowContent();
 }
 
-void BagWindow::Hide(float delay) {
+void BagWindow::Hide() {
+  constexpr float kTime = player::Inventory::kOpenTime / 2;
   CancelAll();
-  if (delay > 0) return After<&BagWindow::HideNow>(delay);
-  HideNow();
+  Slide(kTime, SlideY(), kBelow);
+  After<&BagWindow::HideNow>(kTime);
 }
 
 void BagWindow::HideNow() {
   view_.Visible(false);
-  for (ItemSlot& slot : slots_) slot.Hide();
   recall_.Hide();
   HideHold();
 }
@@ -85,7 +86,7 @@ void BagWindow::ShowHold(const engine::Node& part) {
 /// Each level of speed halves the time.
 void BagWindow::EatSpeed(int eatSpeed) {
   constexpr float kLeast = 0.24f;
-  eatTime_ = std::max(kEatTime / std::exp2(static_cast<float>(std::max(0, eatSpeed))), kLeast);
+  eatTime_ = std::max(kEatTime / std::exp2(static_cast<float>(eatSpeed)), kLeast);
 }
 
 void BagWindow::OnSort() {
@@ -95,6 +96,6 @@ void BagWindow::OnSort() {
   ui_.Actors.Input.Take(ActionKey::KEY_INVENTORY_SORT);
 }
 
-void BagWindow::OnDrag() { sound::SE::Get().Play(EnumSE::SE128_WASH); }
+void BagWindow::OnGrip() { sound::SE::Get().Play(EnumSE::SE128_WASH); }
 
 }  // namespace game::ui

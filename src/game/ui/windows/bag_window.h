@@ -15,6 +15,8 @@ namespace game::ui {
 /// The open bag: a slot for each item, a button that sorts them, and one that leads home.
 class BagWindow : public Feature, public engine::Component {
  public:
+  static constexpr float kBelow = -240;  ///< there it is out of the picture
+
   explicit BagWindow(UIRoot& ui);
 
   bool IsShown() const { return view_.Visible(); }
@@ -24,7 +26,7 @@ class BagWindow : public Feature, public engine::Component {
   void ResetPlace();
 
   void Show();
-  void Hide(float delay);
+  void Hide();  ///< it slides away first
   void Slide(float seconds, float startY, float endY);
   float SlideY() const { return slide_.Y(); }
   void FollowContent();
@@ -41,7 +43,7 @@ class BagWindow : public Feature, public engine::Component {
  private:
   void HideNow();
   void OnSort();
-  void OnDrag();
+  void OnGrip();
 
   engine::Node slide_{layer_};
   View view_{slide_, "Button_Inventory"};

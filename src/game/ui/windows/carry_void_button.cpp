@@ -5,41 +5,31 @@
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/grid.h"
 #include "game/names/enemy.h"
-#include "game/names/item_name.h"
-#include "game/names/stage.h"
-#include "game/player/items/inventory.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/widgets/world_key.h"
 #include "game/ui/windows/spider_thread_button.h"
 
 namespace game::ui {
 
-constexpr float kHoldTime = 1.92f;             // seconds
-constexpr float kSinks = 0.23f, kDips = 0.1f;  // seconds until the key is down: from above, or from half pressed
-constexpr int kUp = 1, kHalfPressed = 4;       // pictures of the key
+constexpr float kHoldTime = 1.92f;                       // seconds
+constexpr float kSinks = 0.1f, kRises = 0.23f;           // seconds that the key takes
+constexpr int kUp = 1, kHalfPressed = 4;                 // pictures of the key
 constexpr float kAtSword = 20, kLetsGo = 8, kTakes = 4;  // how far ahead of his cell the hero is drawn
 
+/// The key rests half pressed until the hero has taken the sword. Then it is up, and does nothing any more.
 class CarryVoidKey : public WorldKey {
  public:
-  CarryVoidKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_CarryVoid", kHoldTime) {}
-
-  /// The key rests half pressed until the hero has taken the sword. Then it is up, and does nothing any more.
-  void Show(bool halfPressed) {
-    Rest(halfPressed);
-    key_.Show(false);
+  CarryVoidKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_CarryVoid", kHoldTime) {
+    key_.RestAt(kHalfPressed);
   }
+
+  void Show() { key_.Show(false); }
 
  private:
-  void Rest(bool halfPressed) {
-    halfPressed_ = halfPressed;
-    key_.RestAt(halfPressed ? kHalfPressed : kUp);
-  }
-
   void Lean(float from, float to) {
     constexpr float kTime = 0.21f;
     ui_.Actors.View.DrawnPlace.SlideX(player::view::DrawnPlace::STEP, kTime, from, to);
@@ -50,7 +40,7 @@ class CarryVoidKey : public WorldKey {
     view.PlayerAnimation.Grip();
     Lean(view.DrawnPlace.ViewX(), ui_.Actors.Player.Grid.ViewX() + kAtSword);
     for (int i = 0; i < 2; ++i) sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);  // twice as loud
-    key_.Press(halfPressed_ ? kDips : kSinks);
+    key_.Press(kSinks);
   }
 
   void OnRelease(bool held) override {
@@ -61,7 +51,7 @@ class CarryVoidKey : public WorldKey {
       ui_.Actors.View.PlayerAnimation.Wait();
       Lean(x + kAtSword, x + kLetsGo);  // not all the way back: until his next step the hero stays close
     }
-    key_.Release(kSinks);
+    key_.Release(kRises);
   }
 
   void Take() {
@@ -74,11 +64,9 @@ class CarryVoidKey : public WorldKey {
     ui_.KeeperVoidBar.Hide();
     ui_.SpiderThreadButton.LetDown();
     sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
-    Rest(false);
+    key_.RestAt(kUp);
     Get<Button>("Face").Touch.On(false);  // there is no second one
   }
-
-  bool halfPressed_ = false;
 };
 
 void CarryVoidButton::OnVoidSwordDown() {
@@ -87,7 +75,6 @@ void CarryVoidButton::OnVoidSwordDown() {
 }
 
 bool CarryVoidButton::IsBesideVoidSword() const {
-  if (Stage().Settings.Loaded.Now != Stage::VOID_02) return false;
   const auto& grid = Player().Grid;
   return std::ranges::any_of(ui_.Actors.Enemies.All, [&](const auto& enemy) {
     const auto& logic = enemy.Logic;
@@ -101,9 +88,8 @@ void CarryVoidButton::OnStep() {
     engine::LogInformation("NotFound");
     return Hide();
   }
-  if (ui_.KeeperVoidBar.Fill() > 0) return;  // it has not fallen yet
   engine::LogInformation("Find VoidSword");
-  window_->Show(Player().Inventory.InHand().ItemData.ItemName() != ItemName::CARRY_SWORD);
+  window_->Show();
 }
 
 void CarryVoidButton::Hide() {

@@ -15,7 +15,6 @@ class ChestPage : public View {
  public:
   ChestPage(UIRoot& ui, engine::Node& layer) : View(layer, "Button_ItemBank"), chest_(ui.Stage.Things.Chest) {
     for (int i = 0; i < static_cast<int>(chest_.ItemData.size()); ++i) slots_.emplace_back(*this, i);
-    Visible(false);
   }
 
   void Open() {
@@ -69,7 +68,6 @@ class ChestPage : public View {
 
 void ChestWindow::OnStep() {
   if (!Stage().Things.Chest.Location.IsAt(Player())) return Hide();
-  if (IsShown()) return;
   ui_.MessageBox.StopExplaining();
   Made().Open();
 }

@@ -37,7 +37,7 @@ class CookingKey : public WorldKey {
   static stage::view::Skillet& Pan() { return stage::view::ViewRoot::Get().StageObject.Skillet; }
 
   void OnPress() override {
-    if (!ui_.Actors.Input.Take(ActionKey::KEY_SKILLET_COOK_HOLD)) return LetGo();
+    if (!ui_.Actors.Input.Take(ActionKey::KEY_SKILLET_COOK_HOLD)) return LetGo();  // his bag is full
     const float time = ui_.Stage.Things.Skillet.CookingTime();
     cooking_ = true;
     ShowLight(time * 0.25f, true);

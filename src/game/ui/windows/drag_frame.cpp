@@ -25,7 +25,7 @@ DragFrame::DragFrame(UIRoot& ui, const char* name, DragWindow::Measure room)
       face_(view_.Get("Face")) {
   window_.OnMove.To<&DragFrame::OnMove>(*this);
   window_.OnFit.To<&DragFrame::OnMove>(*this);
-  Visible(false);
+  Hide();
 }
 
 engine::Box DragFrame::BoundsIn(float height) {
@@ -39,21 +39,12 @@ void DragFrame::LoadPlace(engine::Point wanted) {
 }
 
 /// The handle lies beside its gauges, but stays on the screen when they leave it.
-void DragFrame::PlaceHandle() {
+void DragFrame::OnMove() {
   const engine::Box room = BoundsIn(LayoutHeight());
   face_.Place({std::clamp(rest_.x, room.left - view_.X(), room.right - view_.X()),
                std::clamp(rest_.y, room.bottom - view_.Y(), room.top - view_.Y())});
   handle_.Place(face_.Place());
-}
-
-void DragFrame::OnMove() {
-  PlaceHandle();
   Follow();
-}
-
-void DragFrame::Visible(bool shown) {
-  PlaceHandle();
-  view_.Visible(shown);
 }
 
 DragWindow::Room CockpitFrame::Room() { return {BoundsIn(LayoutHeight()), {}}; }

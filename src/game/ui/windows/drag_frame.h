@@ -9,8 +9,8 @@ namespace game::ui {
 /// A handle by which the player moves several gauges together. It is seen while the options are open.
 class DragFrame : public Feature {
  public:
-  void Show() { Visible(true); }
-  void Hide() { Visible(false); }
+  void Show() { view_.Visible(true); }
+  void Hide() { view_.Visible(false); }
   void ResetPlace() { LoadPlace({}); }
   engine::Point Place() const { return window_.LocalPlace(); }
   engine::Point Wanted() const { return window_.Wanted(); }  ///< where the player has put it
@@ -23,8 +23,6 @@ class DragFrame : public Feature {
   virtual void Follow() = 0;  ///< moves the gauges to `Place()`
 
  private:
-  void Visible(bool shown);
-  void PlaceHandle();
   void OnMove();
 
   View view_;

@@ -1,7 +1,5 @@
 #include "end_roll.h"
 
-#include <algorithm>
-
 #include "game/names/text_id.h"
 #include "game/ui/widgets/view.h"
 
@@ -38,7 +36,7 @@ class RollWindow : public View {
     constexpr engine::Box kBetweenPads{-56, -79.5f, 56, -67.5f};
     State("fight", underFight);
     Mask(underFight ? std::optional(kBetweenPads) : std::nullopt);
-    length_ = std::max(seconds - kRollAfter, 1.f);
+    length_ = seconds - kRollAfter;
     After<&RollWindow::ShowBelt>(kBeltAfter);
     After<&RollWindow::Roll>(kRollAfter);
   }
@@ -63,7 +61,7 @@ class RollWindow : public View {
   engine::Node& belt_ = Get("BeltAnimation");
   engine::Node& names_ = Get("TextAnimation");
   engine::Tween fade_{belt_, &engine::Node::Alpha};
-  float length_ = 1;
+  float length_ = 0;  // of the way that the names have to go, in seconds
 };
 
 void EndRoll::Play(float seconds, bool underFight) { Made().Play(seconds, underFight); }

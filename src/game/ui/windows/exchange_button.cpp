@@ -27,22 +27,16 @@ void ExchangeButton::LoadPlace() {
   button_.LoadPlace({saved.ExchangeWindow_X, saved.ExchangeWindow_Y});
 }
 
-void ExchangeButton::Show() {
-  Follow();
-  UnlockChain();
-}
-
-void ExchangeButton::Customize(bool isActive) {
+void ExchangeButton::Follow() {
   const int ready = Player().Inventory.ReadyIndex();  // of the weapon on his back
   button_.Visible(true);
-  button_.State("ON_PRESS", ready < 0);
+  button_.State("ON_PRESS", ready < 0);  // nothing to press for
   button_.Get("Icon").Visible(ready >= 0);
   if (ready >= 0) {
     const auto& weapon = Player().Inventory.ItemBox[static_cast<std::size_t>(ready)].ItemData;
     button_.Get<Pic>("Item").ShowItem(weapon.IconUI());
     button_.Get<Digits>("Life").Write(weapon.HP());
   }
-  button_.AllowMoving(isActive);
 }
 
 void ExchangeButton::LockByChain() {

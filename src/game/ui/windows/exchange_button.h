@@ -13,17 +13,15 @@ class ExchangeButton : public Feature, public engine::Component {
   engine::Point Wanted() const { return button_.Wanted(); }
   void LoadPlace();
   void ResetPlace() { button_.ResetPlace(); }
-  void Show();                         ///< without a chain
-  void Follow() { Customize(false); }  ///< the hero has other weapons now
-  void Customize(bool isActive);       ///< the player can move it, or no longer
+  void Follow();  ///< the hero has other weapons now
+  void Customize(bool isActive) { button_.AllowMoving(isActive); }
   void LockByChain();
-  void UnlockChain() { button_.Lock(false); }
   void OnStage() override { Forget(); }
   void OnPlayerDead() { Forget(); }
 
  private:
   void Forget() {
-    UnlockChain();
+    button_.Lock(false);
     Disable();
   }
   bool CanSwap() const;

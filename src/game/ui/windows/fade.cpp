@@ -33,18 +33,24 @@ void Fade::Darken(float alpha) {
 class Curtain : public View {
  public:
   Curtain(UIRoot&, engine::Node& layer) : View(layer, "KirieFade") {
-    Button.On(false);
-    Button.OnClick.To<&Curtain::OnTouch>(*this);
-    Caption.Write("");
+    for (const char* part : {"Left", "Right", "Night"}) Get(part).Tint({0, 0, 0, 255});
+    button_.OnClick.To<&Curtain::OnTouch>(*this);
+    Say("");
   }
 
-  engine::TouchArea& Button = Get<engine::TouchArea>("Button");
-  Text& Caption = Get<Text>("UI_GlyphText");
+  void Say(std::string_view text) {
+    Get<Text>("UI_GlyphText").Write(text);
+    State("ended", !text.empty());
+    button_.On(!text.empty());
+  }
+
   bool IsTouched = false;
   float Length = 1;
 
  private:
   void OnTouch(const engine::Touch&) { IsTouched = true; }
+
+  engine::TouchArea& button_ = Get<engine::TouchArea>("Button");
 };
 
 void SwordCurtain::Play(const char* move, float seconds) {
@@ -53,24 +59,8 @@ void SwordCurtain::Play(const char* move, float seconds) {
   curtain.Play(move, curtain.Length);
 }
 
-void SwordCurtain::FadeColour(engine::Colour colour) {
-  for (const char* side : {"Left", "Right", "Night"}) Made().Get(side).Tint(colour);
-}
+void SwordCurtain::Say(std::string_view text) { Made().Say(text); }
 
-void SwordCurtain::Text(std::string_view text) {
-  if (!window_) return;
-  window_->Caption.Write(text);
-  window_->State("ended", !text.empty());
-}
-
-void SwordCurtain::ActivateButton(bool active) {
-  if (window_) window_->Button.On(active);
-}
-
-bool SwordCurtain::IsTouched() const { return window_ && window_->IsTouched; }
-
-void SwordCurtain::ResetTouchFlag() {
-  if (window_) window_->IsTouched = false;
-}
+bool SwordCurtain::IsTouched() const { return window_->IsTouched; }
 
 }  // namespace game::ui

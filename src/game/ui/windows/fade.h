@@ -33,16 +33,11 @@ class SwordCurtain : public PassingFeature<class Curtain> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Close1ST(float seconds) { Play("CLOSE_1ST", seconds); }
-  void Close2ND(float seconds) { Play("CLOSE_2ND", seconds); }
+  void CloseAroundSword(float seconds) { Play("CLOSE_1ST", seconds); }
+  void CloseWhole(float seconds) { Play("CLOSE_2ND", seconds); }
   void Open(float seconds) { Play("OPEN", seconds); }
-  void FadeColour(engine::Colour colour);
-
-  // These do nothing before the sheets were first closed.
-  void Text(std::string_view text);
-  void ActivateButton(bool active);  ///< whether a touch anywhere on the screen counts
-  bool IsTouched() const;
-  void ResetTouchFlag();
+  void Say(std::string_view text);  ///< "" takes the last text away
+  bool IsTouched() const;           ///< while a text was there, anywhere on the screen
 
  private:
   void Play(const char* move, float seconds);  ///< 0: as long as the movement before

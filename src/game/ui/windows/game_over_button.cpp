@@ -15,13 +15,12 @@ class GameOverKey : public View {
     button_.Touch.OnPress.To<&GameOverKey::OnFingerDown>(*this);
     button_.Touch.OnRelease.To<&GameOverKey::OnFingerUp>(*this);
     button_.Touch.OnEnd.To<&GameOverKey::OnFingerEnd>(*this);
+    Shade(kLight);
   }
 
   void Show(bool hasLost) {
     Visible(true);
     State("costs", hasLost);
-    shade_.Stop();
-    Shade(kLight);
   }
 
  private:

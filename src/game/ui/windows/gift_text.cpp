@@ -19,8 +19,7 @@ GiftText TextOf(Gift gift, int level, const player::PlayerParts& player) {
   const DataAsset_Enchant& record = player.Data.GiftOf(gift);
   GiftText text{.Title = player.Data.TextOf(record.ENCHANT_NAME_TEXT_ID),
                 .Content = player.Data.TextOf(record.ENCHANT_CONTENT_TEXT_ID)};
-  const player::GiftRow* const row = player::FindGiftRow(gift);
-  if (row && !row->IsSingle && record.SLOT_COST > 0) text.Cost = "Lv" + std::to_string(level * record.SLOT_COST);
+  if (!player::RowOf(gift).IsSingle) text.Cost = "Lv" + std::to_string(level * record.SLOT_COST);
   text.Content = player::WithNumbers(std::move(text.Content), gift, level);
   return text;
 }

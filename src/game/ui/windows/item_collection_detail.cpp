@@ -25,11 +25,8 @@ static std::string ToText(const WeaponMove& move, const DataRoot& data) {
 }
 
 void ItemCollectionDetail::Show(ItemName item, Gift gift) {
-  if (item != ItemName::NONE) {
-    ShowItem(item);
-  } else if (gift != Gift::NONE) {
-    ShowGift(gift);
-  }
+  if (item == ItemName::NONE) return ShowGift(gift);
+  ShowItem(item);
 }
 
 void ItemCollectionDetail::ShowItem(ItemName item) {

@@ -5,7 +5,7 @@
 #include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/core/inherit.h"
+#include "game/core/item_data.h"
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
 #include "game/names/gift.h"
@@ -48,7 +48,10 @@ static void ShowWashable(Paper& slip, const View& view, bool washable) {
 }
 
 ItemDetailWindow::Row::Row(ItemDetailWindow& window, View& view, int index)
-    : window_(window), paper_(view.Get<Paper>("EnchantContent", index)), parts_(view.In("EnchantContent", index)) {
+    : window_(window),
+      paper_(view.Get<Paper>("EnchantContent", index)),
+      parts_(view.In("EnchantContent", index)),
+      wasted_(view.Get<Pic>("Wasted", index)) {
   wash_.OnPress.To<&Row::OnFingerDown>(*this);
   wash_.OnRelease.To<&Row::OnFingerUp>(*this);
   wash_.OnEnd.To<&Row::OnFingerEnd>(*this);
@@ -64,13 +67,23 @@ void ItemDetailWindow::Row::Show(Gift gift, const ItemData& item, bool hasRoom) 
   parts_.Get<Text>("Title").Write(text.Title);
   parts_.Get<Text>("Content").Write(text.Content);
   parts_.Get<Text>("Cost").Write(text.Cost);
-  paper_.Alpha(hasRoom ? 1 : kLost);
+  HasRoom(hasRoom);
   paper_.Visible(true);
+}
+
+void ItemDetailWindow::Row::HasRoom(bool hasRoom) {
+  paper_.Alpha(hasRoom ? 1 : kLost);
+  wasted_.Visible(!hasRoom);
+}
+
+void ItemDetailWindow::Row::Hide() {
+  paper_.Visible(false);
+  wasted_.Visible(false);
 }
 
 void ItemDetailWindow::Row::ShowWash(bool canWash) {
   wash_.On(canWash);
-  if (canWash) paper_.Alpha(1);                            // what is faint can't be touched
+  if (canWash) HasRoom(true);                              // what is faint can't be touched
   const bool seen = canWash && gift_ != Gift::USAGI_LINK;  // this one can't be washed off, but the player may try
   parts_.Get("Drop").Visible(seen);
   ShowWashable(paper_, window_.view_, seen);
@@ -126,7 +139,7 @@ void ItemDetailWindow::Show(int itemBoxIndex) {
 }
 
 void ItemDetailWindow::Hide() {
-  itemBoxIndex_ = -1;
+  itemBoxIndex_ = -1;  // first: without a card, a wash that ends takes nothing off
   view_.Visible(false);
   if (washing_) Wash(washSoot_, washGift_, false);
 }
@@ -240,7 +253,10 @@ void ItemDetailWindow::Wash(bool soot, Gift gift, bool press) {
 
 /// The player has not let go: the card is shown anew, and nothing comes off.
 void ItemDetailWindow::EndWash(bool soot, Gift gift) {
-  if (IsWashing(soot, gift)) Show(std::exchange(itemBoxIndex_, -1));
+  if (!IsWashing(soot, gift)) return;
+  const int index = itemBoxIndex_;
+  Hide();
+  Show(index);
 }
 
 /// A card that would end below the screen moves up, but not over the hero's HP. If that is not enough, it also shrinks,
@@ -255,7 +271,7 @@ void ItemDetailWindow::Fit() {
 }
 
 void ItemDetailWindow::Tell() const {
-  if (!IsShown()) return;
+  if (!IsShown()) return;  // on the thread, the keys of the open bag do nothing
   const TextID use = Data().ItemOf(Item().ItemName()).TELLS;
   if (use != TextID::NONE) ui_.MessageBox.Explain(use);
 }

@@ -34,11 +34,12 @@ class ItemDetailWindow : public Feature {
     Row(ItemDetailWindow& window, View& view, int index);
 
     void Show(Gift gift, const ItemData& item, bool hasRoom);
-    void Hide() { paper_.Visible(false); }
+    void Hide();
     void ShowWash(bool canWash);
     bool HasCost() const { return hasCost_; }
 
    private:
+    void HasRoom(bool hasRoom);
     void OnFingerDown(const engine::Touch&) { window_.Wash(false, gift_, true); }
     void OnFingerUp(const engine::Touch&) { window_.Wash(false, gift_, false); }
     void OnFingerEnd(const engine::Touch&) { window_.EndWash(false, gift_); }
@@ -46,6 +47,7 @@ class ItemDetailWindow : public Feature {
     ItemDetailWindow& window_;
     Paper& paper_;
     const Parts& parts_;
+    Pic& wasted_;
     engine::TouchArea& wash_ = parts_.Get<engine::TouchArea>("WashButton");
     Gift gift_{};
     bool hasCost_ = false;

@@ -34,8 +34,6 @@ const ItemSlot::ItemBox& ItemSlot::Box() const {
 
 void ItemSlot::Show() { button_.Show(Box().ItemData, Box().IsUnlocked, Box().EquipState); }
 
-void ItemSlot::Hide() { button_.Hide(); }
-
 void ItemSlot::LetGo() {
   if (!IsPressed()) return;
   Disable();

@@ -24,7 +24,6 @@ class ItemSlot : public engine::Component {
   ItemSlot(UIRoot& ui, View& bag, int itemBoxIndex);
 
   void Show();
-  void Hide();
   bool IsPressed() const { return Enabled(); }
   void LetGo();  ///< ignores the finger from now on; what the hero was eating stays
 

@@ -28,7 +28,6 @@ class LastPullKey : public WorldKey {
   LastPullKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_LastPullSword", kHoldTime) {}
 
   void Show() {
-    if (key_.IsShown()) return;
     key_.Show(false);
     ui_.CookingButton.Hide();  // the pan may stand on the same cell
     ui_.EndRoll.Prepare();
@@ -39,7 +38,6 @@ class LastPullKey : public WorldKey {
     const auto& grid = ui_.Actors.Player.Grid;
     auto& view = ui_.Actors.View;
     auto& effect = ui_.Actors.Effect;
-    isFinished_ = false;
     key_.Press(kPush);
     sound::BGM::Get().Play(EnumBGM::BGM_33_ENDING, 0, 0, 0);
     ui_.EndRoll.Play(kHoldTime);

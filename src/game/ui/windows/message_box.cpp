@@ -43,13 +43,12 @@ class Notice : public View {
 
   bool OnlyExplains() const { return explains_; }
 
+ private:
   void Hide() {
-    CancelAll();
     Visible(false);
-    ui_.EnemyHP.FadeBarsBelow(0, 0);
+    ui_.EnemyHP.FadeBarsBelow(0, 0);  // they are seen again
   }
 
- private:
   void OnFrame(float seconds) override {
     View::OnFrame(seconds);
     if (!Visible()) return;
@@ -68,7 +67,7 @@ class Notice : public View {
     rise_.Start({.From = from - shift_.y, .To = 0, .Length = kRise, .Whole = true});
   }
 
-  /// One for a blow that is coming, and one for a keeper who is awake.
+  /// One for a blow that is coming, and one for a keeper who is awake: it rises when either begins.
   int Danger() const {
     const bool blow = enemy::FindThreat(ui_.Actors.Enemies);
     return blow + ui_.EnemyHP.IsKeeperBarShown();
@@ -123,17 +122,15 @@ class Notice : public View {
 
 void MessageBox::Close() {
   PassingFeature::Close();
-  ui_.EnemyHP.FadeBarsBelow(0, 0);
+  ui_.EnemyHP.FadeBarsBelow(0, 0);  // they are seen again
 }
 
 bool MessageBox::IsShown() const { return window_ && window_->Visible(); }
 
 /// Before a text may stand the name of what it explains. What the fountain's window shows does not count.
-bool MessageBox::Tells(std::string_view text) const {
-  return IsShown() && window_->Get<Text>("UI_GlyphText").Label::Text().ends_with(text);
+bool MessageBox::Tells(TextID text) const {
+  return IsShown() && window_->Get<Text>("UI_GlyphText").Label::Text().ends_with(Data().TextOf(text));
 }
-
-bool MessageBox::Tells(TextID text) const { return IsShown() && Tells(Data().TextOf(text)); }
 
 void MessageBox::StopExplaining() {
   if (IsShown() && window_->OnlyExplains()) Close();

@@ -34,7 +34,6 @@ class CarrotWindow : public View {
   }
 
   void FadeOut(float seconds) {
-    CancelAll();
     light_.Start({.From = 1, .To = 0, .Length = kSprings});
     fade_.Start({.From = 1, .To = 0, .Length = seconds, .Along = &curve_});
   }
@@ -112,11 +111,11 @@ class CarrotWindow : public View {
     bar_.Visible(false);
     State("full", false);
     if (isCompleted_) {
-      carrot_.RestAt(4);
+      carrot_.RestAt(4);  // it does not come all the way up again
       area_.On(false);
       State("TAKEN", true);
       Play("TAKEN", kTaken);
-      sound::SE::Get().Play(EnumSE::SE004_RESPAWN_LEAF, 0.38f * kTaken);
+      sound::SE::Get().Play(EnumSE::SE004_RESPAWN_LEAF, 0.38f * kTaken);  // as the carrot vanishes
       sound::SE::Get().Play(EnumSE::SE115_TRAP_ONSTAND);
     }
     carrot_.Release(kSprings);

@@ -19,7 +19,7 @@ class TitlePicture : public Landscape {
  public:
   TitlePicture(UIRoot&, engine::Node& layer);
 
-  bool IsCompleted() const { return isCompleted_; }
+  bool IsCompleted() const { return count_ == length_; }
 
  private:
   engine::Node& Letter(int index);
@@ -34,12 +34,11 @@ class TitlePicture : public Landscape {
   engine::TouchArea& area_ = view_.Get<engine::TouchArea>("ClickEventManager");
   paper::Figure hero_{Line, {-18, 0}};
   engine::Node underThumb_{Line, {30, -60}};
-  TapHint hint_{underThumb_, {}, 2.5f, [this] { return !isCompleted_; }};
+  TapHint hint_{underThumb_, {}, 2.5f, [this] { return !IsCompleted(); }};
   int count_ = 0;  // of the letters that are there
   // In Japanese, the last tap adds how the name is read.
   const int length_ = ChosenLanguage() == SystemLanguage::Japanese ? kLetters + 1 : kLetters;
   int flares_ = 0;  // letters that have flared up
-  bool isCompleted_ = false;
 };
 
 TitlePicture::TitlePicture(UIRoot&, engine::Node& layer) : Landscape(layer, "title") {
@@ -84,26 +83,26 @@ void TitlePicture::OnTap(const engine::Touch&) {
   }
   After<&TitlePicture::OnFlare>(kFlareAfter);
   sound::SE::Get().Play(EnumSE::SE033_TAP);
-  if (++count_ < length_) return;
-  isCompleted_ = true;
+  ++count_;
+  if (!IsCompleted()) return;
   area_.On(false);
   After<&TitlePicture::OnLeaf>(kLeafAfter);
 }
 
 void TitlePicture::OnFlare() {
   const int index = flares_++;
-  engine::Point middle = Letter(index).Place();
+  engine::Point spot = Letter(index).Place();
   if (index < kLetters) {
     auto& shadow = holes_.Get<Pic>("CharacterEN", index);
     shadow.Alpha(1);
-    shadow.Place(middle + engine::Point{1.3f, -1.3f});
+    shadow.Place(spot + engine::Point{1.3f, -1.3f});
     constexpr float kTall = 14;  // of a letter; the stem of the T is longer
     const auto& letter = view_.Get<Pic>("CharacterEN", index);
     const engine::Box bounds = letter.Picture()->Bounds();
-    middle = middle + engine::Point{bounds.Middle().x, -kTall / 2} * letter.Scale().x;
+    spot = spot + engine::Point{bounds.Middle().x, -kTall / 2} * letter.Scale().x;
   }
   engine::Node& flare = view_.Get("Flare", index);
-  flare.Place(middle);
+  flare.Place(spot);
   flare.Visible(true);
   view_.Play("MOTION", kFlare, index);
 }

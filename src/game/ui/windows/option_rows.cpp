@@ -144,7 +144,7 @@ class DPISlider : public OptionRow {
 class Switch : public OptionRow {
  public:
   Switch(UIRoot& ui, const Parts& window, const std::string& name) : OptionRow(ui, window.In(name), 1, 1), name_(name) {
-    slider_.Steps(2);
+    slider_.OnlyEnds();
     Show(ui.Shared.Options.Of(name_));
     icon_.Alpha(IconAlpha(slider_.Value()));
   }

@@ -35,7 +35,7 @@ void OptionToggle::OnFrame(float) {
   auto& save = ui_.Shared.SaveData;
   const auto state = save.Scribe.Now();
   if (state == Writing || save.IsSaveRequested()) return;
-  view_.State("keeper", ui_.EnemyHP.IsKeeperBarShown() && !ui_.Map.IsShown());  // the notices make room for his bar
+  view_.State("keeper", ui_.EnemyHP.IsKeeperBarShown() && !ui_.Map.IsShown());  // without a map, his bar lies there
   view_.Get("TextNotSaved").Visible(state == Failed);
   if (state == Failed && !std::exchange(isTrying_, true)) After<&OptionToggle::TryAgain>(kTryAgain);
   if (!std::exchange(hasNews_, false) || state == Failed) return;  // a failure has its own notice

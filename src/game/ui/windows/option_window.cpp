@@ -104,7 +104,6 @@ class OptionSheet : public View {
 };
 
 void OptionWindow::Show() {
-  if (IsOpen()) return;
   Made();
   ui_.MessageBox.GiveWay();
   ui_.CockpitFrame.Show();

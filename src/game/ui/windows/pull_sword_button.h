@@ -4,7 +4,7 @@
 
 namespace game::ui {
 
-/// The key at the first sword, which sticks in the ash: held long enough, the hero pulls it out.
+/// The key at the sword that sticks in the ash: held long enough, the hero pulls it out.
 class PullSwordButton : public PassingFeature<class InjectionKey> {
  public:
   using PassingFeature::PassingFeature;

@@ -1,9 +1,9 @@
 #include "recall_button.h"
 
 #include "game/actor_root.h"
+#include "game/names/stage.h"
 #include "game/player/input/input.h"
 #include "game/player/items/inventory.h"
-#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/travel.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/se.h"
@@ -23,7 +23,6 @@ RecallButton::RecallButton(UIRoot& ui, View& bag)
   button_.OnHoldStart.To<&RecallButton::OnHold>(*this);
   button_.OnHoldRelease.To<&RecallButton::OnRelease>(*this);
   button_.OnHoldEnd.To<&RecallButton::LetGo>(*this);
-  Hide();
 }
 
 void RecallButton::Show() {
@@ -70,8 +69,7 @@ void RecallButton::OnHold() {
 void RecallButton::OnRelease() {
   if (!holding_) return;
   if (timer_.Enabled()) return OnTap();
-  const auto& player = ui_.Actors.Player;
-  if (player.Warp.IsWarping || !player.Inventory.IsOpen()) return;
+  if (!ui_.Actors.Player.Inventory.IsOpen()) return;  // it slides away with the bag
   holding_ = false;
   ui_.Actors.Input.Take(ActionKey::KEY_RETURN_LOBBY_COMPLATE);
 }

@@ -17,25 +17,23 @@
 
 namespace game::ui {
 
+using stage::SpiderThread;
 using world::CameraWork;
 
-constexpr int kX = 60, kY = 11;     // the cell where the thread hangs
 constexpr float kHoldTime = 1.14f;  // seconds
 constexpr float kKeyTime = 0.11f;   // seconds in which the key goes down or up
 constexpr float kHeight = 12;       // of a step on the thread
 constexpr int kCameraSteps = 8;     // for so many steps the camera follows
+constexpr float kStepTime = SpiderThread::kStepTime;
 
 class ThreadKey : public WorldKey {
  public:
   ThreadKey(UIRoot& ui, engine::Node& layer);
 
-  void Show() {
-    if (!Rope().OnRope()) key_.Show(false, kKeyTime);
-  }
-
+  void Show() { key_.Show(false, kKeyTime); }
   void Step(bool up);
   void Land();
-  void Lift(float seconds, float way);
+  void Lift(float way);
 
  private:
   void OnPress() override {
@@ -51,7 +49,7 @@ class ThreadKey : public WorldKey {
 
   void OnStepEnd();
 
-  stage::SpiderThread& Rope() { return ui_.Stage.Things.SpiderThread; }
+  SpiderThread& Rope() { return ui_.Stage.Things.SpiderThread; }
   auto& Body() { return ui_.Actors.View; }
   const auto& Grid() const { return ui_.Actors.Player.Grid; }
 
@@ -62,20 +60,19 @@ class ThreadKey : public WorldKey {
 
 ThreadKey::ThreadKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_KumonoIto", kHoldTime) {
   constexpr float kDepth = 128;
-  const float x = ToViewX(kX) + 11, y = ToViewY(kY);                             // where the hero's hand grips
-  thread_.Show(effect::RopeKind::Chain, {{x, y + 288}}, {{x, y + 48}}, kDepth);  // from above the screen
+  const float x = ToViewX(SpiderThread::kX) + 11, y = ToViewY(SpiderThread::kY);  // where the hero's hand grips
+  thread_.Show(effect::RopeKind::Chain, {{x, y + 288}}, {{x, y + 48}}, kDepth);   // from above the screen
   thread_.Body.ReleaseEnd();  // a rope is longer than the way between its ends: held below, it would bunch
 }
 
 void ThreadKey::Step(bool up) {
-  constexpr float kTime = stage::SpiderThread::kStepTime;
   const float way = up ? kHeight : -kHeight;
-  After<&ThreadKey::OnStepEnd>(kTime);
+  After<&ThreadKey::OnStepEnd>(kStepTime);
   auto& camera = CameraWork::Get();
   const int upper = Rope().Steps() + (up ? 0 : 1);  // of the two places: the camera comes down as far as it went up
-  if (upper <= kCameraSteps) camera.TrackTo(kTime, camera.EndX(), camera.EndY() + way, false);
+  if (upper <= kCameraSteps) camera.TrackTo(kStepTime, camera.EndX(), camera.EndY() + way, false);
   Body().PlayerAnimation.PlayPose("RISE_A", 0);
-  Lift(kTime, way);
+  Lift(way);
   thread_.Body.Pull(kMiddle, {up ? 1200.f : 600.f, 0});                               // it sways, more on the way up
   if (up && Rope().Steps() > 1) sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);  // at first the key clicks
   if (Rope().IsOut()) sound::BGM::Get().Play(EnumBGM::BGM_36_LAST_ASH, 0, 4, 0.64f);
@@ -95,20 +92,20 @@ void ThreadKey::OnStepEnd() {
 }
 
 /// Each step begins in the middle of the cell again, so the hero sways a little.
-void ThreadKey::Lift(float seconds, float way) {
+void ThreadKey::Lift(float way) {
   static const engine::Curve kAlong("soft 1:1"), kUp("smooth 1:1");
   auto& drawn = Body().DrawnPlace;
   const float x = Grid().ViewX(), y = drawn.ViewY();
-  drawn.SlideXY(drawn.STEP, seconds, x, x + 2, &kAlong, y, y + way, &kUp);
+  drawn.SlideXY(drawn.STEP, kStepTime, x, x + 2, &kAlong, y, y + way, &kUp);
 }
 
 /// The thread is seen as soon as it is made. Its key waits until the hero stands there with the void's sword.
-void SpiderThreadButton::LetDown() { Made().Hide(); }
+void SpiderThreadButton::LetDown() { Made(); }
 
 void SpiderThreadButton::OnStep() {
   if (!window_) return;
-  const bool isThere =
-      Player().Inventory.InHand().ItemData.ItemName() == ItemName::CARRY_SWORD && Player().Grid.IsAt(kX, kY);
+  const bool isThere = Player().Inventory.InHand().ItemData.ItemName() == ItemName::CARRY_SWORD &&
+                       Player().Grid.IsAt(SpiderThread::kX, SpiderThread::kY);
   engine::LogInformation(isThere ? "FindKumonoIto" : "NotFoundKumonoIto");
   if (isThere) {
     window_->Show();
@@ -117,16 +114,8 @@ void SpiderThreadButton::OnStep() {
   }
 }
 
-void SpiderThreadButton::OnRopeStep(bool up) {
-  if (window_) window_->Step(up);
-}
-
-void SpiderThreadButton::OnRopeLand() {
-  if (window_) window_->Land();
-}
-
-void SpiderThreadButton::Rise(float seconds) {
-  if (window_) window_->Lift(seconds, kHeight);
-}
+void SpiderThreadButton::OnRopeStep(bool up) { Made().Step(up); }
+void SpiderThreadButton::OnRopeLand() { Made().Land(); }
+void SpiderThreadButton::Rise() { Made().Lift(kHeight); }
 
 }  // namespace game::ui

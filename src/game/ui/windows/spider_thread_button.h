@@ -15,7 +15,7 @@ class SpiderThreadButton : public PassingFeature<class ThreadKey> {
 
   void OnRopeStep(bool up);
   void OnRopeLand();
-  void Rise(float seconds);  ///< in the ending: lifts the hero by the height of a step, which the rules don't count
+  void Rise();  ///< in the ending: lifts the hero by the height of a step, which the rules don't count
 };
 
 }  // namespace game::ui

@@ -16,7 +16,6 @@
 #include "game/player/logic/hp.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/view/view_root.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/item_button.h"
 #include "game/ui/widgets/spot.h"
@@ -32,12 +31,12 @@ constexpr float kSmallest = 0.8f;  // names may shrink to this size before they 
 
 class TakeButton : public View {
  public:
-  TakeButton(engine::Node& layer, TakeButtons& feature, int index, const ItemData& item, engine::Point thing)
-      : View(layer, "Button_TakeDropItem"), feature_(feature), index_(index), thing_(thing) {
+  TakeButton(engine::Node& layer, const stage::DropItem& item)
+      : View(layer, "Button_TakeDropItem"), index_(item.Index()), thing_{item.View.EndViewX, item.Location.ViewY()} {
     sheet_.Touch.OnPress.To<&TakeButton::OnFingerDown>(*this);
     sheet_.Touch.OnEnd.To<&TakeButton::OnFingerEnd>(*this);
     sheet_.Touch.OnClick.To<&TakeButton::OnTap>(*this);
-    Write(item);
+    Write(item.ItemData);
     Play("ON_RELEASE", kReturn);
   }
 
@@ -55,9 +54,8 @@ class TakeButton : public View {
     sheet_.State({});
     Play("ON_RELEASE", kReturn);
   }
-  void OnTap(const engine::Touch&) { feature_.Take(index_); }
+  void OnTap(const engine::Touch&) { player::Input::Get().KickUpItem(index_); }
 
-  TakeButtons& feature_;
   const int index_;
   const engine::Point thing_;  // in the world
   Button& sheet_ = Get<Button>("ButtonWindow");
@@ -80,9 +78,9 @@ void TakeButton::Hang(float x, std::optional<int> row) {
     above = y > thing.y;
   }
   Visible(y <= highest);
-  tail_.Visible(row.value_or(0) == 0);
+  tail_.Visible(row.value_or(0) == 0);  // those of farther rows would point across the first one
   Place({std::nearbyint(x), std::nearbyint(y)});
-  const float reach = std::max(0.f, FullWidth() / 2 - 6);  // the tail stays below the sheet
+  const float reach = FullWidth() / 2 - 6;  // the tail stays below the sheet
   tail_.Rotation(above ? 0 : 180);
   tail_.Place({std::clamp((thing.x - X()) / Scale().x, -reach, reach), above ? -tailPlace_.y : tailPlace_.y});
 }
@@ -114,21 +112,18 @@ void TakeButton::Write(const ItemData& item) {
 /// in any row.
 bool TakeButtons::IsWanted(int dropItemIndex) const {
   const auto& item = Stage().DropItems[dropItemIndex];
-  if (Player().HP.Current() <= 0 || !item.Exists() || !item.CanBeTaken()) return false;
+  if (Player().HP.Current() <= 0 || !item.CanBeTaken()) return false;
   return item.ItemData.Has(Gift::USAGI_LINK) || item.ItemData.Has(Gift::ENCHANT_LINK) ||
          std::abs(item.Location.X - Player().Grid.X()) <= 1;
 }
 
 void TakeButtons::Follow() {
-  auto& placed = stage::view::ViewRoot::Get().PlacedDropItem;
   for (int i = 0; i < Stage().DropItems.Length(); ++i) {
     auto& button = buttons_[static_cast<std::size_t>(i)];
     if (!IsWanted(i)) {
       button.Remove();
     } else if (!button) {
-      const auto& item = Stage().DropItems[i];
-      const engine::Point ground{item.View.EndViewX, item.Location.ViewY()};
-      button.Make(layer_, *this, i, item.ItemData, placed.IsShown(i) ? placed.PlaceOf(i) : ground);
+      button.Make(layer_, Stage().DropItems[i]);
     }
   }
   Enable();
@@ -160,7 +155,7 @@ static void Spread(std::span<TakeButton*> names, float left, float all, std::opt
   }
 }
 
-/// The names are hidden while a foe prepares a blow, or the bar over the hero runs. Tapped there, they still work.
+/// The names are hidden while a foe prepares a blow, or the bar over the hero runs.
 void TakeButtons::OnFrame(float seconds) {
   layer_.Alpha(givesWay_.Alpha(seconds, Player().Enemies, ui_.Actors.View.ChargeBar.IsShown()));
   Arrange();
@@ -174,7 +169,7 @@ void TakeButtons::Arrange() {
   }
   if (used_.empty()) {
     givesWay_ = {};
-    layer_.Alpha(0);
+    layer_.Alpha(0);  // until the first step has found out whether new names may be seen
     return Disable();
   }
   std::ranges::sort(used_, {}, [this](const TakeButton* one) {
@@ -191,10 +186,6 @@ void TakeButtons::Arrange() {
     Spread(rest.first(count), left, all, count == used_.size() ? std::nullopt : std::optional(row));
     rest = rest.subspan(count);
   }
-}
-
-void TakeButtons::Take(int dropItemIndex) {
-  if (Stage().DropItems[dropItemIndex].Exists()) player::Input::Get().KickUpItem(dropItemIndex);
 }
 
 void TakeButtons::HideAll() {

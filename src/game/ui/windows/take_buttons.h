@@ -22,8 +22,6 @@ class TakeButtons : public Feature, public engine::Component {
   void HideAll();
   void OnStage() override { HideAll(); }
 
-  void Take(int dropItemIndex);
-
  private:
   void OnFrame(float seconds) override;
   void Arrange();

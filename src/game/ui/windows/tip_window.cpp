@@ -14,6 +14,7 @@
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/travel.h"
 #include "game/sound/se.h"
+#include "game/stage/logic/ground.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/widgets/gives_way.h"
 #include "game/ui/windows/message_box.h"
@@ -32,7 +33,7 @@ static const LayoutPart* SignOf(MsgBoard board) {
 
 /// Some boards explain what only certain weapons can do: whether the hero's weapon can.
 static bool Concerns(const player::PlayerParts& player, MsgBoard board) {
-  const DataAsset_Player& weapon = player.Data.ItemOf(player.Parameter.ItemName());
+  const DataAsset_Player& weapon = player.Parameter.Weapon();
   switch (board) {
     using enum PlayersAbility;
     case MsgBoard::GUARD: return weapon.INPUT_OFF_HOLD_DEFAULT == Guard_Hold;
@@ -71,7 +72,7 @@ class TipBoard : public View {
   const int row_ = feature_.Player().Grid.Y();  // of the hero, who may stand above or below the board
   float unread_ = kReading;                     // seconds that the player still needs to read it
   ItemName weapon_{};                           // in the hero's hand
-  bool isAsked_ = false;                        // the player has tapped the board: it is shown also near foes
+  bool isAsked_ = false;                        // the player has tapped the board: foes hide it only from beside him
   bool isRead_ = false;
 };
 
@@ -86,6 +87,8 @@ TipBoard::TipBoard(TipWindow& feature, engine::Node& layer, MsgBoard board, int 
     picture.Show(sign->Words.at(0));
     if (!sign->Numbers.empty()) picture.Turned(sign->Numbers[0]);
     State("short", content.Label::Text().find('\n') == std::string::npos);
+  } else {
+    State("back", feature.Stage().Ground.LeadsBack(x, y));
   }
   Follow(engine::Point{ToViewX(x), ToViewY(y)});
   Alpha(0);  // until the first step has found out whether it may be seen
@@ -103,9 +106,10 @@ void TipBoard::OnFrame(float seconds) {
   constexpr int kFight = 2;  // columns
   const bool fights = feature_.ui_.EnemyHP.IsStruck() || enemy::IsFoeWithin(foes, kFight);
   const bool waits = feature_.ui_.MessageBox.IsShown() || enemy::IsFoeWithin(foes, 1) || (fights && !isAsked_);
-  Alpha(givesWay_.Alpha(seconds, feature_.Player().Enemies, IsOver() || waits));
+  Alpha(givesWay_.Alpha(seconds, foes, IsOver() || waits));
   if (Alpha() == 1) unread_ -= seconds;
-  if (!feature_.ui_.MessageBox.IsShown()) feature_.ui_.EnemyHP.FadeBarsBelow(Y() + Design.Number("Top"), Alpha());
+  if (feature_.ui_.MessageBox.IsShown()) return;  // it fades the foes' bars itself
+  feature_.ui_.EnemyHP.FadeBarsBelow(Y() + Design.Number("Top"), Alpha());
 }
 
 /// Closes it when the hero has left and the player has read it. An unread text stays until he is some cells away.
@@ -120,7 +124,7 @@ void TipBoard::Look() {
 
 void TipWindow::Close() {
   PassingFeature::Close();
-  ui_.EnemyHP.FadeBarsBelow(0, 0);
+  ui_.EnemyHP.FadeBarsBelow(0, 0);  // they are seen again
 }
 
 void TipWindow::Ask(MsgBoard board, int x, int y) {
@@ -132,14 +136,13 @@ void TipWindow::Ask(MsgBoard board, int x, int y) {
 void TipWindow::Show(MsgBoard board, int x, int y) {
   ui_.MessageBox.StopExplaining();
   if (!window_ || !window_->Is(board, x, y)) window_.Make(*this, layer_, board, x, y);
-  window_->Visible(true);
   sound::SE::Get().Play(EnumSE::SE003_OPEN_WINDOW);
 }
 
 bool TipWindow::Tells(TextID text) const { return window_ && window_->Tells(text); }
 
 float TipWindow::LowerEdge() const {
-  return window_ && window_->Visible() && window_->Alpha() > 0 ? window_->Y() : std::numeric_limits<float>::max();
+  return window_ && window_->Alpha() > 0 ? window_->Y() : std::numeric_limits<float>::max();
 }
 
 }  // namespace game::ui

@@ -4,14 +4,15 @@
 
 namespace game::ui {
 
-/// The key at the lowest monument: held, the hero leaps into the void. It comes when he has lost the rabbit's sword.
+/// The key at the monument above the void: held, the hero leaps down. It comes when he has burnt his link to the
+/// rabbit's sword.
 class VoidJumpButton : public PassingFeature<class VoidJumpKey> {
  public:
   using PassingFeature::PassingFeature;
 
   void OnStage() override { Close(); }
   void OnStep() override;
-  void OnEat() { OnStep(); }  ///< the hero may have eaten that sword
+  void OnEat() { OnStep(); }  ///< he may have eaten the ash that burns it
   void Hide();
 };
 

@@ -23,7 +23,6 @@ constexpr float kSlideTime = 1, kHeight = 64;  // it comes down from behind the 
 class WarpWindow : public View {
  public:
   WarpWindow(UIRoot& ui, engine::Node& layer) : View(layer, "Button_WarpList"), ui_(ui) {
-    Hide();
     for (const LayoutPart& part : Design.Parts) {
       if (part.Kind != "point") continue;
       points_.emplace_back(roads_, front_, part);
@@ -37,8 +36,7 @@ class WarpWindow : public View {
     isOpen_ = true;
     Visible(true);
     for (WarpPoint& point : points_) {
-      const auto* const record = Memory().Find(point.Stage());
-      point.Show(record && record->Remembered, point.Stage() == ui_.Stage.Settings.Loaded.Now);
+      point.Show(Memory().Knows(point.Stage()), point.Stage() == ui_.Stage.Settings.Loaded.Now);
     }
     ShowTitle();
   }
@@ -50,10 +48,9 @@ class WarpWindow : public View {
     After<&WarpWindow::Hide>(kSlideTime);
   }
 
-  void Remember(game::Stage stage) {
-    if (!isOpen_) return;
+  void GrowRoad(game::Stage stage) {
     const auto point = std::ranges::find(points_, stage, &WarpPoint::Stage);
-    if (point != points_.end()) point->PlayRemembered(ui_.WarpList.RoadTime(stage));
+    if (point != points_.end()) point->GrowRoad(ui_.WarpList.RoadTime(stage));
   }
 
   Stage Selected() const { return selected_; }
@@ -65,10 +62,9 @@ class WarpWindow : public View {
   /// While the hero knows only one of them, the title says so. Once he knows the last one, the map is whole and needs
   /// no title.
   void ShowTitle() {
-    const auto* const last = Memory().Find(Stage::VOID_02);
     const bool leads = std::ranges::count(Memory().Data, true, &stage::WarpPoint::Remembered) > 1;
     Get<Text>("Title").Write(leads ? TextID::BUTTON_TITLE_WARP : engine::Named<TextID>("WARP_NOWHERE_YET"));
-    Get("Title").Visible(!last || !last->Remembered);
+    Get("Title").Visible(!Memory().Knows(Stage::VOID_02));
   }
 
   void Tell(TextID text) {
@@ -81,8 +77,7 @@ class WarpWindow : public View {
 
   void OnTap(game::Stage stage) {
     if (!isOpen_) return;  // it slides away: the hero has left the stone
-    const auto* const record = Memory().Find(stage);
-    if (!record || !record->Remembered) return Tell(engine::Named<TextID>("WARP_FIND_STONE"));
+    if (!Memory().Knows(stage)) return Tell(engine::Named<TextID>("WARP_FIND_STONE"));
     if (stage == ui_.Stage.Settings.Loaded.Now) return Tell(Design.Tells("Title"));  // "You are here"
     selected_ = stage;
     player::Input::Get().Take(ActionKey::KEY_WARP_CLICK);
@@ -101,12 +96,6 @@ class WarpWindow : public View {
   Stage selected_ = Stage::NONE;
 };
 
-void WarpList::OnStage() {
-  Close();
-  const auto& things = Stage().Things;
-  if (things.Monument.Location.Exists() || things.RecallPoint.Location.Exists()) Made();
-}
-
 void WarpList::Show() {
   if (!IsShown()) ui_.MessageBox.StopExplaining();
   Made().Open();
@@ -118,7 +107,7 @@ void WarpList::Hide() {
 
 bool WarpList::IsShown() const { return window_ && window_->Visible(); }
 
-Stage WarpList::ChosenStage() const { return window_ ? window_->Selected() : Stage::NONE; }
+Stage WarpList::ChosenStage() const { return window_->Selected(); }
 
 /// A hero who wakes a recall stone has to stand still for so long. It goes by the land, not by the length of the road
 /// on the map.
@@ -130,8 +119,6 @@ float WarpList::RoadTime(game::Stage stage) const {
   }
 }
 
-void WarpList::LearnPoint(game::Stage stage) {
-  if (window_) window_->Remember(stage);
-}
+void WarpList::GrowRoad(game::Stage stage) { Made().GrowRoad(stage); }
 
 }  // namespace game::ui

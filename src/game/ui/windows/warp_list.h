@@ -9,13 +9,13 @@ class WarpList : public PassingFeature<class WarpWindow> {
  public:
   using PassingFeature::PassingFeature;
 
-  void OnStage() override;
+  void OnStage() override { Close(); }
   void Show();
   void Hide();
   bool IsShown() const;
   game::Stage ChosenStage() const;          ///< where the monument stands that was tapped last
   float RoadTime(game::Stage stage) const;  ///< how long the road to a new monument grows, in seconds
-  void LearnPoint(game::Stage stage);       ///< shows how that road grows
+  void GrowRoad(game::Stage stage);
 };
 
 }  // namespace game::ui

@@ -49,7 +49,6 @@ WarpPoint::WarpPoint(engine::Node& roads, engine::Node& points, const LayoutPart
       area_(points, {15, 15}, told.Spot(0)) {
   area_.OnClick.To<&WarpPoint::OnTap>(*this);
   link_.OnEnd.To<&WarpPoint::OnLinked>(*this);
-  Show(false, false);
 }
 
 void WarpPoint::Show(bool remembered, bool isHere) {
@@ -68,7 +67,7 @@ void WarpPoint::ShowIcon(bool remembered) {
   sign_.Visible(remembered);
 }
 
-void WarpPoint::PlayRemembered(float seconds) {
+void WarpPoint::GrowRoad(float seconds) {
   ShowIcon(false);
   road_.Fill(0);
   link_.Start(seconds);

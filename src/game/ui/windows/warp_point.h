@@ -30,7 +30,7 @@ class WarpPoint : public engine::Component {
 
   game::Stage Stage() const { return stage_; }
   void Show(bool remembered, bool isHere);  ///< `isHere`: the hero stands there now
-  void PlayRemembered(float seconds);       ///< its road grows for so long
+  void GrowRoad(float seconds);             ///< its road grows for so long
 
  private:
   void ShowIcon(bool remembered);

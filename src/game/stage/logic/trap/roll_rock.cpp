@@ -4,7 +4,7 @@
 #include "game/names/combat.h"
 #include "game/names/hit_effect.h"
 #include "game/sound/se.h"
-#include "game/stage/logic/field.h"
+#include "game/stage/logic/ground.h"
 #include "game/world/camera_work.h"
 #include "trap.h"
 
@@ -46,7 +46,7 @@ class RollRock : public Mechanism {
 RollRock::Cell RollRock::Below(Cell from) const {
   const int x = from.X + (trap_.TrapName == Trap::ROLLING_ROCK_LEFT ? -1 : 1);
   for (int y = from.Y + 1; y <= from.Y + kDeepestFall; ++y) {
-    if (trap_.List.Logic.Field.Exists(x, y)) return {x, y};
+    if (trap_.List.Logic.Ground.Exists(x, y)) return {x, y};
   }
   return {x, -1};
 }
@@ -66,7 +66,7 @@ void RollRock::FallTo(Cell to) {
   target_ = to;
   const float time = kFallTime + static_cast<float>(to.Y - now_.Y - 1) * kTimePerRow;
   // Until it lands, the way behind it is shut. At the last fall, which meets nobody, it stays open.
-  if (!isLastFall_) trap_.List.Logic.Field.KeepOut(now_.X, now_.Y, true);
+  if (!isLastFall_) trap_.List.Logic.Ground.KeepOut(now_.X, now_.Y, true);
   fall_.Start(time);
   trap_.List.OnRoll(trap_, time, now_.X, to.X, now_.Y, to.Y);
 }
@@ -79,7 +79,7 @@ void RollRock::OnLanded() {
   if (!isRolling_) return;  // the player has struck it back, and it is gone
   world::CameraWork::Get().ShakeY(2, 0.1f, 2);
   sound::SE::Get().Play(EnumSE::SE008_ONDAMAGE_HEAVY_BLOW);
-  trap_.List.Logic.Field.KeepOut(now_.X, now_.Y, false);
+  trap_.List.Logic.Ground.KeepOut(now_.X, now_.Y, false);
   now_ = target_;
   const Cell next = Below(now_);
   isLastFall_ = next.Y < 0;
@@ -88,7 +88,7 @@ void RollRock::OnLanded() {
 
 void RollRock::Remove() {
   if (!std::exchange(isRolling_, false)) return;
-  trap_.List.Logic.Field.KeepOut(now_.X, now_.Y, false);
+  trap_.List.Logic.Ground.KeepOut(now_.X, now_.Y, false);
 }
 
 const TrapTraits kHeavy{.Shot = {.Damage = {.DamageValue = 300, .IgnoreDodge = true},

@@ -71,14 +71,15 @@ ItemName TrapSlot::Item() const {
 bool TrapSlot::Shoot(int x, int y) {
   auto& player = List.Logic.Actors.Player;
   auto& enemies = List.Logic.Actors.Enemies;
-  // While the player dodges onto a blade, invincible, an enemy below him is hit instead. Later he is hit, in vain.
+  // While the player dodges onto a blade, invincible, an enemy below him is hit instead. As he stands up there,
+  // the trap strikes at him, in vain.
   const bool isOnBlade = player.Dodge.IsDodging() && player.BladeWalk.IsActive() && player.HP.IsInvincible();
   if (player.Grid.IsAt(x, y) && !isOnBlade) {
     if (Traits().IsHot && IsFireproof()) return false;
     player.Whole.TakeHit(Bullet);
     return true;
   }
-  const int index = enemies.IndexAt(x, y, true);
+  const int index = enemies.IndexAt(x, y);
   if (index < 0 || enemies.All[index].Logic.HP.IsInvincible()) return false;
   enemies.All[index].Logic.TakeHit(Bullet);
   return true;
@@ -86,7 +87,7 @@ bool TrapSlot::Shoot(int x, int y) {
 
 bool TrapSlot::IsOccupied() const {
   const auto& actors = List.Logic.Actors;
-  return actors.Player.Grid.IsAt(X, Y) ? !IsFireproof() : actors.Enemies.IndexAt(X, Y, true) >= 0;
+  return actors.Player.Grid.IsAt(X, Y) ? !IsFireproof() : actors.Enemies.IndexAt(X, Y) >= 0;
 }
 
 /// Dressed as a shark, he finds magma no more than warm.

@@ -1,4 +1,4 @@
-#include "refusal.h"
+#include "start_failure.h"
 
 #include "engine/application.h"
 #include "engine/file.h"
@@ -14,14 +14,14 @@ static const DataRoot& InLanguageOfDevice(const DataRoot& data) {
   return data;
 }
 
-Refusal::Refusal(const DataRoot& data, TextID why)
+StartFailure::StartFailure(const DataRoot& data, TextID why)
     : layout_(InLanguageOfDevice(data), engine::AssetFolder() / "art"),
-      view_(engine::Screen::Get().Interface, "Refusal") {
+      view_(engine::Screen::Get().Interface, "StartFailure") {
   view_.Get<Text>("Text_MSG").Write(why);
-  view_.State("short", why == TextID::SAVE_IN_USE);
-  sheet_.OnClick.To<&Refusal::OnEnd>(*this);
+  view_.State("short", why == TextID::SAVE_IN_USE);  // this text has a single line
+  sheet_.OnClick.To<&StartFailure::OnEnd>(*this);
 }
 
-void Refusal::OnEnd() { engine::Quit(); }
+void StartFailure::OnEnd() { engine::Quit(); }
 
 }  // namespace game::ui

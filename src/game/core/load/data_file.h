@@ -17,9 +17,9 @@ namespace game::load {
 using Faults = std::atomic<int>;
 
 /// A file of the game's data.
-class Source {
+class DataFile {
  public:
-  Source(std::filesystem::path path, Faults& faults) : path_(std::move(path)), faults_(faults) {
+  DataFile(std::filesystem::path path, Faults& faults) : path_(std::move(path)), faults_(faults) {
     if (std::optional<engine::Toml> read = engine::ReadToml(path_)) {
       Data = *std::move(read);
     } else {
@@ -71,11 +71,11 @@ std::vector<std::filesystem::path> FilesOf(const std::filesystem::path& folder);
 using MakeRecords = std::function<void()>;
 
 /// A family is a file with a weapon, the enemies that bear it, and their abilities.
-MakeRecords ReadBalance(DataRoot& root, const std::filesystem::path& folder, std::deque<Source>& families,
+MakeRecords ReadBalance(DataRoot& root, const std::filesystem::path& folder, std::deque<DataFile>& families,
                         Faults& faults);
 MakeRecords ReadStages(DataRoot& root, const std::filesystem::path& folder, Faults& faults);
 /// Texts are in texts.toml or in a family. A language may have a file of its own, like fr.toml.
-MakeRecords ReadTexts(DataRoot& root, const std::filesystem::path& folder, const Source& texts,
-                      const std::deque<Source>& families, Faults& faults);
+MakeRecords ReadTexts(DataRoot& root, const std::filesystem::path& folder, const DataFile& texts,
+                      const std::deque<DataFile>& families, Faults& faults);
 
 }  // namespace game::load

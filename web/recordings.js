@@ -1,6 +1,6 @@
 // The sounds come after the first picture: all effects together, and each track of the music when it is first wanted.
 
-Module.clips = {
+Module.recordings = {
   coming: new Set(),
   cache: SHELF.replace('game', 'music'),
 
@@ -26,7 +26,7 @@ Module.clips = {
     const game = await caches.open(SHELF);
     await keep(game, false).catch(() => caches.delete(this.cache).then(() => keep(game, false)));  // a full phone
     await game.put('newest', new Response(page, {headers: {'Content-Type': 'text/html'}}));
-    for (const name of (await caches.keys()).filter(name => name.endsWith(SHELF.slice(4)))) {
+    for (const name of (await caches.keys()).filter(name => name.endsWith(new URL('.', location)))) {
       const shelf = await caches.open(name);
       for (const {url} of await shelf.keys()) needed.some(it => url.endsWith(it)) || await shelf.delete(url);
     }

@@ -7,7 +7,7 @@
 namespace paper {
 
 /// Where something was in the last moments, for the trails behind it.
-class Way {
+class Trace {
  public:
   void Clear() { marks_.clear(); }
   /// And forgets what is older than `remember` seconds.

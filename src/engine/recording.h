@@ -12,9 +12,9 @@ struct Sample {
 };
 
 /// A recorded sound, from an Ogg Vorbis file.
-class Clip {
+class Recording {
  public:
-  virtual ~Clip() = default;
+  virtual ~Recording() = default;
 
   int Samples() const { return samples_; }
   double Seconds() const;
@@ -28,9 +28,9 @@ class Clip {
 
 /// A short sound for any number of sources, decoded as a whole when it is first read. Null when there is no such file.
 /// An empty `Read` ahead, on another thread, does that; else the speaker waits for it.
-std::shared_ptr<Clip> LoadClip(const std::filesystem::path& path);
+std::shared_ptr<Recording> LoadRecording(const std::filesystem::path& path);
 
 /// A long one, decoded while it plays, by one source. Null when there is no such file.
-std::shared_ptr<Clip> OpenClip(const std::filesystem::path& path);
+std::shared_ptr<Recording> OpenRecording(const std::filesystem::path& path);
 
 }  // namespace engine

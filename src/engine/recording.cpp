@@ -1,4 +1,4 @@
-#include "clip.h"
+#include "recording.h"
 
 #ifdef __EMSCRIPTEN__
 #include <emscripten.h>
@@ -19,7 +19,7 @@ namespace engine {
 namespace {
 
 /// A sound that is decoded as it is read. One of another rate than the mix is played too high or too low.
-class Stream : public Clip {
+class Stream : public Recording {
  public:
   explicit Stream(const std::filesystem::path& path) : path_(path) {
     if (ov_fopen(path.c_str(), &file_) != 0) {
@@ -35,8 +35,6 @@ class Stream : public Clip {
   Stream(const Stream&) = delete;
   Stream& operator=(const Stream&) = delete;
 
-  int Channels() { return ov_info(&file_, -1)->channels; }
-
   void Read(int from, std::span<Sample> to) override {
     if (from != next_) ov_pcm_seek(&file_, from);  // it loops or begins anew
     next_ = from;
@@ -48,7 +46,7 @@ class Stream : public Clip {
       if (count == OV_HOLE) continue;
       if (count <= 0) break;
       const float* const left = channels[0];
-      const float* const right = channels[Channels() > 1 ? 1 : 0];
+      const float* const right = channels[ov_info(&file_, -1)->channels > 1 ? 1 : 0];
       for (long i = 0; i < count; ++i) to[static_cast<std::size_t>(i)] = {left[i], right[i]};
       to = to.subspan(static_cast<std::size_t>(count));
       next_ += static_cast<int>(count);
@@ -70,9 +68,9 @@ class Stream : public Clip {
 };
 
 /// A sound in memory, in one channel. If the file has two, they are mixed.
-class Recording : public Clip {
+class Loaded : public Recording {
  public:
-  explicit Recording(const std::filesystem::path& path) : stream_(std::make_unique<Stream>(path)) {
+  explicit Loaded(const std::filesystem::path& path) : stream_(std::make_unique<Stream>(path)) {
     samples_ = stream_->Samples();
   }
 
@@ -109,20 +107,20 @@ class Recording : public Clip {
 #ifdef __EMSCRIPTEN__
 /// A sound that the page brings. Until it is there, its time passes in silence.
 template <class Kind>
-class Awaited : public Clip {
+class Awaited : public Recording {
  public:
   explicit Awaited(const std::filesystem::path& path) : path_(path) {
-    samples_ = EM_ASM_INT(return Module.clips.want(UTF8ToString($0)), path.c_str());
+    samples_ = EM_ASM_INT(return Module.recordings.want(UTF8ToString($0)), path.c_str());
   }
 
   void Read(int from, std::span<Sample> to) override {
-    if (!clip_ && std::filesystem::exists(path_)) clip_.emplace(path_);
-    clip_ ? clip_->Read(from, to) : static_cast<void>(std::ranges::fill(to, Sample()));
+    if (!recording_ && std::filesystem::exists(path_)) recording_.emplace(path_);
+    recording_ ? recording_->Read(from, to) : static_cast<void>(std::ranges::fill(to, Sample()));
   }
 
  private:
   std::filesystem::path path_;
-  std::optional<Kind> clip_;
+  std::optional<Kind> recording_;
 };
 #else
 template <class Kind>
@@ -130,16 +128,16 @@ using Awaited = Kind;
 #endif
 
 template <class Kind>
-std::shared_ptr<Clip> Open(const std::filesystem::path& path) {
-  auto clip = std::make_shared<Awaited<Kind>>(path);
-  return clip->Samples() > 0 ? clip : nullptr;
+std::shared_ptr<Recording> Open(const std::filesystem::path& path) {
+  auto recording = std::make_shared<Awaited<Kind>>(path);
+  return recording->Samples() > 0 ? recording : nullptr;
 }
 
 }  // namespace
 
-double Clip::Seconds() const { return static_cast<double>(samples_) / Sound::kRate; }
+double Recording::Seconds() const { return static_cast<double>(samples_) / Sound::kRate; }
 
-std::shared_ptr<Clip> LoadClip(const std::filesystem::path& path) { return Open<Recording>(path); }
-std::shared_ptr<Clip> OpenClip(const std::filesystem::path& path) { return Open<Stream>(path); }
+std::shared_ptr<Recording> LoadRecording(const std::filesystem::path& path) { return Open<Loaded>(path); }
+std::shared_ptr<Recording> OpenRecording(const std::filesystem::path& path) { return Open<Stream>(path); }
 
 }  // namespace engine

@@ -8,14 +8,14 @@ namespace engine {
 /// Owns the parts of a whole of which most people need only some. Its header names them, and whoever uses one includes
 /// the header of that one. They are made where only the source of the whole can see how:
 /// `player::Grid& Grid = Make<player::Grid>(*this);`
-class Parts {
+class Owner {
  public:
-  Parts() = default;
-  Parts(const Parts&) = delete;
-  Parts& operator=(const Parts&) = delete;
+  Owner() = default;
+  Owner(const Owner&) = delete;
+  Owner& operator=(const Owner&) = delete;
 
  protected:
-  ~Parts() {
+  ~Owner() {
     while (!parts_.empty()) parts_.pop_back();  // as members go: the last one first
   }
 

@@ -1,4 +1,4 @@
-#include "pace.h"
+#include "step_clock.h"
 
 #include <algorithm>
 #include <cmath>
@@ -12,9 +12,9 @@ constexpr double kStep = 1.0 / kFrameRate;
 constexpr double kShake = 0.1 * kStep;  // how far the pictures of a display come too early or too late
 }
 
-double Pace::UntilNextStep() const { return kStep - rest_; }
+double StepClock::UntilNextStep() const { return kStep - rest_; }
 
-int Pace::StepsAfter(double seconds) {
+int StepClock::StepsAfter(double seconds) {
   const double nearest = std::max(1.0, std::round(seconds / kStep)) * kStep;
   if (std::abs(seconds - nearest) < kShake) seconds = nearest;  // a display of 60 Hz gets one step for each picture
   rest_ += seconds;

@@ -1,4 +1,4 @@
-#include "way.h"
+#include "trace.h"
 
 #include <algorithm>
 
@@ -6,12 +6,12 @@ namespace paper {
 
 using engine::Matrix;
 
-void Way::Add(float time, const Matrix& place, float remember) {
+void Trace::Add(float time, const Matrix& place, float remember) {
   std::erase_if(marks_, [=](const Mark& mark) { return mark.Time < time - remember; });
   marks_.push_back({time, place});
 }
 
-Matrix Way::At(float time, const Matrix& now) const {
+Matrix Trace::At(float time, const Matrix& now) const {
   const auto next = std::ranges::find_if(marks_, [time](const Mark& mark) { return mark.Time > time; });
   if (next == marks_.end()) return now;
   if (next == marks_.begin()) return next->Place;

@@ -3,7 +3,7 @@
 namespace engine {
 
 /// How many steps of 1/60 s the game does before a picture. What a slow device cannot make up is dropped.
-class Pace {
+class StepClock {
  public:
   static constexpr int kMost = 6;
 

@@ -1,11 +1,11 @@
-#include "engine/pace.h"
+#include "engine/step_clock.h"
 
 #include <gtest/gtest.h>
 
 namespace engine {
 namespace {
 
-TEST(PaceTest, StepsFollowRealTimeAndWhatIsTooMuchIsDropped) {
+TEST(StepClockTest, StepsFollowRealTimeAndWhatIsTooMuchIsDropped) {
   const struct {
     const char* what;
     double picture;  // seconds
@@ -17,9 +17,9 @@ TEST(PaceTest, StepsFollowRealTimeAndWhatIsTooMuchIsDropped) {
       {"a device that is too slow", 0.2, 10, 60},
   };
   for (const auto& one : cases) {
-    Pace pace;
+    StepClock clock;
     int steps = 0;
-    for (int i = 0; i < one.pictures; ++i) steps += pace.StepsAfter(one.picture);
+    for (int i = 0; i < one.pictures; ++i) steps += clock.StepsAfter(one.picture);
     EXPECT_NEAR(steps, one.steps, 1) << one.what;
   }
 }

@@ -6,11 +6,11 @@
 namespace game::ui {
 
 /// Takes the place of the game when it can't begin, and says why. A tap ends the program.
-class Refusal : public engine::Component {
+class StartFailure : public engine::Component {
  public:
-  Refusal(const DataRoot& data, TextID why);
+  StartFailure(const DataRoot& data, TextID why);
 
-  void EndAfter(float seconds) { After<&Refusal::OnEnd>(seconds); }
+  void EndAfter(float seconds) { After<&StartFailure::OnEnd>(seconds); }
 
  private:
   void OnEnd();
