@@ -166,7 +166,7 @@ void Canvas::Write(std::string_view line, float size, const Matrix& place, float
 
   for (const bool isBorder : {true, false}) {  // first the dark line of all letters, then their faces
     const Colour colour = Shown(isBorder ? border : face);
-    if (colour.a == 0) continue;
+    if (colour == Colour{0, 0, 0, 0}) continue;  // light has no alpha either, but it shows
     float pen = start;
     for (std::string_view rest = line; !rest.empty();) {
       const char32_t letter = NextLetter(rest);

@@ -16,12 +16,12 @@ void DrawDigits(engine::Canvas& canvas, const Matrix& place, std::string_view nu
   const float size = height / kHeight;
   float x = -all / 2;
   for (const char digit : number) {
-    if (const Part* const part = Kit::Get().Effects().Digit(digit)) {
+    if (const Part* const part = digit >= '0' && digit <= '9' ? Kit::Get().Effects().Digit(digit) : nullptr) {
       const Matrix at = place * Matrix::At({x * size, height / 2}, 0, {size, size});  // its upper left corner
       part->DrawLine(canvas, at, kLine, line);
       part->DrawFlat(canvas, at, face);
     }
-    x += width(digit);
+    x += width(digit);  // a sign that is no digit leaves a gap
   }
 }
 

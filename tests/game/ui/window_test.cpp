@@ -469,6 +469,8 @@ TEST_F(WindowTest, WhatHeHasReadComesNoMoreByItselfWheneverHeGoesOn) {
   for (const float seconds : {1.f, 4.4f}) {
     EXPECT_TRUE(comesOnHisWay()) << "nobody reads two lines in a second";
     session.Steps(engine::Nearest(seconds * 60));
+    root->UI.MessageBox.Show(engine::Named<TextID>("MSG_BAG_FULL"));  // he has not asked for that
+    session.Steps(2);
     EXPECT_TRUE(root->Shared.SaveData.Save());
     Restart();
     ASSERT_GE(StepsTo(FlowState::WAIT_FIELD), 0);

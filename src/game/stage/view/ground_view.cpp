@@ -12,7 +12,7 @@ namespace game::stage::view {
 
 namespace {
 
-constexpr float kDepth = kGroundDepth - 1;  // nothing is drawn beyond `kGroundDepth`, and chains hang behind the ground
+constexpr float kDepth = kGroundDepth - 1;  // chains hang behind the ground
 
 /// Beside a door, some ground goes on out of sight, so many rows below it. There is none above other cells: it would
 /// hide who stands there.

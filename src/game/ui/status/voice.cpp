@@ -108,7 +108,7 @@ void Voice::CountReading(float seconds) {
   const auto shown = std::ranges::find_if(Notices(), isShown);
   const TextID text = shown == Notices().end() ? TextID::NONE : *shown;
   const TextID before = std::exchange(reading_, text);
-  if (before != text && before != TextID::NONE && ui_.MessageBox.IsShown()) Learn(before);
+  if (before != text && before != TextID::NONE && ui_.MessageBox.Explains()) Learn(before);
   if (text == TextID::NONE) return;
   const std::string words = ToText(text);
   if ((read_[text] += seconds) >= kLine * static_cast<float>(1 + std::ranges::count(words, '\n'))) Learn(text);

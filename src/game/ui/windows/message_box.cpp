@@ -132,8 +132,10 @@ bool MessageBox::Tells(TextID text) const {
   return IsShown() && window_->Get<Text>("UI_GlyphText").Label::Text().ends_with(Data().TextOf(text));
 }
 
+bool MessageBox::Explains() const { return IsShown() && window_->OnlyExplains(); }
+
 void MessageBox::StopExplaining() {
-  if (IsShown() && window_->OnlyExplains()) Close();
+  if (Explains()) Close();
 }
 
 void MessageBox::Show(std::string_view text, float seconds) { Tell(text, seconds, false); }

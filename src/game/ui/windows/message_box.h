@@ -20,6 +20,7 @@ class MessageBox : public PassingFeature<class Notice> {
   void StopExplaining();  ///< closes it if it only explains something
   void OnStage() override { Close(); }
   bool IsShown() const;
+  bool Explains() const;          ///< what it shows tells what something is: no refusal, and nothing that happened
   bool Tells(TextID text) const;  ///< whether that text is shown just now
   void GiveWay();  ///< a window opens or closes there: the text is shown anew, for the usual time, where it can be read
 
