@@ -6,8 +6,8 @@
 #include <deque>
 #include <new>
 
-#include "engine/count_timer.h"
 #include "engine/file.h"
+#include "engine/number.h"
 #include "engine/session.h"
 #include "engine/tween.h"
 #include "game/paper/backdrop.h"
@@ -30,7 +30,7 @@ thread_local long allocations = 0;
 
 namespace {
 
-constexpr int kMovers = 2000, kTimers = 1000;
+constexpr int kMovers = 2000;
 
 float LengthOf(int mover) { return 0.2f + 1.8f * static_cast<float>(mover % 100) / 100; }
 
@@ -64,30 +64,29 @@ struct Plain {
 };
 
 template <class Run>
-double Seconds(Run run) {
+double TimeOf(Run run) {
   const auto before = std::chrono::steady_clock::now();
   run();
   return std::chrono::duration<double>(std::chrono::steady_clock::now() - before).count();
 }
 
 /// To reach: below 2.5 times the plain loop, and no allocation.
-void MoversAndTimers(benchmark::State& state) {
+void Movers(benchmark::State& state) {
   engine::Loop loop;
   std::deque<Mover> movers;
   for (int i = 0; i < kMovers; ++i) movers.emplace_back(i);
-  const std::deque<engine::CountTimer> timers(kTimers);
   std::vector<Plain> plain;
   for (int i = 0; i < kMovers; ++i) plain.push_back({LengthOf(i)});
-  for (int i = 0; i < 600; ++i) loop.Frame(engine::Seconds(1));
+  for (int i = 0; i < 600; ++i) loop.Frame(engine::Seconds(1));  // until its lists have their length
 
   constexpr int kFrames = 120;  // in which every mover begins again
   const long before = allocations;
   double withLoop = 1, without = 1;  // the best of each
   for (auto _ : state) {
-    withLoop = std::min(withLoop, Seconds([&] {
+    withLoop = std::min(withLoop, TimeOf([&] {
                           for (int i = 0; i < kFrames; ++i) loop.Frame(engine::Seconds(1));
                         }));
-    without = std::min(without, Seconds([&] {
+    without = std::min(without, TimeOf([&] {
                          for (int i = 0; i < kFrames; ++i) {
                            for (Plain& one : plain) one.Step(engine::Seconds(1));
                            benchmark::DoNotOptimize(plain.data());
@@ -98,7 +97,7 @@ void MoversAndTimers(benchmark::State& state) {
   state.counters["times the plain loop"] = withLoop / without;
   state.counters["allocations"] = static_cast<double>(made);
 }
-BENCHMARK(MoversAndTimers)->Unit(benchmark::kMicrosecond);
+BENCHMARK(Movers)->Unit(benchmark::kMicrosecond);
 
 /// A picture of two fighters in the ash, painted in memory. To reach: the best below 8 ms.
 void AshDriftInMemory(benchmark::State& state) {
@@ -118,7 +117,7 @@ void AshDriftInMemory(benchmark::State& state) {
   double best = 1;
   for (auto _ : state) {
     session.Step();
-    best = std::min(best, Seconds([&] { session.Picture(); }));
+    best = std::min(best, TimeOf([&] { session.Picture(); }));
   }
   state.counters["best ms"] = best * 1000;
 }

@@ -173,7 +173,7 @@ int main(int count, char** words) {
   if (benchmark::ReportUnrecognizedArguments(count, words)) return 1;
   const std::filesystem::path files = std::filesystem::temp_directory_path() / ("bench" + std::to_string(getpid()));
   std::filesystem::create_directory(files);
-  engine::PrivateFolder(files);  // for what is measured without a session
+  engine::PrivateFolder(files);  // where the small worlds of some measures keep their game
   benchmark::RunSpecifiedBenchmarks();
   std::filesystem::remove_all(files);
 }

@@ -12,8 +12,6 @@ using namespace game;
 
 namespace {
 
-using namespace game::world;
-
 struct Gauges {
   explicit Gauges(engine::Node& parent) : Character(parent) {}
 

@@ -25,7 +25,7 @@ cp web/icon-512.png "$work/res/drawable/picture.png"
 
 # Each build has a higher version than the one before.
 aapt package -f -F "$work/raw.apk" -M web/package/AndroidManifest.xml -S "$work/res" -A "$work/assets" \
-  -I /usr/share/android-framework-res/framework-res.apk -0 ogg -0 arsc --min-sdk-version 24 --target-sdk-version 36 \
+  -I /usr/share/android-framework-res/framework-res.apk --min-sdk-version 24 --target-sdk-version 36 \
   --version-code "$(($(date +%s) / 60))" --version-name "$(date +%Y.%-m.%-d)"
 smali assemble --api 24 -o "$work/classes.dex" web/package/smali
 (cd "$work" && aapt add raw.apk classes.dex >/dev/null)

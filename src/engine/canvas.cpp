@@ -156,7 +156,7 @@ void Canvas::Write(std::string_view line, float size, const Matrix& place, float
   if (pixels < 1) return;
   const int drawn = LetterPixels(pixels);
   const bool straight = way.x.y == 0 && way.x.x > 0 && std::abs(static_cast<float>(drawn) - pixels) < 0.5f;
-  const float scale = straight ? 1 : pixels / static_cast<float>(drawn);
+  const float scale = pixels / static_cast<float>(drawn);
   const Point right = straight ? Point{1, 0} : way.x * (scale / Length(way.x));
   const Point down = straight ? Point{0, 1} : way.y * (-scale / Length(way.y));
   const float pixel = 1 / static_cast<float>(letters_.Size());  // of the sheet, whose sides are 1 long

@@ -14,7 +14,7 @@ Curve::Curve(std::string_view keys) {
     const std::size_t end = std::min(keys.find(' '), keys.size());
     const std::string_view word = keys.substr(0, end);
     keys.remove_prefix(std::min(end + 1, keys.size()));
-    if (word.empty() || ReadWay(word, way)) continue;
+    if (ReadWay(word, way)) continue;
     const std::size_t colon = word.find(':');
     Add(ReadNumber(word.substr(0, colon)).value(), ReadNumber(word.substr(colon + 1)).value(), way);
   }

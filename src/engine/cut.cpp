@@ -51,7 +51,7 @@ Point Pushed(const Ring& ring, std::size_t corner, std::size_t edge, float by) {
 }
 
 /// Cuts one shape into triangles. Of its three sets of edges, set 0 is its own; sets 1 and 2 are the outlines of body
-/// and shade. A tone is 0 in the lit edge, 1 in the body, 2 in the shade.
+/// and shade. A tone is 0 in the lit edge, 1 in the body, 2 in the shade: each has one opaque colour.
 class Cutter {
  public:
   Cutter(Mesh& out, const Ink* inks, const Shape* outlines, float soft)

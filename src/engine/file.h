@@ -11,7 +11,7 @@ namespace engine {
 
 /// The program's own files, `assets/`: read only.
 const std::filesystem::path& AssetFolder();
-void AssetFolder(std::filesystem::path folder);  ///< another draft of them
+void AssetFolder(std::filesystem::path folder);  ///< others, that a test has damaged
 
 /// Where this user's files are. A session that is to leave no trace names a folder of its own.
 const std::filesystem::path& PrivateFolder();

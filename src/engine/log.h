@@ -35,7 +35,8 @@ class LogPart {
 };
 
 /// One line: the parts, one behind the other. Any thread may write, also every step: nothing is allocated, and a line
-/// that comes again and again is shown to the system once.
+/// that comes again and again is shown to the system once. What a line says stays as it is, however odd: so the logs of
+/// two versions can be compared.
 void Log(LogLevel level, std::initializer_list<LogPart> parts);
 
 /// `LogError("NotFoundFont: ", name)`

@@ -39,8 +39,6 @@ Matrix Node::WorldMatrix() const {
   return matrix;
 }
 
-void Node::WorldPlace(Point place) { place_ = parent_ ? parent_->WorldMatrix().Inverse(place) : place; }
-
 void Node::Rotation(float degrees) {
   rotation_ = std::fmod(degrees, 360.f);
   if (rotation_ < 0) rotation_ += 360;

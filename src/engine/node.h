@@ -33,7 +33,6 @@ class Node {
   void Y(float y) { place_.y = y; }
 
   Point WorldPlace() const { return WorldMatrix().place; }
-  void WorldPlace(Point place);
   Matrix WorldMatrix() const;
 
   float Rotation() const { return rotation_; }  ///< 0 to 360

@@ -109,7 +109,6 @@ void Source::Recording(std::shared_ptr<engine::Recording> recording) {
 
 void Source::Play(double delay) {
   const auto hold = group_.sound_.Hold();
-  if (!playback_.recording) return;
   playback_.start = std::llround((group_.sound_.Clock() + delay) * Sound::kRate);
   playback_.playing = true;
   playback_.gain = Playback::kFresh;
@@ -137,8 +136,7 @@ double Source::Position() const {
 
 void Source::Position(double seconds) {
   const auto hold = group_.sound_.Hold();
-  if (playback_.recording)
-    playback_.position = std::clamp(static_cast<int>(seconds * Sound::kRate), 0, playback_.recording->Samples());
+  playback_.position = std::clamp(static_cast<int>(seconds * Sound::kRate), 0, playback_.recording->Samples());
 }
 
 void Source::Volume(float volume) {

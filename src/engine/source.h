@@ -13,7 +13,7 @@ class Source;
 
 /// A recording on its way through time.
 struct Playback {
-  static constexpr float kFresh = -1;
+  static constexpr float kFresh = -1;  // the gain of one that has not sounded yet
 
   std::shared_ptr<Recording> recording;
   bool playing = false;
@@ -54,7 +54,7 @@ class SoundGroup {
   bool filtered_ = false;
 };
 
-/// Plays one recording at a time.
+/// Plays one recording at a time. It must have one before it can play.
 class Source {
  public:
   explicit Source(SoundGroup& group);
@@ -65,9 +65,9 @@ class Source {
   void Recording(std::shared_ptr<engine::Recording> recording);  ///< stops what played
   const engine::Recording* Recording() const { return playback_.recording.get(); }
 
-  void Play(double delay = 0);  ///< from its position on, exact to the sample; nothing without a recording
+  void Play(double delay = 0);  ///< from its position on, exact to the sample
   void Stop();                  ///< rewinds, and cancels what was planned
-  bool Playing() const;         ///< or going to
+  bool Playing() const;         ///< also while it waits for its beginning; for tests
 
   double Position() const;  ///< seconds
   void Position(double seconds);

@@ -6,10 +6,7 @@
 namespace engine {
 
 void Sprite::Draw(Canvas& canvas, const Matrix& place, Colour tint) const {
-  if (!picture_) return;
-  canvas.Light(light_);
-  picture_->Draw(canvas, place, tint);
-  canvas.Light(false);
+  if (picture_) picture_->Draw(canvas, place, tint);
 }
 
 }  // namespace engine

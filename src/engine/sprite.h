@@ -15,14 +15,11 @@ class Sprite : public Node {
   const engine::Picture* Picture() const { return picture_; }
   void Picture(const engine::Picture* picture) { picture_ = picture; }
 
-  void Light(bool light) { light_ = light; }  ///< adds up with what is behind, like a flame
-
  protected:
   void Draw(Canvas& canvas, const Matrix& place, Colour tint) const override;
 
  private:
   const engine::Picture* picture_;
-  bool light_ = false;
 };
 
 }  // namespace engine

@@ -203,7 +203,6 @@ Point Window::MouseOnScreen(int x, int y) const {
 void Window::Away(bool away, Program& program) {
   if (std::exchange(away_, away) == away) return;
   if (away) program.Screen.Fingers.LoseAll();
-  isShown_ = false;
   stepped_ = Clock::now();
   OnAway(away);
 }

@@ -30,7 +30,7 @@ class Window {
   Event<> OnOpen;            ///< the first picture shows: time for what may take a moment
   Event<bool> OnAway;        ///< the program goes to the background, or comes back
   Event<> OnPicture;         ///< before the steps that lead to the next picture
-  Event<const char*> OnKey;  ///< the name of a key: "F1"
+  Event<const char*> OnKey;  ///< for tools: the name of a key, "F1"
 
   Point Size() const;  ///< of the program's screen, in pixels
 

@@ -19,7 +19,7 @@ class Game {
  public:
   Game();
 
-  void Run() { Window.Run(program_); }  ///< returns when the player ends the program
+  void Run() { Window.Run(program_); }
 
   engine::Window Window{"Ashdrift", {540, 960}};
 

@@ -48,7 +48,7 @@ TEST_F(CanvasTest, EdgesOfShapesAreSoftOverOnePixel) {
   EXPECT_EQ(At({11, 0}), kBlack);
 }
 
-/// An edge that is almost level is crossed far away by what is a little higher.
+/// A little above its end, the line of an almost level edge is far away.
 TEST_F(CanvasTest, AlmostLevelEdgesEndWhereTheyEnd) {
   Mesh mesh;
   Cut(mesh, {{{-20, -10}, {20, -10}, {20, 0.002f}, {0, 0}, {0, 10}, {-20, 10}}}, kRed, 1);
@@ -66,13 +66,22 @@ TEST_F(CanvasTest, DepthCountsInTheWorldAndTheOrderOfTheTreeInTheInterface) {
   EXPECT_EQ(At({0, 0}), kGreen);
 }
 
+class Flame : public Sprite {
+ public:
+  using Sprite::Sprite;
+  void Draw(Canvas& canvas, const Matrix& place, Colour tint) const override {
+    canvas.Light(true);
+    Sprite::Draw(canvas, place, tint);
+    canvas.Light(false);
+  }
+};
+
 TEST_F(CanvasTest, LightAddsUpAndAlphaMultipliesDownTheTree) {
   Node group(world);
-  Sprite below(group, &red), above(group, &green);
-  above.Light(true);
+  Sprite below(group, &red);
+  Flame above(group, &green);
   EXPECT_EQ(At({0, 0}), (Colour{200, 200, 0, 255}));
   group.Alpha(0.5f);
-  above.Visible(false);
   below.Alpha(0.5f);
   EXPECT_NEAR(At({0, 0}).r, 50, 1);
 }
@@ -145,7 +154,6 @@ TEST_F(CanvasTest, WhatASheetHidesIsNotPainted) {
 TEST_F(CanvasTest, TextIsAsWideAsItSays) {
   Label label(world, 20, Label::Align::Left, {-60, 0});
   label.Text("WW\nW");
-  label.Outline({0, 0, 0, 0});
   At({0, 0});
   int right = 0, bottom = 0;
   for (int y = 0; y < image.height; ++y) {

@@ -16,7 +16,6 @@ class FileTest : public testing::Test {
   FileTest() {
     std::string pattern = (std::filesystem::temp_directory_path() / "fileXXXXXX").string();
     folder = mkdtemp(pattern.data());
-    TakeLog();
   }
   ~FileTest() override { std::filesystem::remove_all(folder); }
 

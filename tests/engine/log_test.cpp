@@ -6,7 +6,6 @@ namespace engine {
 namespace {
 
 TEST(LogTest, TellsWhatWasWrittenSinceTheLastTime) {
-  TakeLog();
   LogWarning("NotFoundClip: ", std::string("BGM_000"), " ", 12);
   EXPECT_EQ(TakeLog(), "warning: NotFoundClip: BGM_000 12\n");
   for (int i = 0; i < 20'000; ++i) LogError("again ", i % 2);

@@ -15,8 +15,8 @@ TEST(NodeTest, WorldPlacesFollowAllParents) {
   EXPECT_EQ(arm.Rotation(), 90);
   EXPECT_NEAR(hand.WorldPlace().x, 10, 1e-4);
   EXPECT_NEAR(hand.WorldPlace().y, 10, 1e-4);
-  hand.WorldPlace({10, 4});
-  EXPECT_NEAR(hand.X(), 2, 1e-4);
+  hand.X(2);
+  EXPECT_NEAR(hand.WorldPlace().y, 4, 1e-4);
   hand.Parent(world);
   EXPECT_NEAR(hand.WorldPlace().x, 2, 1e-4);
 }

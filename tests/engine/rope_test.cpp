@@ -54,7 +54,6 @@ TEST_F(RopeTest, ItsEndIsWhereTheNodeWentInThisStep) {
   Node hand(layer);
   Rope rope(5);
   rope.Hang({{}, &hand}, {{0, -20}});
-  rope.ReleaseEnd();
   Tween walk(hand, &Node::X);
   walk.Start({.To = 60, .Length = 1});
   Run(0.2f);

@@ -16,8 +16,6 @@ using enum Scribe::State;
 
 class ScribeTest : public testing::Test {
  protected:
-  ScribeTest() { TakeLog(); }
-
   /// Until it is removed, no file of this name can be written.
   std::filesystem::path Block(const std::string& name) const {
     std::filesystem::create_directory(folder / (name + ".new"));
@@ -68,7 +66,6 @@ TEST_F(ScribeTest, APipeInTheFolderHangsNobody) {
   EXPECT_EQ(scribe.Read("a"), "1");
   EXPECT_FALSE(scribe.Read("b"));
   scribe.Write({{"a", "2"}, {"b", "2"}});
-  scribe.Finish();
   EXPECT_TRUE(scribe.Finish());
   EXPECT_EQ(Scribe().Read("b"), "2");
 }

@@ -65,7 +65,7 @@ TEST_F(SoundTest, ManySoundsAtOnceAreTurnedDownButNotCutOff) {
   Hear(1000);
   for (int i = 0; i < 30; ++i) {
     many.push_back(std::make_unique<Source>(group));
-    many.back()->Recording(std::make_shared<Tone>(4000, 1.f, 50));
+    many.back()->Recording(std::make_shared<Tone>(4000));
     many.back()->Play();
   }
   float peak = 0;
@@ -77,7 +77,7 @@ TEST_F(SoundTest, ManySoundsAtOnceAreTurnedDownButNotCutOff) {
 TEST_F(SoundTest, StoppingAndLoudnessMakeNoClick) {
   a.Recording(std::make_shared<Tone>(50'000));
   a.Play();
-  Hear(1025);  // to the top of a wave
+  Hear(1024);  // nearly to the top of a wave
   a.Stop();
   EXPECT_EQ(a.Position(), 0);
   auto heard = Hear(1000);
@@ -115,8 +115,7 @@ TEST_F(SoundTest, StoppingCancelsWhatWasPlanned) {
   a.Recording(std::make_shared<Tone>(1000));
   a.Play(0.01);
   a.Stop();
-  Hear(2000);
-  for (const Sample& sample : Hear(1000)) ASSERT_EQ(sample.left, 0);
+  for (const Sample& sample : Hear(2000)) ASSERT_EQ(sample.left, 0);
 }
 
 TEST_F(SoundTest, AFilteredGroupLosesItsHighTonesOnly) {

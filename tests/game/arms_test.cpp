@@ -60,7 +60,7 @@ class ArmsTest : public testing::Test {
     return data;
   }
 
-  /// Before one who stands so many cells ahead, with three arrows and perhaps another weapon.
+  /// Before one who stands so many cells ahead, with three arrows and another weapon.
   void Begin(ItemName weapon, int ahead, ItemName other = ItemName::TREE_STICK) {
     for (auto& slot : hand.World.Enemies.All) {
       if (slot.Logic.ID() != Enemy::NONE) slot.Logic.Remove();
@@ -69,10 +69,8 @@ class ArmsTest : public testing::Test {
     Player.Grid.Enter(x_, y_, hand.Stage.Ground.CellAt(x_, y_)->FieldIndex, true);
     auto& boxes = Player.Inventory.ItemBox;
     for (auto& box : boxes) box = {.IsUnlocked = true};
-    if (other != ItemName::NONE) {
-      hand.Put(1, other);
-      boxes[1].EquipState = EquipState::SUB;
-    }
+    hand.Put(1, other);
+    boxes[1].EquipState = EquipState::SUB;
     for (std::size_t i = 2; i < 5; ++i) hand.Put(i, ItemName::ARROW);
     hand.Arm(weapon);
     hand.World.Enemies.Summon(kDummy, x_ + ahead, y_, 1, 0);
@@ -146,7 +144,6 @@ class ArmsTest : public testing::Test {
     hits_ += hp < hp_;
     hp_ = hp;
   }
-  bool Saw(PlayersAbility ability) { return seen_.contains(Player.Data.AbilityOf(ability).ABILITY_NAME_TEXT_ID); }
 
   engine::Session session_;
   paper::Kit& kit_ = RealKit();
@@ -173,9 +170,9 @@ TEST_F(ArmsTest, AnAnswerIsNotStruckWithAnotherWeapon) {
     ASSERT_NE(Player.Dodge.CounterAbility(), PlayersAbility::NONE);
     hand.World.Input.Take(ActionKey::KEY_EXCHANGE_CLICK);
     while (Player.Parameter.ItemName() == first) Steps(1);
-    const auto enter = Player.Action.ChargedAbility();
+    const auto atChange = Player.Action.ChargedAbility();
     Rest();
-    EXPECT_EQ(Player.Action.ChargedAbility(), enter) << "he struck with what the other weapon does";
+    EXPECT_EQ(Player.Action.ChargedAbility(), atChange) << "he struck with what the other weapon does";
     EXPECT_NE(hand.World.Input.Command.Click(), PlayersAbility::NONE);
   }
 }
@@ -284,7 +281,7 @@ TEST_F(ArmsTest, WhateverEndsHisDashFindsTimeAsItWas) {
   const std::pair<const char*, std::function<void()>> kEnds[] = {
       {"a hit", [this] { BeStruck(5); }},
       {"the other weapon", [this] { hand.World.Input.Take(ActionKey::KEY_EXCHANGE_CLICK); }},
-      {"a door", [this] { Player.FlowRequests.Stage.Set(Stage::ASH_DRIFT_02, -1, -1, 2, 0, 0); }}};
+      {"a door", [this] { Player.FlowRequests.Stage.Set(Stage::ASH_DRIFT_02); }}};
   for (const auto& [what, end] : kEnds) {
     Begin(ItemName::USAGI_SWORD_BUNNY, 1);
     hand.Arm(ItemName::USAGI_SWORD_BUNNY, {Gift::DANGER_SPEED});
@@ -325,7 +322,7 @@ TEST_F(ArmsTest, NothingIsHeldWithoutAFinger) {
     EXPECT_TRUE(Player.Action.IsReady());
     Tap(Fingers::kRightPad);
     Steps(40);
-    EXPECT_TRUE(Player.Grid.IsMoving() || Player.Grid.X() == Foe().Grid.X() - 1) << "his first touch counts";
+    EXPECT_EQ(Player.Grid.X(), Foe().Grid.X() - 1) << "his first touch takes him back to the foe";
   }
 }
 

@@ -19,6 +19,7 @@
 /// The whole game, without a window, as it goes on where a player left it.
 class GameTest : public testing::Test {
  protected:
+  /// In German, so that a test can choose English.
   void Start(game::Stage saved) {
     using enum game::FlowState;
     LeaveGame({.NowStageNumber = saved, .UseLanguage = static_cast<int>(game::SystemLanguage::German)});
@@ -66,7 +67,7 @@ class GameTest : public testing::Test {
     return -1;
   }
 
-  /// The play goes on for a while first: it looks for the next state only then.
+  /// A state begins some steps after it is asked for; how many steps it then lasted, or -1.
   int StepsThrough(game::FlowState state) { return StepsTo(state) < 0 ? -1 : StepsTo(game::FlowState::WAIT_FIELD); }
 
   game::player::PlayerLogic& Player() { return root->World.Actors.Player.Whole; }

@@ -220,8 +220,8 @@ bool Fighter::Attack(int way, float time) {
 
   const int next = player_.Grid.X() + 1;
   const int who = world_.Enemies.IndexAt(next, player_.Grid.Y());
-  if (isKeeper && (opponent == closed_ || opponent->Grid.X() < next) && IsAmongFoes() && CanStep(-1)) {
-    Step(-1);
+  if (isKeeper && opponent->Grid.X() < next && CanStep(-1)) {
+    Step(-1);  // his blade reaches nobody on his own cell
   } else if (who >= 0) {
     Strike(world_.Enemies.All[who].Logic, time);
   } else if (!CanStep(1)) {
@@ -287,12 +287,6 @@ float Fighter::Calm() const {
 
 bool Fighter::IsHere(const Enemy& foe) const {
   return foe.HP.Current() > 0 && foe.Grid.FieldIndex() == player_.Grid.FieldIndex();
-}
-
-/// Somebody stands on his cell or behind him, where no blade reaches.
-bool Fighter::IsAmongFoes() const {
-  return std::ranges::any_of(world_.Enemies.All,
-                             [&](const auto& slot) { return IsHere(slot.Logic) && slot.Logic.Grid.X() <= Column(); });
 }
 
 /// Where he stands, or is about to.

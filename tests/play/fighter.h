@@ -42,7 +42,6 @@ class Fighter {
   bool CanHold(const Blow& blow) const;
   bool CanStep(int way) const;
   bool IsHere(const Enemy& foe) const;  ///< alive, on his field
-  bool IsAmongFoes() const;
   bool Burns(int x) const;
   const Enemy* Opponent() const;
   float Calm() const;

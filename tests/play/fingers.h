@@ -15,7 +15,7 @@ class Fingers {
 
   /// After `rest`, counted from now, he is ready for the next one.
   void Tap(engine::Point place, int rest = 12) { Touch(place, {}, 4, rest); }
-  void Flick(engine::Point place, engine::Point way, int rest = 10) { Touch(place, way, 7, rest); }
+  void Flick(engine::Point place, engine::Point way) { Touch(place, way, 7, 10); }
   void Hold(engine::Point place, int length, int rest = 20) { Touch(place, {}, length, length + rest); }
   void Keep() { lifted_ = std::max(lifted_, now_ + 2); }  ///< the hold lasts a moment longer
 

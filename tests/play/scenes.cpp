@@ -31,9 +31,9 @@
 #include "game/ui/status/map.h"
 #include "game/ui/status/soil_indicator.h"
 #include "game/ui/status/state_bars.h"
-#include "game/ui/windows/break_sword_picture.h"
 #include "game/ui/windows/carry_void_button.h"
 #include "game/ui/windows/end_roll.h"
+#include "game/ui/windows/eye_ending.h"
 #include "game/ui/windows/fade.h"
 #include "game/ui/windows/first_ash_in_window.h"
 #include "game/ui/windows/item_collection_detail.h"
@@ -70,8 +70,8 @@ void Pack(Stagehand& hand) {
   hand.Put(5, ItemName::MEAT_RAW, {ATK_S1, CROPS_EAT_SPEED});
   hand.Put(6, ItemName::SKILLET, {SKILLET});
   hand.Put(7, ItemName::STONE);
-  hand.Put(14, ItemName::CATANA);
-  hand.Put(15, ItemName::SALT);
+  hand.Put(14, ItemName::CATANA);  // ends the last row
+  hand.Put(15, ItemName::SALT);    // ends the second
   hand.Player.Inventory.ItemBox[1].EquipState = EquipState::SUB;
   hand.Arm(ItemName::CLAYMORE, {ATK_S1, ATK_S1, REGEN});
 }
@@ -156,7 +156,7 @@ void Awake(Stagehand& hand, int kind) {
   auto& keeper = Find(hand, kKeepers[kind]);
   hand.Stand(keeper.Grid.X() - 2, keeper.Grid.Y());
   keeper.AI->NoticeAlarm();
-  hand.Pass(kind == 0 ? 3 : 4.5f);
+  hand.Pass(kind == 0 ? 3 : 4.5f);  // the first one's is named sooner
 }
 
 /// All that may meet along the upper edge.
@@ -263,7 +263,7 @@ void Take(Stagehand& hand, int kind) {
 
 void Guitar(Stagehand& hand, int kind) {
   hand.Arm(ItemName::GUITAR);
-  hand.Stage.Settings.Loaded.CompletedGameCount = 1;
+  hand.Stage.Settings.Loaded.CompletedGameCount = 1;  // else he knows only the first tunes
   hand.Player.GuitarMode.Activate();
   for (int i = 0; i < kind * 5; ++i) hand.Player.GuitarMode.Next();
   hand.Pass(1);
@@ -319,7 +319,7 @@ void Link(Stagehand& hand, int) {
   hand.Pass(2);
   const auto* top = hand.Stage.Ground.CellAt(start.X, start.Y);
   for (const auto& cell : hand.Stage.Ground) {
-    if (cell.Exists() && cell.Y < top->Y) top = &cell;
+    if (cell.Y < top->Y) top = &cell;
   }
   hand.Stand(*top);
 }
@@ -393,7 +393,7 @@ void Ending(Stagehand& hand, int kind) {
   constexpr float kSeconds[] = {0.1f, 0.5f, 9, 11, 0.5f, 27};
   if (kind == 0) hand.UI.FirstAshInWindow.Play(0, 0, 1);
   if (kind == 1) hand.UI.SwordCurtain.CloseAroundSword(0.3f);
-  if (kind == 2 || kind == 5) hand.UI.BreakSwordPicture.Show();
+  if (kind == 2 || kind == 5) hand.UI.EyeEnding.Show();
   if (kind == 3) hand.UI.EndRoll.Play(16);
   if (kind == 4) {
     hand.UI.SwordCurtain.CloseWhole(0.3f);

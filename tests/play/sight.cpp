@@ -39,8 +39,8 @@ std::optional<Point> Nearest(const std::vector<const View*>& views, std::string_
 
 }  // namespace
 
-std::optional<Point> See(std::string_view feature, std::string_view part, int index, Point near) {
-  return index < 0 ? std::nullopt : Nearest(Shown(feature), part, index, near);
+std::optional<Point> See(std::string_view feature, std::string_view part, int index) {
+  return index < 0 ? std::nullopt : Nearest(Shown(feature), part, index, {});
 }
 
 std::optional<Point> SeeName(std::string_view feature, std::string_view name, Point near) {

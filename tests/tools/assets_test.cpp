@@ -124,7 +124,7 @@ x = "SLIME_TOWER_EATEREATER"  # SLIME_TOWER_EATEREATER is spat out by his master
     {"../src/new.cpp", R"(auto a = Named<Enemy>("NOBODY");  # no data bears NOBODY
 auto b = Named<ItemName>("LOG");  # LOG stands in the list
 auto d = Named<PlayersAbility>("Catana_Nothing");  # no data bears Catana_Nothing
-bool asked = item.ItemName() == ItemName::NEW_BLADE;
+bool onlyAsks = item.ItemName() == ItemName::NEW_BLADE;
 auto c = Options::Get().Of("RoomNumbres");  # no option is called RoomNumbres
 )"}};
 

@@ -116,8 +116,12 @@ TEST_F(WorkshopTest, EachKindOfFileNamesTheLineOfItsFault) {
 TEST_F(WorkshopTest, TheHeroBeginsWhereHeIsWanted) {
   Desk->Do("end");
   Desk->Press("F5");
-  const Place door = Desk->Here();
+  const HeroCell door = Desk->Here();
   EXPECT_EQ(StageText(Desk->FileOf(door.Stage)).At(door.X, door.Y), 'A');
+
+  Desk->Do("go introduction");
+  const auto bright = [](engine::Colour pixel) { return pixel.r > 99; };
+  EXPECT_GT(std::ranges::count_if(Session.Picture().pixels, bright), 9999) << "no opening hides it";
 
   Desk->Do("go ash_drift_03 5,4");
   Save("stages/ash_drift_03.toml", "B--P---k", "B--P- -k");

@@ -103,12 +103,12 @@ std::vector<Spot> Walker::From(const Cell& here) {
 
   std::vector<Spot> ways;
   using enum ActionKey;
-  for (const ActionKey key : {KEY_L_CLICK, KEY_R_AUTO_CLICK, KEY_TRANSITION_CLICK, KEY_INJECTION_COMPLATE}) {
+  for (const ActionKey key : {KEY_L_CLICK, KEY_R_CLICK, KEY_TRANSITION_CLICK, KEY_INJECTION_COMPLATE}) {
     StandOn(here);
     const bool isGate = player.Stage.Things.AshSwordGate.Location.IsAt(player);
     if (key == KEY_INJECTION_COMPLATE && !isGate) continue;
     const int foe = world.Enemies.IndexAt(here.X + 1, here.Y);
-    if (key != KEY_R_AUTO_CLICK || foe < 0) {
+    if (key != KEY_R_CLICK || foe < 0) {
       world.Input.Take(key);
     } else {
       world.Enemies.All[foe].Logic.TakeHit({.Damage = {.DamageValue = 1}});  // the floor may open below him
@@ -134,6 +134,6 @@ void Walker::Note(std::vector<Spot>& ways) const {
   } else if (field.IsActive()) {
     ways.push_back({here, field.JointX, field.JointY});
   } else if (player.Grid.IsMoving()) {
-    ways.push_back({here, player.Grid.TargetX(), player.Grid.TargetY()});
+    ways.push_back({here, player.Grid.TargetX(), player.Grid.Y()});
   }
 }

@@ -7,6 +7,7 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/load/stage_file.h"
 #include "game/names/enemy.h"
+#include "game/stage/logic/spider_thread.h"
 #include "walk.h"
 
 using namespace game;
@@ -16,7 +17,8 @@ using load::StageFile;
 namespace {
 
 // Where the endings begin.
-constexpr Spot kLastSword{Stage::BOTTOM_02, 22, 34}, kThread{Stage::VOID_02, 60, 11};
+constexpr Spot kLastSword{Stage::BOTTOM_02, 22, 34},
+    kThread{Stage::VOID_02, stage::SpiderThread::kX, stage::SpiderThread::kY};
 
 std::string FoeOn(const MapCell* cell) { return cell ? cell->Get("enemy", std::string()) : ""; }
 

@@ -40,7 +40,7 @@ void Draw(Album& album, const Words& words) {
   effect.Rotation(words(7, 0.f));
   effect.Text(text);
   effect.Item(kit.Picture("apple"));
-  if (tint != "-") effect.Colours(here.Mixed(paper::Word(tint)));
+  if (tint != "-") effect.Colour(here.Mixed(paper::Word(tint)));
   const std::string state = dot == name.npos ? "MOTION" : name.substr(dot + 1);
   const paper::State* const written = effect.Plan().Find(state);
   if (!written) return;

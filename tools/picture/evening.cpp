@@ -52,7 +52,8 @@ void Draw(Album& album, const Words& words) {
 
 }  // namespace
 
-static const Subject kEvening("evening",
-                              "STAGE [seconds] [between pictures] [0 beginner, 1 hurried, 2 good] [seed] [first "
-                              "picture]: the game, played with thumbs",
-                              Draw);
+static const Subject kEvening(
+    "evening",
+    "STAGE [seconds] [between pictures] [0 beginner, 1 hurried, 2 good, 3 person] [seed] [first "
+    "picture]: the game, played with thumbs",
+    Draw);

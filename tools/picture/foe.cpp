@@ -41,7 +41,7 @@ static const Subject kBreak(
         place.World.Camera(at + engine::Point{20, 20});
         album.Take({at.x - 60, at.y - 30, at.x + 100, at.y + 110});
         if (i == 0) {
-          thing->Logic.HP.Hurt(words(2, 999), HPCause::SELF_KILL, 1);
+          thing->Logic.HP.Hurt(words(2, 999), HPCause::SELF_KILL);  // no number lies over the picture
           thing->Logic.AI->NoticeDamage();
         }
         album.Session.Steps(static_cast<int>(60 * words(4, 0.1f)));

@@ -44,7 +44,7 @@ void Draw(Album& album, const Words& words) {
   live(5);
   keeper.TakeHit({.Damage = {.DamageValue = 1}});
   const int lost = keeper.HP.Current() - static_cast<int>(words(5, 1.f) * static_cast<float>(keeper.HP.Max()));
-  if (lost > 0) keeper.HP.Hurt(lost, HPCause::DAMAGE_DIRECT, 1);
+  if (lost > 0) keeper.HP.Hurt(lost, HPCause::DAMAGE_DIRECT);
   live(words(4, 3.f));
   for (int i = 0; i < words(2, 8); ++i) {
     live(words(3, 0.4f));

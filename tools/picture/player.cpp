@@ -103,7 +103,7 @@ void Draw(Album& album, const Words& words) {
   place.Hero.Visible(false);
   auto& world = place.Root.Actors;
   const auto put = [&](std::size_t box, const std::string& name) {
-    constexpr int kSoot = 5;  // whoever eats it takes that over
+    constexpr int kSoot = 5;  // of a meal, flakes are seen then
     const DataAsset_Player& item = place.Data.ItemOf(engine::MemberOf<ItemName>(name).value());
     world.Player.Inventory.ItemBox[box].ItemData.Load(item.ITEM_ID, item.HP_MAX, 0, kSoot, 0, {}, {}, place.Data);
   };

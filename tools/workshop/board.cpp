@@ -94,9 +94,8 @@ void Board::ShowFoes() {
     sign.Text("ID:" + Name(foe.Logic.ID()) + "\nHP" + std::to_string(hp) + "\nXY" + std::to_string(grid.X()) + "," +
               std::to_string(grid.Y()) + "," + std::to_string(grid.FieldIndex()) +
               (attack ? "\n" + Name(attack->ABILITY_ID) : ""));
-    const auto& tween = foe.View.DrawnPlace;
-    engine::Point place =
-        screen.Interface.FromScreen(screen.World.ToScreen({tween.ViewX(), tween.ViewY() + kOverHead}));
+    const auto& body = foe.View.DrawnPlace;
+    engine::Point place = screen.Interface.FromScreen(screen.World.ToScreen({body.ViewX(), body.ViewY() + kOverHead}));
     constexpr float kEdge = engine::Layer::kWidth / 2;
     const float room = std::max(0.f, kEdge - 1 - sign.Extent().x / 2);
     if (std::abs(place.x) < kEdge) place.x = std::clamp(place.x, -room, room);  // all of the text is seen

@@ -68,7 +68,7 @@ const Record* Meant(Workshop& workshop, const std::vector<Record>& records, Id B
 }
 
 void Go(Workshop& workshop, const Words& words) {
-  Place to{workshop.Here().Stage};
+  HeroCell to{workshop.Here().Stage};
   if (!words[1].empty()) {
     const auto* const stage = Meant(workshop, workshop.Data().Stages, &DataAsset_Stage::STAGE_ID, words[1]);
     if (!stage) return;
@@ -149,7 +149,7 @@ void Costume(Workshop& workshop, const Words& words) {
 }
 
 void Camera(Workshop& workshop, const Words& words) {
-  const Place here = workshop.Here();
+  const HeroCell here = workshop.Here();
   StageText text(workshop.FileOf(here.Stage));
   if (text.At(here.X, here.Y) == ' ') return workshop.Say("(!)NotFoundGround");
   if (!text.ShiftCamera(here.X, here.Y, words.Number(1, 0), words.Number(2, 0))) {

@@ -78,7 +78,7 @@ Drawing::Drawing(StageText map)
 void Drawing::Follow(StageText map) {
   if (map.File() != map_.File()) camera_ = engine::Screen::Get().World.Camera();
   map_ = std::move(map);
-  Parent(engine::Screen::Get().Interface);
+  Parent(engine::Screen::Get().Interface);  // in front of the new game
 }
 
 void Drawing::Move(int across, int down) {

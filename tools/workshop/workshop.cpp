@@ -15,6 +15,7 @@
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_settings.h"
+#include "game/ui/windows/fade.h"
 
 using namespace game;
 
@@ -38,7 +39,7 @@ std::string ErrorsIn(std::string_view log, const std::string& assets) {
   while (!log.empty()) {
     std::string line(log.substr(0, log.find('\n')));
     log.remove_prefix(std::min(line.size() + 1, log.size()));
-    if (!line.starts_with("error: ") || line == "error: ") continue;
+    if (!line.starts_with("error: ")) continue;
     line.erase(0, 7);
     if (line.starts_with(assets)) line.erase(0, assets.size() + 1);
     if (errors.find(line) == errors.npos) errors += line + "\n";
@@ -76,7 +77,7 @@ bool Workshop::Plays() {
   return faults.empty();
 }
 
-bool Workshop::Begin(const Place& place) {
+bool Workshop::Begin(const HeroCell& place) {
   if (!run_) place_ = place;
   if (!Plays()) return false;
   if (run_) Keep();
@@ -92,7 +93,7 @@ bool Workshop::Begin(const Place& place) {
   return true;
 }
 
-void Workshop::Build(const Place& place) {
+void Workshop::Build(const HeroCell& place) {
   run_.reset();
   place_ = place;
   save::SaveData kept;
@@ -108,7 +109,7 @@ void Workshop::Build(const Place& place) {
   if (opened_) Open();
   run_->Board.Show(looks_);
   if (drawing_) drawing_->Follow(StageText(FileOf(place.Stage)));
-  if (guide_) guide_.emplace();  // in front of the new game
+  if (ruler_) ruler_.emplace();  // in front of the new game
 }
 
 void Workshop::Broke(std::string_view why) {
@@ -135,10 +136,13 @@ void Workshop::Keep() {
 
 /// Lets the beginning of the stage pass unseen. Then it puts the hero on that cell, or on the nearest free one: rather
 /// in front of a foe than behind him.
-void Workshop::Land(const Place& place) {
+void Workshop::Land(const HeroCell& place) {
   auto& flow = Game().Flow;
   for (int i = 0; i < kLongestStart && flow.State() != FlowState::WAIT_FIELD; ++i) {
-    if (flow.State() == FlowState::FIRST_TIME_OPENING_WAIT) flow.GoTo(FlowState::FIRST_TIME_INTRO_IN);
+    if (flow.State() == FlowState::FIRST_TIME_OPENING_WAIT) {
+      Game().UI.Fade.Hide();  // as the opening does at its end
+      flow.GoTo(FlowState::FIRST_TIME_INTRO_IN);
+    }
     program_.Step();
   }
   auto& player = World().Player;
@@ -168,7 +172,7 @@ void Workshop::LookAtHero() {
   camera.FitScreen();
 }
 
-Place Workshop::Here() const {
+HeroCell Workshop::Here() const {
   if (!run_) return place_;
   const auto& player = run_->Game.World.Actors.Player;
   return {player.Stage.Settings.Loaded.Now, player.Grid.X(), player.Grid.Y()};
@@ -228,7 +232,7 @@ std::filesystem::path Workshop::FileOf(Stage stage) const {
 }
 
 void Workshop::Draw() {
-  guide_.reset();
+  ruler_.reset();
   if (drawing_) {
     drawing_.reset();
     LookAtHero();
@@ -240,8 +244,8 @@ void Workshop::Draw() {
 }
 
 void Workshop::Measure() {
-  if (guide_) return guide_.reset();
-  guide_.emplace();
+  if (ruler_) return ruler_.reset();
+  ruler_.emplace();
 }
 
 /// When the game can't play with the new text, the file gets its old one back.

@@ -17,13 +17,13 @@
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/paper/kit.h"
-#include "guide.h"
 #include "notice.h"
+#include "ruler.h"
 #include "terminal.h"
 #include "watch.h"
 
 /// A cell where the hero begins; -1: where the stage lets him begin.
-struct Place {
+struct HeroCell {
   game::Stage Stage{};
   int X = -1;
   int Y = -1;
@@ -58,13 +58,14 @@ class Workshop {
   void Away(bool away);
 
   // What the commands do.
-  bool Begin(const Place& place);  ///< builds the game anew; false, and all stays as it is, when the files have faults
-  Place Here() const;              ///< where the hero is
-  void Forget();                   ///< all that the hero has and has done
-  void Look();                     ///< shows the board with numbers, or hides it
-  void Draw();                     ///< from now on touches draw the map, or play again
-  void Measure();                  ///< from now on touches move guide lines, or play again
-  void Undo();                     ///< the last change of a file that the workshop has made
+  bool Begin(
+      const HeroCell& place);  ///< builds the game anew; false, and all stays as it is, when the files have faults
+  HeroCell Here() const;       ///< where the hero is
+  void Forget();               ///< all that the hero has and has done
+  void Look();                 ///< shows the board with numbers, or hides it
+  void Draw();                 ///< from now on touches draw the map, or play again
+  void Measure();              ///< from now on touches move guide lines, or play again
+  void Undo();                 ///< the last change of a file that the workshop has made
   bool Change(const std::filesystem::path& file, const std::string& text);  ///< false when the game can't play with it
   void Say(std::string_view text);
   const std::string& Said() const { return notice_.Text(); }
@@ -92,22 +93,22 @@ class Workshop {
 
   bool Plays();  ///< whether the files have no faults; otherwise it says which
   std::string TakeErrors() const;
-  void Build(const Place& place);
+  void Build(const HeroCell& place);
   void Keep();
-  void Land(const Place& place);
+  void Land(const HeroCell& place);
   void LookAtHero();
 
   engine::Program& program_;
   const std::filesystem::path assets_;
   std::unique_ptr<Run> run_;
   std::optional<Drawing> drawing_;
-  std::optional<Guide> guide_;
+  std::optional<Ruler> ruler_;
   Notice notice_;
   Terminal terminal_;
   Watch watch_;
   Check check_;
   std::vector<Written> written_;  // all changes that `Undo` can take back
-  Place place_;                   // where the next game begins, while there is none
+  HeroCell place_;                // where the next game begins, while there is none
   std::string waiting_;           // a command for the next game
   int pictures_ = 0;
   bool looks_ = false;  // the board is shown

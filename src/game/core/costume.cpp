@@ -1,6 +1,6 @@
 #include "costume.h"
 
-#include <algorithm>
+#include <utility>
 
 #include "game/names/costume.h"
 #include "game/names/gift.h"

@@ -49,7 +49,7 @@ struct DataAsset_Enemy {
   int DEBUFF_POISON_SPEED_PERCENT = 100;   ///< 200: poison bites twice as often
   int DEBUFF_SLEEP_DURABLE = 8;            ///< how much has to come together until it sleeps
   int DEBUFF_SLEEP_COUNT_LENGTH = 13;      ///< its sleep, in steps of two seconds
-  int DEBUFF_CHAINBIND_DURABLE = 4;        ///< the same for the chains that hold it
+  int DEBUFF_CHAINBIND_DURABLE = 4;        ///< how much until chains hold it
   int DEBUFF_CHAINBIND_COUNT_LENGTH = 15;  ///< seconds
   bool HAS_ANCHOR = false;                 ///< nobody can push or pull it
   int DROP_COUNT_SOOT = 0;                 ///< soot that the player gains when no item falls
@@ -68,7 +68,7 @@ struct DataAsset_Enemy {
   bool IS_SOOTY = true;      ///< it leaves an item or soot; others may leave nothing
   bool IS_MID_BOSS = false;  ///< the map marks it like a keeper
   bool IS_BROAD = false;     ///< the camera looks farther to the right to show all of it
-  bool FALLS_ONCE = false;   ///< once slain, it never comes back
+  bool FALLS_ONCE = false;   ///< once slain, it is gone until the world begins anew
   bool KEEPS_PLACE = false;  ///< it keeps its slot when it is dead, because others still ask for it there
   bool SINKS_DOWN = false;   ///< its behaviour hides it after its death; others vanish at once
   Enemy PLANT{};             ///< what grows where its drop rots: in place of a barricade, the same one

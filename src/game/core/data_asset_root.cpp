@@ -71,7 +71,8 @@ const DataAsset_Stage& DataRoot::StageOf(Stage name) const {
 
 bool DataRoot::HasGround(Stage name, int x, int y) const {
   const auto stage = std::ranges::find(Stages, name, &DataAsset_Stage::STAGE_ID);
-  return stage != Stages.end() && std::ranges::count(stage->FIELD.GROUND, DataAsset_Cell{x, y}) > 0;
+  if (stage == Stages.end()) return false;  // only a later version of the game has it
+  return std::ranges::count(stage->FIELD.GROUND, DataAsset_Cell{x, y}) > 0;
 }
 
 const std::string& DataRoot::TextOf(TextID name) const {
@@ -86,7 +87,7 @@ const std::string& DataRoot::TextOf(TextID name) const {
 template <class T, T Default>
 T DataAsset_PerElement<T, Default>::Of(AttackElement element) const {
   switch (element) {
-    case AttackElement::NONE: return Default;
+    case AttackElement::NONE: break;
     case AttackElement::SLASH: return SLASH;
     case AttackElement::BLOW: return BLOW;
     case AttackElement::THRUST: return THRUST;

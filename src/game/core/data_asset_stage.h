@@ -40,7 +40,7 @@ struct DataAsset_Ground : DataAsset_Cell {
 
 struct DataAsset_FieldEnemy : DataAsset_Cell {
   Enemy ID{};
-  int AWAKE_WAIT = 0;  ///< frames before it first acts
+  int AWAKE_WAIT = 0;  ///< frames before it first acts, if it has no `RESPAWN_ID`
   int RESPAWN_ID = 0;  ///< its row of the respawn table; 0: it has none, and lives again at each visit
 };
 

@@ -21,8 +21,7 @@ namespace game {
 
 namespace {
 
-/// Saved volumes are cut off, not rounded. 0.29f * 100 is a little less than 29: without the addition the volume would
-/// become lower at each start.
+/// Saved volumes are cut off: no start is louder. The addition is for 0.53f: times 100, that is a little less than 53.
 int ToPercent(float volume) { return static_cast<int>(volume * 100 + 0.001f); }
 
 }  // namespace

@@ -1,14 +1,12 @@
 #include "item_data.h"
 
 #include <algorithm>
-#include <functional>
-#include <numeric>
+#include <utility>
 
 #include "classify.h"
 #include "data_asset_item.h"
 #include "data_asset_root.h"
 #include "engine/log.h"
-#include "game/names/costume.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 

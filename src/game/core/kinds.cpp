@@ -4,7 +4,7 @@
 #include "game/names/text_id.h"
 
 #include "engine/file.h"
-#include "load/family.h"
+#include "load/data_file.h"
 
 namespace game {
 

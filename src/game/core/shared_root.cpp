@@ -20,7 +20,7 @@ void SharedRoot::LoadLanguage() {
   auto language = static_cast<SystemLanguage>(SaveData.Property.CacheData().UseLanguage);
   if (!IsSupported(language)) language = LanguageOfDevice(engine::SystemLanguage());
   ChosenLanguage(language);
-  game::ShowTextsIn(language);
+  ShowTextsIn(language);
 }
 
 }  // namespace game

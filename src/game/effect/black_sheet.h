@@ -3,6 +3,7 @@
 #include "engine/curve.h"
 #include "engine/real_timer.h"
 #include "engine/sheet.h"
+#include "game/core/measures.h"
 
 namespace game::effect {
 
@@ -12,7 +13,9 @@ class BlackSheet {
  public:
   BlackSheet();
 
-  void Play(float realSeconds, int priority, float depth, float startAlpha, float endAlpha);
+  /// Most often all behind the player is dim for a moment, and clears.
+  void Play(float realSeconds, int priority = 1, float depth = kPlayerShadowDepth, float startAlpha = 0.52f,
+            float endAlpha = 0);
   void Hide(int priority);
 
  private:

@@ -1,5 +1,7 @@
 #include "hit_marks.h"
 
+#include <cmath>
+
 #include "engine/random.h"
 #include "game/names/hit_effect.h"
 
@@ -32,9 +34,9 @@ void GuardCircle::Play(float x, float y, bool isFoe) {
 }
 
 void ParryLight::Play(float x, float y) {
-  const int nearX = engine::Nearest(x + engine::Random(-2.f, 5.f));  // uneven on purpose: away from the hero
-  const int nearY = engine::Nearest(y + engine::Random(-2.f, 2.f));
-  paper::Effect* const spark = sparks_.Free(static_cast<float>(nearX), static_cast<float>(nearY), 1);
+  const float nearX = std::nearbyint(x + engine::Random(-2.f, 5.f));  // uneven on purpose: away from the hero
+  const float nearY = std::nearbyint(y + engine::Random(-2.f, 2.f));
+  paper::Effect* const spark = sparks_.Free(nearX, nearY, 1);
   if (!spark) return;  // eight in a second are enough
   spark->Play(isUpright_ ? "T" : "X");
   isUpright_ = !isUpright_;

@@ -9,7 +9,7 @@ namespace game::effect {
 void CircleLight::Show(const char* state, float seconds, engine::Point place, engine::Colour colour) {
   if (seconds <= 0) return;  // nothing lasts that it could show
   paper::Effect& ring = rings_.Next(place.x, place.y);
-  ring.Colours(colour);
+  ring.Colour(colour);
   ring.PlayOver(state, seconds);
 }
 

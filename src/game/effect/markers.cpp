@@ -5,7 +5,7 @@ namespace game::effect {
 void SootBurst::Play(float x, float y, engine::Colour colour) {
   paper::Effect* const trail = trails_.Free(x, y, 3);
   if (!trail) return;  // sixteen in three seconds are enough
-  trail->Colours(colour);
+  trail->Colour(colour);
   trail->Play("MOTION");
 }
 

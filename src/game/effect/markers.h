@@ -37,14 +37,14 @@ class GroundPinArrow {
   EffectSet arrows_{"GroundPinArrow", 6};
 };
 
-/// The hook of a whip that pulls the hero up, and the cushion on which he lands.
+/// The hook of a whip that pulls the hero up, and the dust from which he rises.
 class WhipHook {
  public:
   /// Hooks a ledge that lies so many rows higher: there is a whip for two, three and four.
   void HookLedge(float x, float y, int rows) {
     hook_.Next(x, y).Play(rows < 3 ? "HOOK_2" : rows < 4 ? "HOOK_3" : "HOOK_4");
   }
-  void PlayCushion(float x, float y) { hook_.Next(x, y).Play("CUSHION"); }
+  void PlayDust(float x, float y) { hook_.Next(x, y).Play("CUSHION"); }
 
  private:
   EffectSet hook_{"WhipHook", 1};

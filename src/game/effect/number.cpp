@@ -40,8 +40,8 @@ std::string_view StyleOf(HPCause cause, std::string_view common) {
   }
 }
 
-/// What comes again and again does not leap from the same place each time: poison from foes, regeneration from the
-/// hero. All else does, also his own poison.
+/// What may come faster than numbers go does not leap from the same place each time: poison from foes, regeneration
+/// from the hero. His own poison is slower.
 Point Scattered() { return {engine::Random(-8.f, 8.f), engine::Random(-4.f, 4.f)}; }
 
 }  // namespace

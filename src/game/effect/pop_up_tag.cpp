@@ -10,37 +10,23 @@
 
 namespace game::effect {
 
-static TextID TextOf(const paper::Effect& tag, std::string_view word) {
-  const std::string_view name = tag.Plan().Setting(std::string("Text_").append(word));
-  return engine::MemberOf<TextID>(name).value_or(TextID::NONE);
-}
-
 PopUpTag::PopUpTag(const DataRoot& data)
     : data_(data), answer_(engine::Screen::Get().World, "PopUpTag", {}, kEffectDepth) {}
 
 void PopUpTag::Answer(std::string_view word, float x, float y, float seconds) {
   answer_.Place({x, y});
-  Write(answer_, word, TextOf(answer_, word), seconds);
+  Write(answer_, word, seconds);
 }
 
-void PopUpTag::Suffer(std::string_view word, float x, float y) {
-  paper::Effect& tag = others_.Next(x, y);
-  tag.Depth(kEffectDepth - 150);  // in front of the others
-  Write(tag, word, TextOf(tag, word), 1.08f);
-}
+void PopUpTag::Suffer(std::string_view word, float x, float y) { Write(others_.Next(x, y), word, 1.08f); }
 
-void PopUpTag::Say(TextID text, float x, float y) {
-  paper::Effect& tag = others_.Next(x, y);
-  tag.Depth(kEffectDepth);  // `Suffer` may have used it before
-  Write(tag, "SAY", text, 1.6f);
-}
-
-void PopUpTag::Write(paper::Effect& tag, std::string_view look, TextID text, float seconds) const {
-  const std::string_view words = data_.TextOf(text);
-  const float half = tag.Plan().Number("Letters") * engine::Fonts::Get().WidthOf(words) / 2;
+void PopUpTag::Write(paper::Effect& tag, std::string_view word, float seconds) const {
+  const std::string_view name = tag.Plan().Setting(std::string("Text_").append(word));
+  const std::string_view text = data_.TextOf(engine::MemberOf<TextID>(name).value_or(TextID::NONE));
+  const float half = tag.Plan().Number("Letters") * engine::Fonts::Get().WidthOf(text) / 2;
   tag.X(engine::Screen::Get().World.NearestSeenX(tag.X(), half, half));
-  tag.Text(words);
-  tag.PlayOver(look, seconds);
+  tag.Text(text);
+  tag.PlayOver(word, seconds);
 }
 
 void PopUpTag::Hide() {

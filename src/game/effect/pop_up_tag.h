@@ -5,7 +5,7 @@
 
 namespace game::effect {
 
-/// Words that rise above a body: how it has met a blow, what it suffers, or a line that is read once.
+/// Words that rise above a body: how it has met a blow, or what it suffers.
 class PopUpTag {
  public:
   explicit PopUpTag(const DataRoot& data);
@@ -16,18 +16,17 @@ class PopUpTag {
   void Poison(float x, float y) { Suffer("POISON", x, y); }
   void Sleep(float x, float y) { Suffer("SLEEP", x, y); }
   void Bind(float x, float y) { Answer("BIND", x, y); }  ///< brief: trap and chain can be seen as long as they hold
-  void Say(TextID text, float x, float y);
   void Hide();
   bool IsLessonAbove(float x) const;  ///< whether `Early` is read there now
 
  private:
   void Answer(std::string_view word, float x, float y, float seconds = 0.24f);
   void Suffer(std::string_view word, float x, float y);
-  void Write(paper::Effect& tag, std::string_view look, TextID text, float seconds) const;
+  void Write(paper::Effect& tag, std::string_view word, float seconds) const;
 
   const DataRoot& data_;
-  paper::Effect answer_;  // one at a time: a new one takes the place of the last
-  EffectSet others_{"PopUpTag", 8};
+  paper::Effect answer_;                                 // one at a time: a new one takes the place of the last
+  EffectSet others_{"PopUpTag", 8, kEffectDepth - 150};  // in front of the others
 };
 
 }  // namespace game::effect

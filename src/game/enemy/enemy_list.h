@@ -13,7 +13,7 @@ class EnemyList {
   void LoadStage();  ///< what grew here on an earlier visit has all its HP again, but its inherited gifts are lost
   /// `hpShare` is a share of what its kind has. False when all places are taken or there is no ground: then nobody
   /// comes, but an enemy with a `respawnID` is there at the next visit.
-  bool Summon(Enemy enemyName, int x, int y, float hpShare, int awakeWaitFrames, int respawnID = 0,
+  bool Summon(Enemy enemyName, int x, int y, float hpShare = 1, int awakeWaitFrames = 0, int respawnID = 0,
               bool grewHere = false, const GiftList& inherited = {});
   void RemoveAll();
   void RetryAll();   ///< the living go back to their places and fight anew, with the HP that they have left

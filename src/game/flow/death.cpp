@@ -41,7 +41,7 @@ namespace {
 constexpr float kFadeAlpha = 0.52f;  // the world is so dark until he has chosen
 constexpr float kDropTime = 2.88f;   // seconds until all lost items lie on the ground
 
-/// There the player has only his first sword, which he keeps.
+/// There the player loses nothing.
 bool IsIntroduction(const Sequence& flow) { return flow.StageNow() == Stage::INTRODUCTION; }
 
 void HideInterface(Sequence& flow) {
@@ -64,7 +64,7 @@ void ShowDeath(Sequence& flow) {
   sound.BGM.Muffle(true, 4.16f);
 }
 
-/// Drops a lost item, clean and with at least 70 percent of its HP; the last ones lie longest. Its soot is returned.
+/// Drops a lost item, clean and fit to fight again; the last ones lie longest. Its soot is returned.
 int DropItem(Sequence& flow, int number, ItemData item) {
   constexpr int kColumns[] = {0, 1, -1, 0, 1, -1, 2, -2};  // beside the player, in turn
   constexpr float kFlyTimes[] = {0.64f, 0.8f, 0.96f};      // by the columns away from him
@@ -106,7 +106,7 @@ void RewardKiller(Sequence& flow, int index, int soot) {
   auto& killer = flow.World.Actors.Enemies.All[index].Logic;
   killer.SootReward.RewardValue(killer.SootReward.RewardValue() + soot);
   if (!flow.Player.HP.IsStruckBySoot() || soot <= 0) return;
-  engine::LogInformation("PlayAbsrobLine");  // the log has always spelt it so
+  engine::LogInformation("PlayAbsrobLine");  // log lines stay as they are
   flow.World.Actors.Effect.SootTrails.Play(flow.View.DrawnPlace.ViewX(), flow.View.DrawnPlace.ViewY(),
                                            killer.Grid.ViewX(), killer.Grid.ViewY(), false);
   killer.HP.Heal(soot * 10, HPCause::HEAL_REGEN);
@@ -139,7 +139,7 @@ engine::Script RunDeath(Sequence& flow) {
   co_await flow.NextStep();
   HideInterface(flow);
   const int soot = IsIntroduction(flow) ? 0 : LoseItems(flow);
-  co_await flow.Wait(0.016f);
+  co_await flow.Wait(0.016f);  // a short pause
 
   ShowDeath(flow);
   int killer = flow.Player.HP.AttackerIndex();

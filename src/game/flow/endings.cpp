@@ -24,9 +24,9 @@
 #include "game/ui/status/hp.h"
 #include "game/ui/status/land_title.h"
 #include "game/ui/status/map.h"
-#include "game/ui/windows/break_sword_picture.h"
 #include "game/ui/windows/carry_void_button.h"
 #include "game/ui/windows/end_roll.h"
+#include "game/ui/windows/eye_ending.h"
 #include "game/ui/windows/fade.h"
 #include "game/ui/windows/last_pull_button.h"
 #include "game/ui/windows/spider_thread_button.h"
@@ -87,7 +87,7 @@ engine::Script FallIntoNewCycle(Sequence& flow) {
 }  // namespace
 
 /// The player pulls the last sword out of the ground.
-engine::Script RunEndingLastPullSword(Sequence& flow) {
+engine::Script RunSwordEnding(Sequence& flow) {
   auto& curtain = flow.UI.SwordCurtain;
   co_await flow.NextStep();
   flow.View.DrawnPlace.ViewXY(flow.Player.Grid.ViewX() + kBesideSword, flow.Player.Grid.ViewY());
@@ -122,7 +122,7 @@ engine::Script RunEndingLastPullSword(Sequence& flow) {
 }
 
 /// The player climbs out of the void with its sword. The game stops there, and nothing of it is saved.
-engine::Script RunEndingLastBreakSword(Sequence& flow) {
+engine::Script RunThreadEnding(Sequence& flow) {
   constexpr int kSteps = 5;
   co_await flow.NextStep();
   flow.UI.Fade.HideInterface(kInterfaceFade);
@@ -131,12 +131,12 @@ engine::Script RunEndingLastBreakSword(Sequence& flow) {
     flow.UI.SpiderThreadButton.Rise();
     co_await flow.Wait(step < kSteps ? 1.64f : 4.64f);
   }
-  flow.UI.BreakSwordPicture.Show();
+  flow.UI.EyeEnding.Show();
   for (;;) co_await flow.NextStep();
 }
 
 /// The player strikes down the sword of the void. His own sword becomes one like it.
-engine::Script RunEndingLastKillVoidSword(Sequence& flow) {
+engine::Script RunMaskEnding(Sequence& flow) {
   sound::SoundRoot& sound = flow.Root.Shared.Sound;
   auto& sword = std::ranges::find(flow.World.Actors.Enemies.All, Enemy::BOSS_VOID_SWORD, [](const auto& slot) {
                   return slot.Logic.ID();

@@ -59,12 +59,12 @@ float LeapTime(const Way& way, ItemName weapon) {
   return times[std::clamp(1 - way.Height, 0, static_cast<int>(std::size(times)) - 1)];
 }
 
-/// With a slow weapon the leap takes longer.
+/// With a slow weapon the leap takes longer, but not much: he falls as fast as ever.
 float TimeFactor(const Sequence& flow) {
   constexpr float kUsualStep = 0.4f;  // seconds
   const float factor = flow.Player.Parameter.StepForwardTime(flow.Player.WeaponDrawn.IsOn()) / kUsualStep;
   engine::LogInformation("FieldJointSpeed = ", factor);
-  return std::clamp(factor, 0.25f, 1.15f);
+  return std::min(factor, 1.15f);
 }
 
 /// After this share of a leap forward, the player is on the new cell. With ground ahead, he can then run on. At the
@@ -81,7 +81,7 @@ Way FindWay(const Sequence& flow) {
   way.Length = LeapTime(way, flow.Player.Parameter.ItemName()) * TimeFactor(flow);
   const bool hasGroundAhead = flow.Stage.Ground.Exists(way.Joint.JointX + 1, way.Joint.JointY);
   const bool entersEarly = way.Joint.IsForward && !way.UsesHook && hasGroundAhead;
-  way.EnterTime = std::max(way.Length * (entersEarly ? EnterShare(way.Height) : 1), 0.1f);
+  way.EnterTime = way.Length * (entersEarly ? EnterShare(way.Height) : 1);
   return way;
 }
 
@@ -158,12 +158,12 @@ engine::Script RunFieldJoint(Sequence& flow) {
     flow.World.Actors.Effect.WhipHook.HookLedge(flow.View.DrawnPlace.ViewX(), flow.View.DrawnPlace.ViewY(), way.Height);
     sounds.Play(EnumSE::SE057_TRANS_FIELD_CHAIN, 0.15f);
     co_await flow.Wait(0.36f);
-    flow.World.Actors.Effect.WhipHook.PlayCushion(flow.View.DrawnPlace.ViewX(), flow.View.DrawnPlace.ViewY());
+    flow.World.Actors.Effect.WhipHook.PlayDust(flow.View.DrawnPlace.ViewX(), flow.View.DrawnPlace.ViewY());
   } else {
     sounds.Play(EnumSE::SE066_USAGI_JUMP_MOVE);
   }
   Leap(flow, way);
-  co_await flow.Wait(way.EnterTime + 0.01f);
+  co_await flow.Wait(way.EnterTime + 0.01f);  // a moment later: by then the leap has surely come so far
   Arrive(flow, way);
   co_await flow.NextStep(3);  // a short pause: nothing has to happen in these frames
   flow.Player.FlowRequests.Reset();

@@ -20,7 +20,6 @@
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/view/view_root.h"
-#include "game/ui/status/command_signs.h"
 #include "game/ui/status/land_title.h"
 #include "game/ui/status/map.h"
 #include "game/ui/status/soot_count.h"
@@ -100,14 +99,11 @@ void TakeRabbitSword(Sequence& flow) {
   const int most = flow.Player.Parameter.MaxHP();
   flow.Player.HP.FollowWeapon(std::max(1, engine::Nearest(health * static_cast<float>(most))), most);
   flow.Save.RequestSave();
-  flow.Body.Load(flow.Player.Inventory.InHand().ItemData);
-  flow.World.Actors.Input.Command.LoadWeapon();
+  flow.Body.Load(flow.Player.Inventory.InHand().ItemData);  // now with ears, even if he has left that sword behind
   flow.Root.Shared.Sound.SE.Play(EnumSE::SE048_INJECTION_POPUP_EAR);
   flow.Body.PlayPose("EX_STANDUP_EAR", 0.06f);
-  flow.UI.Command.FollowWeapon();
   flow.UI.ExchangeButton.Follow();
   flow.UI.SootCount.FollowSoot();
-  flow.Player.Gifts.FollowWeapon();
   flow.UI.StateBars.ShowTitle();
 }
 
@@ -121,7 +117,7 @@ engine::Script RunFirstTimeAshIn(Sequence& flow) {
   co_await flow.NextStep();
   flow.UI.PullSwordButton.Hide();
   flow.Body.Hide();
-  flow.StageView.StageObject.HideInjectionGate();
+  flow.StageView.StageObject.HideAshSwordGate();
   flow.View.PullSword.PullAndAbsorb();
   co_await flow.Wait(7.22f);
   flow.UI.FirstAshInWindow.Play(0.66f, 0, 1);

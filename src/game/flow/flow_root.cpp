@@ -26,9 +26,9 @@ FlowRoot::FlowRoot(GameRoot& root)
                   {root, FIRST_TIME_INTRO_IN, RunFirstTimeIntroIn},
                   {root, FIRST_TIME_LOBBY_IN, RunFirstTimeLobbyIn},
                   {root, FIRST_TIME_OPENING_WAIT, RunFirstTimeOpeningWait},
-                  {root, ENDING_LAST_PULL_SWORD, RunEndingLastPullSword},
-                  {root, ENDING_BREAK_VOID_SWORD, RunEndingLastBreakSword},
-                  {root, ENDING_KILL_VOID_SWORD, RunEndingLastKillVoidSword}}} {
+                  {root, ENDING_LAST_PULL_SWORD, RunSwordEnding},
+                  {root, ENDING_BREAK_VOID_SWORD, RunThreadEnding},
+                  {root, ENDING_KILL_VOID_SWORD, RunMaskEnding}}} {
   Enable();
 }
 

@@ -12,13 +12,13 @@
 #include "game/player/presenter/logic_receiver.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/ground.h"
-#include "game/stage/logic/spider_thread.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/map.h"
 #include "game/ui/status/soot_count.h"
+#include "game/ui/windows/cooking_button.h"
 #include "game/ui/windows/exchange_button.h"
 #include "game/ui/windows/option_window.h"
 #include "game/ui/windows/skillet_window.h"
@@ -51,7 +51,7 @@ engine::Script RunRecallToLobby(Sequence& flow) {
   flow.World.CameraWork.TrackRecall(1.44f);
   flow.World.Background.ScrollFieldOut(1.44f);
   co_await WaitAndDarken(flow, 1.44f, 0.5f);
-  LeaveStage(flow, {.PlantsWither = true});  // unlike at a door, the slain whose items lie here don't come back
+  LeaveStage(flow, {.PlantsWither = true});  // the slain stay dead: nobody dies to win their items again
   flow.Player.Whole.Initialize();
   EnterStage(flow, home, {.Arrival = Arrival::WARP_POINT});
   Brighten(flow);
@@ -81,7 +81,6 @@ engine::Script RunRecallToStartPoint(Sequence& flow) {
   flow.World.Actors.Enemies.RetryAll();
   flow.Player.Whole.Initialize();
   EnterCell(flow, cell.X, cell.Y, false);
-  flow.Stage.Things.SpiderThread.FollowStage();
   flow.UI.Map.FollowStage();
   flow.Body.Hide();
   co_await flow.NextStep(3);       // a short pause: nothing has to happen in these frames
@@ -95,13 +94,14 @@ engine::Script RunRecallFieldIn(Sequence& flow) {
   flow.UI.SootCount.FollowSoot();
   flow.UI.ExchangeButton.Follow();
   flow.UI.SkilletWindow.OnStep();
+  flow.UI.CookingButton.Follow();
   flow.UI.TakeButtons.OnStep();
   flow.UI.OptionWindow.Close();  // while it is open, the player can't move
   co_await flow.Wait(0.16f);
   if (flow.StageNow() == Stage::INTRODUCTION) {
     flow.Body.Wait();  // there he has lain on the ground; elsewhere he was gone, and appears again
   } else {
-    flow.Body.Appeal();
+    flow.Body.RaiseWeapon();
     flow.Player.Gifts.ChainGift.UpdateChain();
     Puff(flow, 0, -4);
     flow.Root.Shared.Sound.SE.Play(EnumSE::SE108_DROP_LINK_SMOKE);

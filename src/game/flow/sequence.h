@@ -18,7 +18,7 @@ class Sequence {
   /// Continues the script in each frame, as long as its state is the current one.
   void Run(float seconds);
 
-  // For the script.
+  // For the script. Where it waits for a moment and does not tell why, that is only a pause.
   engine::NextTurn NextStep(int count = 1);  ///< `co_await` it to wait for the next frame, or for so many
   engine::NextTurn Wait(float seconds);      ///< `co_await` it to wait for so much game time
   void GoTo(FlowState next);

@@ -21,8 +21,8 @@ engine::Script RunRecallFieldIn(Sequence& flow);
 engine::Script RunFirstTimeIntroIn(Sequence& flow);
 engine::Script RunFirstTimeLobbyIn(Sequence& flow);
 engine::Script RunFirstTimeOpeningWait(Sequence& flow);
-engine::Script RunEndingLastPullSword(Sequence& flow);
-engine::Script RunEndingLastBreakSword(Sequence& flow);
-engine::Script RunEndingLastKillVoidSword(Sequence& flow);
+engine::Script RunSwordEnding(Sequence& flow);
+engine::Script RunThreadEnding(Sequence& flow);
+engine::Script RunMaskEnding(Sequence& flow);
 
 }  // namespace game::flow

@@ -49,8 +49,8 @@ ObjectLocation FindArrival(Sequence& flow, const Entering& how) {
   const bool hasTarget = how.Arrival == Arrival::TARGET && door.TargetX >= 0 && door.TargetY >= 0;
   const ObjectLocation cell =
       hasTarget ? ObjectLocation{door.TargetX, door.TargetY} : flow.Stage.Settings.StartPoint.Location;
-  if (how.IsAnnounced && !flow.Stage.Ground.Exists(cell.X, cell.Y)) {  // at the program's start any cell will do
-    engine::LogError("NotFoundGround(", cell.X, ",", cell.Y, ")");     // `EnterCell` takes another one
+  if (!flow.Stage.Ground.Exists(cell.X, cell.Y)) {
+    engine::LogError("NotFoundGround(", cell.X, ",", cell.Y, ")");  // `EnterCell` takes another one
   }
   return cell;
 }
@@ -72,7 +72,7 @@ void LeaveStage(Sequence& flow, const Leaving& how) {
   flow.World.Actors.Enemies.RemoveAll();  // what they hold falls down, and is left on the stage
   flow.Stage.LeftThings.Leave(how.EnemiesComeBack, how.Along);
   if (how.PlantsWither) flow.Stage.ExtraRespawnTable.Wither();
-  // Else what grows here might come out of the ground of the next stage.
+  // What still grows here must not come out of the ground of the next stage.
   flow.Stage.RespawnTable.StopAllGrowth();
   flow.Stage.ExtraRespawnTable.StopAllGrowth();
 }

@@ -72,7 +72,7 @@ engine::Script RunFieldIn(Sequence& flow) {
   flow.World.Background.ScrollFieldIn(2.12f);
   LandCamera(flow, 2.24f);
   co_await flow.Wait(3);
-  flow.Body.Appeal();
+  flow.Body.RaiseWeapon();
   flow.Player.Gifts.ChainGift.UpdateChain();
   PlayMusicOfPlace(flow);
   Puff(flow, 0, 0);

@@ -14,7 +14,7 @@ ENUM_LIST(AttackElement, NONE, SLASH, BLOW, THRUST, BLADE, SMASH, RANGED)
 /// the same, but he can strike from behind it.
 ENUM_LIST(GuardCategory, NONE, HOLD, FLICK, PASSIVE)
 
-/// What has changed the HP of a body.
+/// What has changed the HP of a body. DAMAGE_TWIN: the second blow, which a shadow strikes.
 ENUM_LIST(HPCause, NONE, DAMAGE_DIRECT, DAMAGE_TWIN, DAMAGE_DOT_POISON, HEAL_FOOD, HEAL_REGEN, HEAL_OVERHEAL, SELF_KILL)
 
 /// Why a blow does the player no harm. UTUSEMI: a log in his bag has taken it.

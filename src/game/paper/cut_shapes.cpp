@@ -61,7 +61,7 @@ void CutRing(std::vector<Rung>& rim, std::span<const float> numbers, float wide)
   const float radius = numbers[1], hole = std::max(0.f, radius - numbers[2] * wide);
   rim.clear();
   for (int i = 0; i <= corners; ++i) {  // the last is the first again, which closes the band
-    const float way = -360 * static_cast<float>(i % corners) / static_cast<float>(corners);
+    const float way = 360 * static_cast<float>(i % corners) / static_cast<float>(corners);
     rim.push_back({Ray(way, radius), Ray(way, hole)});
   }
 }

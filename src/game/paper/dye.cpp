@@ -6,13 +6,10 @@ namespace paper {
 
 using engine::Colour;
 
-Colour Dye::In(const Area& area, const Tints& tints) const {
+Colour Dye::In(const Area& area, Colour tint) const {
   Colour mixed;
   for (const Ingredient& one : ingredients_) {
-    const Colour colour = one.From == Source::Fixed   ? one.Fixed
-                          : one.From == Source::Land  ? area[one.Land]
-                          : one.From == Source::First ? tints.First
-                                                      : tints.Second;
+    const Colour colour = one.From == Source::Fixed ? one.Fixed : one.From == Source::Land ? area[one.Land] : tint;
     mixed = one.Share < 1 ? engine::Mix(mixed, colour, one.Share) : colour;
   }
   return mixed;
@@ -26,8 +23,8 @@ Dye Dyes::Read(Word tone) const {
     const Word word = words[i];
     const float share = i == 0 ? 1 : words[i + 1].Number() / 100;
     const std::optional<Hue> hue = engine::MemberOf<Hue>(word);
-    if (word == "tint" || word == "tint2") {
-      dye.ingredients_.push_back({word == "tint" ? Dye::Source::First : Dye::Source::Second, {}, {}, share});
+    if (word == "tint") {
+      dye.ingredients_.push_back({Dye::Source::Given, {}, {}, share});
     } else if (hue) {
       dye.ingredients_.push_back({Dye::Source::Land, {}, *hue, share});
     } else if (const auto own = own_.find(word); own == own_.end()) {

@@ -11,21 +11,16 @@ namespace paper {
 
 class Kit;
 
-/// The two colours that code gives to an effect: `tint` and `tint2` in effects.txt.
-struct Tints {
-  engine::Colour First, Second;
-};
-
-/// A colour as effects.txt names it: mixed of colours of the land, the two that code gives, and fixed ones.
+/// A colour as effects.txt names it: mixed of colours of the land, the one that code gives (`tint`), and fixed ones.
 class Dye {
  public:
-  engine::Colour In(const Area& area, const Tints& tints) const;
+  engine::Colour In(const Area& area, engine::Colour tint) const;
   explicit operator bool() const { return !ingredients_.empty(); }
 
  private:
   friend class Dyes;
 
-  enum class Source { Fixed, Land, First, Second };
+  enum class Source { Fixed, Land, Given };
   struct Ingredient {
     Source From;
     engine::Colour Fixed;

@@ -27,7 +27,7 @@ void Effect::Show(std::string_view state, float time) {
   Visible(state_);
   Disable();
   if (coloured_) return;
-  first_ = second_ = plan_->Setting("tint").empty() ? Kit::Get().Here()[Hue::accent] : plan_->Colour("tint");
+  colour_ = plan_->Setting("tint").empty() ? Kit::Get().Here()[Hue::accent] : plan_->Colour("tint");
 }
 
 void Effect::Stop() {
@@ -38,9 +38,8 @@ void Effect::Stop() {
 
 std::string_view Effect::Playing() const { return state_ ? std::string_view(state_->Name) : std::string_view(); }
 
-void Effect::Colours(engine::Colour first, engine::Colour second) {
-  first_ = first;
-  second_ = second;
+void Effect::Colour(engine::Colour colour) {
+  colour_ = colour;
   coloured_ = true;
 }
 
@@ -56,7 +55,7 @@ Matrix Effect::Lifted(const Matrix& place) const { return Matrix::At({0, up_}) *
 void Effect::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour tint) const {
   if (!state_) return;  // shown by its owner, though nobody has written it
   EffectPainter(canvas, Kit::Get().Here(), {text_, item_, trace_, tint})
-      .Draw(*state_, time_, Lifted(place), {first_, second_}, seed_);
+      .Draw(*state_, time_, Lifted(place), colour_, seed_);
 }
 
 }  // namespace paper

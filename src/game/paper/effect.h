@@ -35,8 +35,7 @@ class Effect : public engine::Node, public engine::Component {
   bool IsPlaying() const { return state_; }
   std::string_view Playing() const;  ///< the state; empty without one
 
-  void Colours(engine::Colour first, engine::Colour second);  ///< `tint` and `tint2` from now on, not as written
-  void Colours(engine::Colour both) { Colours(both, both); }
+  void Colour(engine::Colour colour);  ///< `tint` from now on, not as written
   void Text(std::string_view text) { text_ = text; }
   void Item(const engine::Picture* picture) { item_ = picture; }
 
@@ -55,7 +54,7 @@ class Effect : public engine::Node, public engine::Component {
   float time_ = 0;
   float speed_ = 1;
   int seed_ = 0;  // what falls by chance is different each time it plays
-  engine::Colour first_, second_;
+  engine::Colour colour_;
   bool coloured_ = false;  // by code
   std::string text_;
   const engine::Picture* item_ = nullptr;

@@ -43,13 +43,12 @@ float Cover(const Piece& piece, const Channels& at, const Matrix& place, float p
 
 }  // namespace
 
-void EffectPainter::Draw(const State& state, float time, const Matrix& place, const Tints& tints, int seed) {
+void EffectPainter::Draw(const State& state, float time, const Matrix& place, Colour tint, int seed) {
   now_ = place;
-  Draw(state, time, place, tints, nullptr, seed);
+  Draw(state, time, place, tint, nullptr, seed);
 }
 
-void EffectPainter::Draw(const State& state, float time, const Matrix& place, const Tints& tints, const Copy* in,
-                         int seed) {
+void EffectPainter::Draw(const State& state, float time, const Matrix& place, Colour tint, const Copy* in, int seed) {
   for (const Piece& piece : state.Pieces) {
     for (int i = 0; i < piece.Copies; ++i) {
       const Channels at = piece.At(time, i, seed);
@@ -58,18 +57,18 @@ void EffectPainter::Draw(const State& state, float time, const Matrix& place, co
       const float fade = std::min(1.f, at.Fade) * Cover(piece, at, there, canvas_.Pixel());
       const Copy copy{in, &piece, i, seed, piece.Born(at), at.Slow, fade * (in ? in->Fade : 1)};
       canvas_.Light(piece.Add);  // in a state, each piece tells it for itself
-      Draw(copy, at, time, there, tints);
+      Draw(copy, at, time, there, tint);
       canvas_.Light(false);
     }
   }
 }
 
-void EffectPainter::Draw(const Copy& copy, const Channels& at, float time, const Matrix& place, const Tints& tints) {
+void EffectPainter::Draw(const Copy& copy, const Channels& at, float time, const Matrix& place, Colour tint) {
   const Piece& piece = *copy.Piece;
-  const Colour colour = piece.Colour.In(area_, tints);
+  const Colour colour = piece.Colour.In(area_, tint);
   switch (piece.What) {
     case Piece::Kind::State: {
-      const Tints inner = piece.Colour ? Tints{colour, colour} : tints;
+      const Colour inner = piece.Colour ? colour : tint;
       return Draw(*piece.Inner, (time - copy.Born) / copy.Slow, place, inner, &copy, copy.Seed + copy.Number);
     }
     case Piece::Kind::Cut: return DrawCut(*piece.Cut, copy, place, colour);

@@ -22,7 +22,7 @@ class EffectPainter {
   EffectPainter(engine::Canvas& canvas, const Area& area, const Given& given)
       : canvas_(canvas), area_(area), given_(given) {}
 
-  void Draw(const State& state, float time, const engine::Matrix& place, const Tints& tints, int seed);
+  void Draw(const State& state, float time, const engine::Matrix& place, engine::Colour tint, int seed);
 
  private:
   /// A copy of a piece. When the piece is a state, its pieces are copies in this one, and have a time of their own.
@@ -34,8 +34,8 @@ class EffectPainter {
     float Fade;
   };
 
-  void Draw(const State& state, float time, const engine::Matrix& place, const Tints& tints, const Copy* in, int seed);
-  void Draw(const Copy& copy, const Channels& at, float time, const engine::Matrix& place, const Tints& tints);
+  void Draw(const State& state, float time, const engine::Matrix& place, engine::Colour tint, const Copy* in, int seed);
+  void Draw(const Copy& copy, const Channels& at, float time, const engine::Matrix& place, engine::Colour tint);
   void DrawCut(const Part& part, const Copy& copy, const engine::Matrix& place, engine::Colour colour);
   void DrawRim(const Copy& copy, const Channels& at, const engine::Matrix& place, engine::Colour colour);
   void DrawTrail(const Copy& copy, float width, float time, engine::Colour colour);

@@ -109,7 +109,6 @@ bool Figure::Strike(std::string_view ability, std::span<const float> times) {
   return true;
 }
 
-float Figure::Speed() const { return body_->Moving.Speed(); }
 void Figure::Speed(float speed) { body_->Moving.Speed(speed, Now()); }
 
 void Figure::Replace(Slot slot, std::string_view part) {
@@ -123,7 +122,7 @@ Figure::EyeTrail::EyeTrail(Figure& figure) : Trail(figure, 1.5f, 0.2f, kBehind),
 
 /// It goes to where the eye was last drawn. To take the pose of this moment here would cut the trail of a blade short.
 void Figure::EyeTrail::OnFrame(float seconds) {
-  if (figure_.body_->IsSeen(Now())) Place(Place() + (figure_.LocalPlaceOf(Spot::Eye) - Place()) * kEyeFollows);
+  if (figure_.body_->IsSeen(Now())) Place(Place() + (figure_.EyePlace() - Place()) * kEyeFollows);
   Trail::OnFrame(seconds);
 }
 
@@ -132,27 +131,24 @@ void Figure::RedEye(bool on) {
   eye_.Clear();
   eye_.Visible(on);
   if (!on) return eye_.Disable();
-  eye_.WorldPlace(Where(Spot::Eye));  // it has not followed the eye while it was off
+  if (body_->Moving) {  // it has not followed the eye while it was off
+    body_->Pose(Now());
+    eye_.Place(EyePlace());
+  }
   eye_.Enable();
 }
 
-Point Figure::Where(Spot spot) const {
-  if (!body_->Moving) return WorldPlace();
-  body_->Pose(Now());
-  return WorldMatrix() * LocalPlaceOf(spot);
+/// As it was last drawn or posed, in the figure's own units.
+Point Figure::EyePlace() const {
+  const paper::Dress& dress = *body_->Worn();
+  return body_->Bones().PlaceOf(dress.Eye.first) * dress.Eye.second * dress.Size;
 }
 
-Point Figure::LocalPlaceOf(Spot spot) const {
-  const Point place = [&]() -> Point {
-    switch (spot) {
-      case Spot::Eye: return body_->Bones().PlaceOf(body_->Worn()->Eye.first) * body_->Worn()->Eye.second;
-      case Spot::Hand: return body_->Blade(Slot::weapon).second;
-      case Spot::WeaponTip: return body_->Blade(Slot::weapon).first;
-      case Spot::FarTip: return body_->Blade(Slot::off).first;
-    }
-    return {};
-  }();
-  return place * body_->Worn()->Size;
+std::pair<Point, Point> Figure::Blade(Slot hand) const {
+  body_->Pose(Now());
+  const auto [tip, grip] = body_->Blade(hand);
+  const Matrix place = Sized(WorldMatrix(), *body_->Worn());
+  return {place * tip, place * grip};
 }
 
 void Figure::Draw(engine::Canvas& canvas, const Matrix& place, Colour tint) const {

@@ -41,8 +41,7 @@ class Figure : public engine::Node {
   bool Play(std::string_view clip, float from = 0);
   /// Plays the attack of an ability, "SLASH_DOWN", so that its blows land at these times: seconds at speed 1, in order.
   bool Strike(std::string_view ability, std::span<const float> times);
-  float Speed() const;  ///< it stays when another clip begins
-  void Speed(float speed);
+  void Speed(float speed);  ///< it stays when another clip begins
 
   /// Another picture in a part's place, or none when `part` is empty. Clips do not change it.
   void Replace(Slot slot, std::string_view part);
@@ -58,9 +57,8 @@ class Figure : public engine::Node {
   void RedEye(bool on);  ///< a glowing trail behind the eyes
   bool RedEye() const { return eye_.Enabled(); }
 
-  /// Where something of it is now, in the world's units. The far tip is that of what the far hand holds.
-  enum class Spot { Eye, Hand, WeaponTip, FarTip };
-  engine::Point Where(Spot spot) const;
+  /// Tip and grip of what a hand holds now, in the world's units: tests see by them how far a blow reaches.
+  std::pair<engine::Point, engine::Point> Blade(Slot hand) const;
 
  protected:
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;
@@ -71,7 +69,7 @@ class Figure : public engine::Node {
     const Part* By = nullptr;  ///< null: nothing is seen there
   };
 
-  /// The body moves in jerks, the trail of its eye does not.
+  /// A blow is a jerk of the body. The trail of its eye is smooth all the same.
   class EyeTrail : public engine::Trail {
    public:
     explicit EyeTrail(Figure& figure);
@@ -85,7 +83,7 @@ class Figure : public engine::Node {
   void Dress();
   /// Null when it has no such clip. `form` becomes the one that the name asks for, if it does.
   const Clip* Find(std::string_view name, std::string_view& form) const;
-  engine::Point LocalPlaceOf(Spot spot) const;
+  engine::Point EyePlace() const;
   void DrawPieces(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint, const Light& light) const;
   void DrawShadow(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour colour) const;
 

@@ -13,7 +13,7 @@ void Ground::Build(std::string_view land, std::span<const Cell> cells) {
 }
 
 void Ground::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const {
-  if (!land_ || cells_.empty()) return;
+  if (!land_) return;
   if (pixel_ != canvas.Pixel()) {
     pixel_ = canvas.Pixel();
     GroundCutter(*land_, Terrain(cells_), pixel_, picture_).Cut();

@@ -83,7 +83,7 @@ void TryLine(std::string_view name, int number, const std::function<void()>& wor
     work();
   } catch (const Fault& fault) {
     engine::LogError(name, ":", number, ": ", fault.what());
-  } catch (const std::out_of_range&) {
+  } catch (const std::out_of_range&) {  // by `at` of what `Split` gives
     engine::LogError(name, ":", number, ": a word lacks one of its pieces");
   }
 }

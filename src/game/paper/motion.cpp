@@ -29,7 +29,7 @@ void Motion::Enter(const Clip& clip, float from, double now) {
   if (clip_) start_ = Unwound(PoseAt(now));
   clip_ = &clip;
   begun_ = marked_ = now;
-  run_ = std::clamp(from, 0.f, 1.f) * clip.Length;
+  run_ = from * clip.Length;
   lead_ = clip.Hit;
   mixes_ = clip.HasStart() || run_ > 0;
   rests_ = false;

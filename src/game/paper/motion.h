@@ -16,7 +16,6 @@ class Motion {
   void Hit(std::span<const float> times, const Clip* again);
   void RestIn(const Clip* wait) { wait_ = wait; }  ///< the clip that follows one that `Rests`
 
-  float Speed() const { return speed_; }
   void Speed(float speed, double now);
 
   /// Begins what has become due by itself: the next blow, or the rest.

@@ -59,17 +59,24 @@ void Moves::Tell(int line, std::string_view fault) const {
   if (faulty_.insert(line).second) engine::LogError("clips.txt:", line, ": ", fault);
 }
 
+bool Moves::Asked::GoesRound() const {
+  const Asked* by = By;
+  while (by && by->Name != Name) by = by->By;
+  return by != nullptr;
+}
+
 /// An attack has four clips, whose names end differently. "SLASH*" stands for all four, and a "*" at the end of its
 /// first word for the same end. A blow strikes again only where another clip says how.
-/// What names itself is a fault, of which `Follow` tells.
-std::vector<Moves::Written> Moves::WordsOf(int set, std::string_view name) const {
+std::vector<Moves::Written> Moves::WordsOf(int set, const Asked& asked) const {
+  const std::string_view name = asked.Name;
+  if (asked.GoesRound()) return {};
   std::string_view phase;
   for (std::string_view end : {"_CHARGE", "_ATTACK", "_AGAIN", "_DELAY"}) {
     if (name.ends_with(end)) phase = end;
   }
   const std::string every = std::string(name.substr(0, name.size() - phase.size())) + "*";
-  for (const int asked = set; set >= 0; set = sets_[static_cast<std::size_t>(set)].Parent) {
-    const auto& own = sets_[static_cast<std::size_t>(set)].Own;
+  for (int at = set; at >= 0; at = sets_[static_cast<std::size_t>(at)].Parent) {
+    const auto& own = sets_[static_cast<std::size_t>(at)].Own;
     if (const auto found = own.find(name); found != own.end()) return found->second.Words;
     if (phase.empty()) continue;
     if (const auto found = own.find(every); found != own.end()) {
@@ -77,8 +84,7 @@ std::vector<Moves::Written> Moves::WordsOf(int set, std::string_view name) const
       if (words.empty()) return {};
       std::string& base = words.front().Text;
       if (base.ends_with('*')) base.replace(base.size() - 1, 1, phase);
-      const bool strikesOnce =
-          phase == "_AGAIN" && (!base.ends_with(phase) || base == name || WordsOf(asked, base).empty());
+      const bool strikesOnce = phase == "_AGAIN" && (!base.ends_with(phase) || WordsOf(set, {base, &asked}).empty());
       return strikesOnce ? std::vector<Written>() : words;
     }
   }
@@ -86,10 +92,8 @@ std::vector<Moves::Written> Moves::WordsOf(int set, std::string_view name) const
 }
 
 std::vector<Moves::Written> Moves::Follow(int set, const Asked& asked) const {
-  for (const Asked* by = asked.By; by; by = by->By) {
-    if (by->Name == asked.Name) throw Fault(Quoted(asked.Name) + " is made of itself");
-  }
-  std::vector<Written> words = WordsOf(set, asked.Name);
+  if (asked.GoesRound()) throw Fault(Quoted(asked.Name) + " is made of itself");
+  std::vector<Written> words = WordsOf(set, asked);
   if (words.empty()) throw Fault(Quoted(asked.Name) + " is unknown");
   return words;
 }
@@ -167,7 +171,7 @@ const Clip* Moves::Find(int set, std::string_view name) const {
   auto& made = sets_[static_cast<std::size_t>(set)].Made;
   const auto known = made.find(name);
   if (known != made.end()) return &known->second;
-  if (WordsOf(set, name).empty()) return nullptr;
+  if (WordsOf(set, {name}).empty()) return nullptr;
   return &made.emplace(name, DraftOf(set, {name}).Made()).first->second;
 }
 

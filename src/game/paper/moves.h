@@ -43,6 +43,8 @@ class Moves {
   struct Asked {
     std::string_view Name;
     const Asked* By = nullptr;
+
+    bool GoesRound() const;  ///< it asks for itself
   };
   struct MoveSet {
     int Parent = -1;
@@ -52,8 +54,8 @@ class Moves {
 
   void Read(const Line& line);
   void Tell(int line, std::string_view fault) const;
-  std::vector<Written> WordsOf(int set, std::string_view name) const;  ///< empty when there is nothing
-  std::vector<Written> Follow(int set, const Asked& asked) const;      ///< a fault when there is nothing, or no end
+  std::vector<Written> WordsOf(int set, const Asked& asked) const;  ///< empty when there is nothing
+  std::vector<Written> Follow(int set, const Asked& asked) const;   ///< a fault when there is nothing, or no end
   Pose PoseOf(int set, const Asked& asked) const;
   ClipDraft DraftOf(int set, const Asked& asked) const;
 

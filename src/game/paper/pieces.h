@@ -7,7 +7,7 @@
 namespace paper {
 
 constexpr float kSceneryLeft = -150, kSceneryRight = 150;  ///< so wide, it may drift without showing its ends
-constexpr float kMiddle = 80;                              ///< of the screen: scenery.txt counts from its left edge
+constexpr float kMiddle = 80;  ///< of the screen: scenery.txt counts from its left edge, and downwards
 
 /// A piece of scenery and where it stands, seen from the middle of the walking line.
 struct Spot {

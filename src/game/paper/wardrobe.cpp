@@ -30,8 +30,8 @@ Point SpotOf(Slot slot) {
 
 Tone ToneIn(Word word) {
   const std::vector<Word> colours = word.Split('/');
-  if (colours.size() == 1) return {ColourIn(colours[0]), {}};
-  return {ColourIn(colours.at(0)), ColourIn(colours.at(1))};
+  if (colours.size() < 2) return {ColourIn(word), {}};
+  return {ColourIn(colours[0]), ColourIn(colours[1])};
 }
 
 /// "arm" clothes both arms, unless one has a word of its own.

@@ -1,6 +1,6 @@
 #include "bgm.h"
 
-#include <initializer_list>
+#include <algorithm>
 
 #include "master_volume.h"
 
@@ -16,23 +16,15 @@ constexpr float kToJingleTime = 0.11f;
 constexpr float kAfterJingle = 0.32f;  // after the length of the jingle, until the music returns
 constexpr float kReturnTime = 0.24f;
 
-bool IsOneOf(EnumBGM track, std::initializer_list<EnumBGM> tracks) { return std::ranges::count(tracks, track) > 0; }
-
 /// The last keeper's theme starts with its strongest part, all others at their beginning.
 float StartPointOf(EnumBGM track) { return track == EnumBGM::BGM_24_BOSS_SHELL_CHANCE ? 88.233f : 0; }
 
 /// The music of the opening and the endings plays once. Then it is silent, also where the last duel goes on.
 bool Loops(EnumBGM track) {
   using enum EnumBGM;
-  return !IsOneOf(track, {BGM_25_OPENING, BGM_33_ENDING_PRELUDE, BGM_33_ENDING, BGM_34_VOID_BOSS, BGM_35_LAST_STEP});
-}
-
-/// Each of these has a second file, whose name ends in _INTRO.
-bool HasIntro(EnumBGM track) {
-  using enum EnumBGM;
-  return IsOneOf(track, {BGM_06_FIELD_CASTLE_B, BGM_10_FIELD_TOWER_A, BGM_11_FIELD_TOWER_B, BGM_13_BOSS_ASH_B,
-                         BGM_14_BOSS_FOREST, BGM_15_BOSS_CASTLE_CHANCE, BGM_17_BOSS_MAGMINE_A, BGM_18_BOSS_MAGMINE_B,
-                         BGM_21_BOSS_TOWER_B, BGM_24_BOSS_SHELL_CHANCE});
+  constexpr EnumBGM kOnce[] = {BGM_25_OPENING, BGM_33_ENDING_PRELUDE, BGM_33_ENDING, BGM_34_VOID_BOSS,
+                               BGM_35_LAST_STEP};
+  return std::ranges::count(kOnce, track) == 0;
 }
 
 }  // namespace
@@ -59,7 +51,7 @@ void BGM::Play(EnumBGM track, float startTime, float fadeIn, float fadeOut) {
   }
   BGMPlayer& previous = Now();
   now_ = (now_ + 1) % players_.Length;
-  Now().StartPlaying(track, fadeIn, startTime, Loops(track), HasIntro(track));
+  Now().StartPlaying(track, fadeIn, startTime, Loops(track));
   previous.Stop(fadeOut);  // also when the new one has no file
 }
 
@@ -69,12 +61,12 @@ void BGM::Stop(float fadeOut) {
 }
 
 void BGM::PlayJingle(EnumBGM jingle) {
-  jingle_.StartPlaying(jingle, 0, 0, false, false);
+  jingle_.StartPlaying(jingle, 0, 0, false);
   StartJingle(jingle_.Length());
 }
 
 void BGM::PlayJingle(EnumBGM jingle, float length) {
-  jingle_.StartPlaying(jingle, kToJingleTime, 0, false, false);
+  jingle_.StartPlaying(jingle, kToJingleTime, 0, false);
   StartJingle(length);
 }
 

@@ -18,7 +18,7 @@ class BGM : public engine::Current<BGM> {
   void Play(EnumBGM track, float fadeIn);
   void Play(EnumBGM track, float startTime, float fadeIn, float fadeOut);
   void PlayHere(EnumBGM track, float fadeIn);  ///< the music of the place where the player stands
-  void Stop(float fadeOut = 0.32f);
+  void Stop(float fadeOut);
   void Muffle(bool on, float time) { Now().Muffle(on, time); }  ///< as if behind a wall, until the next track
 
   void PlayJingle(EnumBGM jingle);                ///< the music is quieter as long as the jingle plays
@@ -29,10 +29,9 @@ class BGM : public engine::Current<BGM> {
   EnumBGM Track() const { return Now().Track(); }
   float Time() const { return Now().Time(); }            ///< without the intro, if the track has one
   float Length() const { return Now().Length(); }        ///< with it
-  float VolumeNow() const { return Now().VolumeNow(); }  ///< with its fades
+  float VolumeNow() const { return Now().VolumeNow(); }  ///< for tests: with its fades
   float Volume() const;                                  ///< as the player has set it
   void Volume(float volume);                             ///< a jingle that plays keeps its own
-  bool IsMuffled() const { return Now().IsMuffled(); }
 
  private:
   void StartJingle(float length);

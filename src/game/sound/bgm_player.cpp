@@ -24,11 +24,11 @@ BGMPlayer::BGMPlayer(engine::Sound& sound, Recordings& recordings, const MasterV
   sweep_.OnStep.To<&BGMPlayer::OnSweep>(*this);
 }
 
-void BGMPlayer::StartPlaying(EnumBGM track, float fadeIn, float startPoint, bool loop, bool hasIntro) {
+void BGMPlayer::StartPlaying(EnumBGM track, float fadeIn, float startPoint, bool loop) {
   track_ = EnumBGM::NONE;
   auto main = recordings_.Main(track);
-  if (!main) return;  // no such file, though all tracks have theirs: it stays silent
-  auto intro = hasIntro ? recordings_.Intro(track) : nullptr;
+  if (!main) return;  // its file is missing or damaged: it stays silent
+  auto intro = recordings_.Intro(track);
   const float introLength = intro ? static_cast<float>(intro->Seconds()) : 0;
   track_ = track;
   length_ = static_cast<float>(main->Seconds()) + introLength;

@@ -16,7 +16,7 @@ class BGMPlayer {
             int slot = 0);  // for `engine::Slots`
 
   /// `startPoint` counts from the beginning of the intro, in seconds.
-  void StartPlaying(EnumBGM track, float fadeIn, float startPoint, bool loop, bool hasIntro);
+  void StartPlaying(EnumBGM track, float fadeIn, float startPoint, bool loop);
   void Stop(float fadeOut);
   void Muffle(bool on, float time);
   void Fade(float length, float to);  ///< to this share of the volume that the player has set
@@ -28,7 +28,6 @@ class BGMPlayer {
   float Length() const { return length_; }
   float VolumeNow() const { return main_.Volume(); }
   float Share() const { return share_; }
-  bool IsMuffled() const { return playing_ && muffled_; }
 
  private:
   void StartSources(float startPoint, float introLength);

@@ -93,7 +93,7 @@ class UIRoot : public engine::Current<UIRoot>, engine::Owner {
   class Opening& Opening = Make<class Opening>(*this);
   class Fade& Fade = Make<class Fade>(*this);       ///< black until the first stage is there, and in endings
   class Fade& BlackFade = Make<class Fade>(*this);  ///< black before the picture that ends the game
-  class BreakSwordPicture& BreakSwordPicture = Make<class BreakSwordPicture>(*this);
+  class EyeEnding& EyeEnding = Make<class EyeEnding>(*this);
   class SwordCurtain& SwordCurtain = Make<class SwordCurtain>(*this);
   class FirstAshInWindow& FirstAshInWindow = Make<class FirstAshInWindow>(*this);
   class BackKey& BackKey = Make<class BackKey>(*this);

@@ -110,8 +110,8 @@ void CameraWork::FollowStep() {
 void CameraWork::TrackLongShot(const DataAsset_PlayersAbility& ability) {
   using enum ShootEffect;
   constexpr float kAhead = kColumnWidth + 27;  // of the player
-  if (ability.ONHIT_ATTACK_ELEMENT != AttackElement::RANGED || ability.SHOT.empty()) return;
-  const ShootEffect shot = ability.SHOT.front().SHOOT_EFFECT_ID;  // where the first one lands is shown
+  if (ability.ONHIT_ATTACK_ELEMENT != AttackElement::RANGED) return;
+  const ShootEffect shot = ability.SHOT.front().SHOOT_EFFECT_ID;                    // the first one decides for all
   if (shot != ARC_ARROW && shot != FALL_ARROW && shot != STRAIGHT_JABELIN) return;  // a storm begins close to him
   const Framing& framing = framings_[FramingName::LongShot];
   const float x = player_.Grid.ViewX() + kAhead;

@@ -8,7 +8,7 @@
 namespace game::world {
 
 /// The situations that the camera frames each in its own way. Those called Battle_ tell which cells ahead of the player
-/// hold a foe, the nearest cell first: o is one with a foe, x one without.
+/// hold a foe, the nearest cell first: o is one with a foe, x one without. Right is for a broad foe that is near.
 ENUM_LIST(FramingName, Default, Center, Right, Battle_ooo, Battle_oox, Battle_oxo, Battle_oxx, Battle_xoo, Battle_xox,
           Battle_xxo, Battle_xxxo, LongShot, Manual, Falling, Jumping, Landing, Recall, LENGTH)
 

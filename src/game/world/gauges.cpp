@@ -149,14 +149,10 @@ void GuardSign::ShowValue(int now, int max) {
   const engine::Picture* const shield = paper::Kit::Get().Picture("sign-guard");
   if (max <= 0) return;
   const float bottom = shield->Bounds().bottom + fill_.Plan().Number("up");
-  const float share = std::min(static_cast<float>(now) / static_cast<float>(max), 1.f);
+  const float share = static_cast<float>(now) / static_cast<float>(max);
   fill_.Mask(engine::Box{-kWide, bottom, kWide, bottom + share * shield->Bounds().Size().y});
 }
 
-void GuardSign::Hide() {
-  alpha_.Stop();
-  rise_.Stop();
-  place_.Visible(false);
-}
+void GuardSign::Hide() { place_.Visible(false); }
 
 }  // namespace game::world

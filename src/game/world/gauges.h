@@ -37,7 +37,7 @@ class Bar {
 
   void Play(float seconds, bool flashes);
   void Hide();
-  void Colour(engine::Colour colour) { picture_.Colours(colour); }
+  void Colour(engine::Colour colour) { picture_.Colour(colour); }
   bool IsMoving() const { return timer_.Enabled(); }
   float Length() const { return timer_.Length(); }  ///< without the flash
 

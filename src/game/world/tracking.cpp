@@ -76,8 +76,7 @@ void Tracking::FitScreen() {
   for (engine::Layer* const layer : {&engine::Screen::Get().Backdrop, &engine::Screen::Get().Interface})
     layer->HalfHeight(defaultSize_);
   if (before > 0 && engine::Screen::Get().Changed()) return ShowZoom(World().HalfHeight() / before);
-  // A whole number at first. The first move takes it to the exact size, which nobody sees.
-  ShowSize(static_cast<float>(engine::Nearest(defaultSize_)));
+  ShowSize(defaultSize_);
 }
 
 float Tracking::InArea(float x) const {
@@ -127,7 +126,7 @@ void Tracking::SlideY(float seconds, float y, const engine::Curve* curve, bool t
 
 void Tracking::SlideAndZoom(float seconds, float x, float y, float sizeShare, const engine::Curve* curve) {
   engine::LogInformation("AnimationXYS1");
-  engine::LogInformation("AnimationXYS2");  // the log has always had both
+  engine::LogInformation("AnimationXYS2");  // both: log lines stay as they are
   StartX(seconds, x, curve, TrackingLock::Forced);
   StartY(seconds, y, curve, TrackingLock::Forced);
   StartSize(seconds, defaultSize_ * sizeShare, curve, TrackingLock::Locked);

@@ -8,7 +8,6 @@
 #include <fstream>
 #include <random>
 
-#include "engine/log.h"
 #include "game/core/save/save_data.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
@@ -18,7 +17,6 @@ using namespace game;
 
 namespace {
 
-using namespace game::save;
 using disk::Call;
 using disk::Fate;
 using Folder = std::map<std::string, std::string>;  // bytes by name
@@ -119,7 +117,7 @@ TEST_F(SaveFaultTest, OneFileOfASavePointIsHarmedOrNotFromIt) {
   }
 }
 
-/// The folder as it is before each call of a save, and with a harmed save point that has to be mended.
+/// The folder after each renaming of a save, and with a harmed save point that has to be mended.
 TEST_F(SaveFaultTest, OneCallOfAStartFails) {
   std::vector<Folder> moments{saved[kLast]};
   for (const char* const name : {"SavePoint_0", "SavePoint_1"}) {

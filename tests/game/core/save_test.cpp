@@ -14,8 +14,6 @@
 
 using namespace game;
 
-using namespace game::save;
-
 namespace {
 
 /// Each test has a private folder of its own.
@@ -24,7 +22,6 @@ class SaveTest : public testing::Test {
   SaveTest() {
     std::filesystem::create_directories(folder);
     engine::PrivateFolder(folder);
-    engine::TakeLog();
   }
   ~SaveTest() override {
     engine::PrivateFolder(before);
@@ -213,12 +210,12 @@ TEST_F(SaveTest, RecordsOfOtherVersionsGoOn) {
   const std::string later = save::Encode(link.kClass, members);
 
   std::string fault;
-  auto read = save::ToRecord<save::TrackUsagiLink_BinaryData>(save::Encode(link.kClass, earlier), fault);
+  std::vector<save::UnknownMember> rest;
+  auto read = save::ToRecord<save::TrackUsagiLink_BinaryData>(save::Encode(link.kClass, earlier), fault, rest);
   ASSERT_TRUE(read) << fault;
   EXPECT_EQ(read->FindX, 7);
   EXPECT_EQ(read->EatedRespawnID[8], 0) << "its default";
 
-  std::vector<save::UnknownMember> rest;
   read = save::ToRecord<save::TrackUsagiLink_BinaryData>(later, fault, rest);
   ASSERT_TRUE(read) << fault;
   EXPECT_EQ(read->FindX, 7);
@@ -239,12 +236,13 @@ TEST_F(SaveTest, NoBytesHarmTheReader) {
   box.ItemName = ItemName::CURRY;
   const std::string sound = save::ToBytes(box);
   std::string fault;
-  ASSERT_EQ(save::ToRecord<save::Inventory_BinaryData>(sound, fault), box);
+  std::vector<save::UnknownMember> rest;
+  ASSERT_EQ(save::ToRecord<save::Inventory_BinaryData>(sound, fault, rest), box);
   for (int i = 0; i < 20000; ++i) {
     std::string bytes = sound;
     for (unsigned n = 0; n < 1 + random() % 3; ++n) bytes[random() % bytes.size()] = static_cast<char>(random());
     if (random() % 4 == 0) bytes.resize(random() % bytes.size());
-    const auto read = save::ToRecord<save::Inventory_BinaryData>(bytes, fault);
+    const auto read = save::ToRecord<save::Inventory_BinaryData>(bytes, fault, rest);
     if (!read) continue;
     EXPECT_GE(read->ItemName, ItemName::NONE) << "a number may be that of a later version";
     EXPECT_LE(read->EquipState, EquipState::SUB);
@@ -253,11 +251,11 @@ TEST_F(SaveTest, NoBytesHarmTheReader) {
   box.ThisRespawnID = 256;
   box.HP = -1;
   box.CountSoot = 1'000'000;
-  const auto bound = save::ToRecord<save::Inventory_BinaryData>(save::ToBytes(box), fault);
+  const auto bound = save::ToRecord<save::Inventory_BinaryData>(save::ToBytes(box), fault, rest);
   EXPECT_EQ(bound->ThisRespawnID, 0);
   EXPECT_EQ(bound->HP, 0);
   EXPECT_EQ(bound->CountSoot, 100);
-  EXPECT_FALSE(save::ToRecord<save::ItemBank_BinaryData>(sound, fault));
+  EXPECT_FALSE(save::ToRecord<save::ItemBank_BinaryData>(sound, fault, rest));
 }
 
 /// A process saves without end until it is killed; what it leaves must be a whole record, and none older than the last

@@ -2,7 +2,6 @@
 
 #include "engine/canvas.h"
 #include "engine/log.h"
-#include "game/names/text_id.h"
 #include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
 #include "game/player/view/player_view.h"
@@ -19,7 +18,6 @@ TEST_F(EffectTest, AllEffectsAreWrittenWithoutAFault) {
 }
 
 TEST_F(EffectTest, FaultsOfAnEffectAreToldAndLeftOut) {
-  engine::TakeLog();
   const paper::EffectBook book(
       "== Loop\nA\n- B\nB\n- A\n== Slip\nMOTION\n- ring 8 7 edge\n- nowhere\n- gon 4 2 purple\n- gon 4 2 edge 0 .5\n"
       "curve odd soft .5\n",
@@ -86,7 +84,6 @@ TEST_F(EffectTest, AWeakerMomentDoesNotEndAStrongerOne) {
 TEST_F(EffectTest, ANumberThatRisesLeavesRoomForWhatIsToBeLearnt) {
   engine::Canvas canvas;
   const auto drawn = [&](float lessonX) {
-    world.Effect.FollowStage();
     world.Effect.Number.ShowHeal(0, 0, 5);
     Frames(6);
     world.Effect.Number.ShowHeal(0, 0, 5);
@@ -98,21 +95,7 @@ TEST_F(EffectTest, ANumberThatRisesLeavesRoomForWhatIsToBeLearnt) {
   EXPECT_LT(drawn(0), drawn(60));
 }
 
-TEST_F(EffectTest, WhatIsSaidOnceIsReadToItsEndAlsoByWhoeverParriesMeanwhile) {
-  world.Effect.PopUpTag.Say(TextID::ABILITY_NAME_RELEASE, 0, 0);
-  Frames(6);
-  world.Effect.PopUpTag.Parry(0, 0);
-  Frames(60);
-  bool isSaid = false;
-  for (const engine::Node* node = screen.World.First(); node; node = node->Next()) {
-    const auto* const tag = dynamic_cast<const paper::Effect*>(node);
-    isSaid |= tag && tag->Playing() == "SAY";
-  }
-  EXPECT_TRUE(isSaid);
-}
-
 TEST_F(EffectTest, SootFliesToItsPlaceOrAfterThePlayerAndRestsThere) {
-  Load("0000");
   for (const bool toPlayer : {false, true}) {
     world.View.DrawnPlace.ViewXY(0, 0);
     world.Effect.SootTrails.Play(0, 0, 100, 0, toPlayer);

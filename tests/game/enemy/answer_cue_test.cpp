@@ -72,7 +72,7 @@ class AnswerCueTest : public WorldTest {
   std::size_t MeetAll(Answer::By with, ItemName weapon, PlayersAbility answer) {
     const bool taps = with == Answer::By::DODGE;
     const int touch = taps ? 4 : 0;   // steps; it counts when the finger leaves
-    const int sight = taps ? 3 : 10;  // the ring is closed; a sudden blow asks for less
+    const int sight = taps ? 3 : 10;  // until he has seen the sign: a ring that closes is awaited
     weapon_ = weapon;
     answer_ = answer;
     std::set<EnemysAbility> met;

@@ -1,7 +1,6 @@
 #include <set>
 
 #include "game/core/bullet.h"
-#include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_root.h"
 #include "tests/assets.h"
@@ -11,7 +10,6 @@ using namespace game;
 
 namespace {
 
-/// The real records.
 class CatalogueTest : public WorldTest {};
 
 TEST_F(CatalogueTest, EveryBehaviourLivesSomeSeconds) {

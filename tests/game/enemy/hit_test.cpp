@@ -73,7 +73,6 @@ TEST_F(EnemyHitTest, DamageIsWeighedByRatesWeaknessAndTools) {
     if (c.wobbles) enemy.BeginStagger(StaggerKind::GUARD_BREAK, 9);
     enemy.TakeHit(c.blow);
     EXPECT_EQ(c.hp - enemy.HP.Current(), c.lost) << c.what;
-    world.Enemies.RemoveAll();
   }
 }
 

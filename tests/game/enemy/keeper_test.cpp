@@ -301,7 +301,7 @@ TEST_F(KeeperTest, TheBeachsFightsTheSameOnAMutedPhone) {
   sound::BGM::Get().Volume(0);
   Meet(Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
   EXPECT_EQ(Act(15), "TRI_A_COMBO_A TRI_A_COMBO_B TRI_A_COMBO_C JUMPSLASH ");
-  EXPECT_FLOAT_EQ(sound::BGM::Get().Volume(), 0.05f);
+  EXPECT_FLOAT_EQ(sound::BGM::Get().Volume(), 0.05f) << "the song that he follows runs on";
 }
 
 TEST_F(KeeperTest, TheTowersIsAsStrongAsHisMeals) {
@@ -312,7 +312,7 @@ TEST_F(KeeperTest, TheTowersIsAsStrongAsHisMeals) {
   EXPECT_EQ(Act(5), "");
   Strike(1);
   EXPECT_EQ(Act(10, 1), "KICK_A KICK_B KICK_C LONG_JUMP_SLASH ");
-  for (const int power : {200, 300, 1800}) {
+  for (const int power : {200, 300, 1800}) {  // the last form's blows do little by themselves
     steal({});
     Act(20);
     EXPECT_EQ(keeper.Parameter.Power, power);
@@ -346,7 +346,6 @@ TEST_F(KeeperTest, TheTowersChewsEachMealAlsoAfterThePlayersDeath) {
     world.Enemies.EndFights();
     EXPECT_FALSE(keeper.StolenItem.Exists());
     world.Enemies.RetryAll();
-    keeper.AI->NoticeAlarm();
   }
 }
 
@@ -419,8 +418,7 @@ TEST_F(KeeperTest, TheVoidSwordFallsByCount) {
   keeper.AI->NoticeAlarm();
   EXPECT_EQ(Act(20, 2), "JUMP_SLASH FALL_SLASH HORIZON_SLASH ROLL_THRUST ");
   for (int blow = 0; blow < 84; ++blow) Strike(1);
-  keeper.AI->NoticeAlarm();
-  EXPECT_EQ(Act(10), "");
+  EXPECT_EQ(Act(10), "") << "it lies there";
   for (int blow = 84; blow < 107; ++blow) Strike(1);
   EXPECT_FALSE(world.Player.FlowRequests.Ending.KillVoidSword);
   Strike(1);

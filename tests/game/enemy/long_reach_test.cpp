@@ -50,7 +50,8 @@ class LongReachTest : public WorldTest {
     stage.RespawnTable.LoadAll();
   }
 
-  /// What a weapon begins with that costs neither an arrow nor the weapon itself, from each distance.
+  /// What a weapon begins with that costs neither an arrow nor the weapon itself, from each distance. No hold that
+  /// wounds has a third stage.
   std::vector<Blow> LongBlows() const {
     std::vector<Blow> blows;
     for (const DataAsset_Player& weapon : data.Player) {
@@ -75,6 +76,7 @@ class LongReachTest : public WorldTest {
     Enemy Foe{};
   };
 
+  /// Of all who drop something: nobody gains by cutting down the others.
   std::vector<Home> Homes() {
     std::vector<Home> homes;
     for (const auto& record : data.Stages) {

@@ -141,14 +141,14 @@ TEST_P(MeetingTest, WhoTurnsBackIsSeenAndLeavesTheFightBehind) {
     hand_.Pass(0.5f);
     ExpectSeen(5, "he has turned back");
     EXPECT_EQ(LeftOver(), "");
-    hand_.Arm(ItemName::USAGI_SWORD_BUNNY);  // some fight another fight with it
+    hand_.Arm(ItemName::USAGI_SWORD_BUNNY);  // against it, the void sword fights another fight
     StepTo(kAhead, field, true);
     hand_.Pass(waits);
   }
 }
 
 TEST_P(MeetingTest, WhoHasTurnedBackAtOnceIsShownTheKeeperTheNextTime) {
-  if (GetParam() == BOSS_SHARKBEACH_TWINLANCE || GetParam() == BOSS_SHELL_FLAME) return;  // seen, and unseen, by all
+  if (GetParam() == BOSS_SHARKBEACH_TWINLANCE || GetParam() == BOSS_SHELL_FLAME) return;  // the camera shows neither
   const int field = FieldNow();
   StepTo(kBack, field, false);
   hand_.Stand(*door_);
@@ -217,7 +217,7 @@ class FightTest : public testing::TestWithParam<std::tuple<Enemy, int>>, protect
     Leave(FlowState::FIELD_JOINT);
   }
   void GoThroughADoor() {
-    hand_.Player.FlowRequests.Stage.Set(Stage::FOREST_02, -1, -1, 2, 0, 0);
+    hand_.Player.FlowRequests.Stage.Set(Stage::FOREST_02);
     Leave(FlowState::TRANS_AREA);
   }
   void GoHomeByChains() {
@@ -226,9 +226,9 @@ class FightTest : public testing::TestWithParam<std::tuple<Enemy, int>>, protect
   }
   void Die() {
     hand_.Player.HP.EndInvincible();
-    hand_.Player.HP.Hurt(99999, HPCause::DAMAGE_DIRECT, 1, -1, false);
+    hand_.Player.HP.Hurt(99999, HPCause::DAMAGE_DIRECT);
   }
-  void GetUp(bool atHome) {
+  void GetUp(bool atHome) {  // in the void nobody can, and he is sent home
     auto& retry = hand_.Player.FlowRequests.Retry;
     hand_.PassTo(FlowState::RESPAWN_SELECT);
     hand_.Pass(1);

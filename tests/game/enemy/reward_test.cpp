@@ -42,8 +42,9 @@ class RewardTest : public WorldTest {
 
 TEST_F(RewardTest, SootGoesIntoTheWeapon) {
   data.Enemy[0].DROP_COUNT_SOOT = 3;
-  for (const auto& [costume, paidBack, sum] :
-       {std::tuple{Costume::USAGI, 0, 13}, {Costume::USAGI, 5, 18}, {Costume::NINJA, 0, 14}}) {
+  for (const auto& [costume, paidBack, sum] : {std::tuple{Costume::USAGI, 0, 13},
+                                               {Costume::USAGI, 5, 18},
+                                               {Costume::NINJA, 0, 14}}) {  // his clothes take one more
     data.Player[0].DEFAULT_COSTUME = costume;
     Meet(10);
     enemy.SootReward.RewardValue(paidBack);
@@ -68,7 +69,6 @@ TEST_F(RewardTest, SootIsThePriceOfWhatFalls) {
 TEST_F(RewardTest, OnlySootThatIsGoneHasPaid) {
   using enemy::Reward;
   data.Enemy[0].DROP_ITEM_ID = ItemName::TREE_STICK;
-  data.Enemy[0].DROP_COUNT_SOOT = 3;
   data.Enemy[0].DROP_PERCENT = 100;
   for (const auto& [soot, reward] : {std::pair{0, Reward::LEFT}, {1, Reward::LEFT}, {2, Reward::BOUGHT}}) {
     Meet(soot);
@@ -79,7 +79,6 @@ TEST_F(RewardTest, OnlySootThatIsGoneHasPaid) {
 
 TEST_F(RewardTest, SootBreaksWhatKeepsHarmAway) {
   TakeRealData();
-  Load("00000000");
   Wield(ItemName::CLAYMORE, {Gift::SHELL_FLAME});
   Main().Soot(100);  // no more can gather
   world.Player.GainSoot(1, 0);
@@ -92,8 +91,8 @@ TEST_F(RewardTest, PoisonKills) {
   data.Enemy[0].DROP_COUNT_SOOT = 3;
   Meet(0);
   enemy.Debuff.Poison.Gather(99, 400, 100, 100);
-  Frames(78);
-  EXPECT_EQ(enemy.HP.Current(), 37);
+  Frames(78);  // 1.28 s
+  EXPECT_EQ(enemy.HP.Current(), 45 - 8);
   Frames(78 * 5 + 30);
   EXPECT_EQ(enemy.ID(), Enemy::LONG_SWORD_LV1_TYPE_WAIT);
   EXPECT_EQ(enemy.HP.Current(), 0);

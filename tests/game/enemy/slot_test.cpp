@@ -79,7 +79,6 @@ TEST_F(EnemySlotTest, TheNextOneInheritsNothing) {
 
 /// Who was there before was in the middle of a step, a slide or a shot.
 TEST_F(EnemySlotTest, TheNextOneIsDrawnWhereItStands) {
-  TakeRealData();
   auto& view = world.Enemies.All[0].View;
   for (const bool sameStage : {true, false}) {
     Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 6, 0, 6000}});

@@ -225,7 +225,7 @@ class Disturbed : public GameTest {
     }
   }
 
-  /// He is drawn where he stands, and obeys.
+  /// He is drawn near the middle of his cell, and obeys.
   void Look() {
     Player().GuitarMode.Deactivate();
     if (Player().Guard.State() == GuardCategory::FLICK)

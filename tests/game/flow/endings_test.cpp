@@ -24,7 +24,7 @@ namespace {
 
 using enum FlowState;
 
-constexpr engine::Point kKey{-18, 21};  // all that is held to an end has its key there
+constexpr engine::Point kKey{-18, 21};  // where both swords and the thread have theirs
 
 /// The last rooms of the world, and the first one of the next. A hand sets the hero before their keys.
 class EndingsTest : public CycleTest {
@@ -158,7 +158,7 @@ TEST_F(EndingsTest, WhoStrikesTheVoidSwordDownWearsItsMaskInANewWorld) {
   Player().Inventory.InHand().ItemData.Load(ItemName::USAGI_SWORD_BUNNY, 100, 0, 0, 0, {}, {Gift::USAGI_LINK},
                                             Player().Data);
   Player().FollowWeapon();
-  Player().ItemCollection.OnGainItem(ItemName::USAGI_SWORD_BUNNY, Gift::VOID_MASK);  // as the rabbit gave it
+  Player().ItemCollection.OnGainItem(ItemName::USAGI_SWORD_BUNNY, Gift::VOID_MASK);  // by which a veteran is known
   StandBesideVoidSword();
   Player().FlowRequests.Ending.KillVoidSword = true;
   ASSERT_GE(StepsTo(ENDING_KILL_VOID_SWORD), 0);

@@ -305,7 +305,7 @@ class Restless : public GameTest {
   Ledger ledger_;
   std::map<int, ItemName> marked_;  // what must neither double nor vanish
   int step_ = 0;
-  int gift_ = 1;
+  int gift_ = static_cast<int>(Gift::USAGI_LINK);  // the next one begins
   bool wasDying_ = false;
 };
 
@@ -322,7 +322,6 @@ TEST_P(EnduranceTest, WhateverHeDoesNothingBreaksDoublesOrVanishes) {
     if (HasFailure()) return;
     if (!IsLong()) continue;
     EXPECT_EQ(std::ranges::count(player.Done, 0), 0) << "left out: " << testing::PrintToString(player.Done);
-    RecordProperty("deeds", testing::PrintToString(player.Done));
     for (int gift = static_cast<int>(Gift::ASH); gift < static_cast<int>(Gift::LENGTH); ++gift) {
       EXPECT_TRUE(player.Worn.contains(static_cast<Gift>(gift))) << engine::NameOf(static_cast<Gift>(gift));
     }

@@ -13,7 +13,6 @@ namespace {
 struct Evening {
   const char* Name;
   Skill Player;
-  int MostMinutes;
   int MostDeaths;
 };
 
@@ -22,7 +21,7 @@ class EveningTest : public GameTest, public testing::WithParamInterface<Evening>
   /// Notices are few, and leave him time to breathe.
   void Watch(int step) {
     const bool isShown = root->UI.MessageBox.IsShown();
-    if (isShown && !std::exchange(isShown_, isShown)) {
+    if (isShown && !isShown_) {
       EXPECT_GE(step - std::exchange(begun_, step), 10 * 60) << "notice " << notices_;
       EXPECT_LE(++notices_, 15);
     }
@@ -36,12 +35,13 @@ class EveningTest : public GameTest, public testing::WithParamInterface<Evening>
 
 /// From the title through the drift, past its keeper and the nest, to the other side of the forest's fire.
 TEST_P(EveningTest, HeComesPastTheFire) {
+  constexpr int kMostSeconds = 12 * 60;
   for (const unsigned seed : {1u, 2u, 3u}) {
     BeginAnew(seed);
     notices_ = 0;
     begun_ = -10 * 60;
     Thumbs thumbs(session, *root, GetParam().Player);
-    for (int second = 0; second < GetParam().MostMinutes * 60 && StageNow() != Stage::FOREST_08; ++second) {
+    for (int second = 0; second < kMostSeconds && StageNow() != Stage::FOREST_08; ++second) {
       for (int step = 0; step < 60; ++step) {
         thumbs.Step();
         Watch(60 * second + step);
@@ -55,9 +55,8 @@ TEST_P(EveningTest, HeComesPastTheFire) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Players, EveningTest,
-                         testing::Values(Evening{"Beginner", Skill::BEGINNER, 12, 3},
-                                         Evening{"Hurried", Skill::HURRIED, 12, 5},
-                                         Evening{"Person", Skill::PERSON, 12, 3}, Evening{"Good", Skill::GOOD, 12, 0}),
+                         testing::Values(Evening{"Beginner", Skill::BEGINNER, 3}, Evening{"Hurried", Skill::HURRIED, 5},
+                                         Evening{"Person", Skill::PERSON, 3}, Evening{"Good", Skill::GOOD, 0}),
                          [](const auto& one) { return one.param.Name; });
 
 class LowScreenTest : public GameTest {

@@ -79,7 +79,7 @@ TEST_F(FlowTest, TheRabbitIsAsWellAsTheSwordThatWasPulled) {
   auto& bag = Player().Inventory;
   constexpr int kToSpare = 5;
   bag.InHand().ItemData.HP(Player().HP.Current(), kToSpare);
-  bag.ItemBox[1].ItemData = Logic().NewItem(ItemName::TREE_STICK, 0, 0, {});
+  bag.ItemBox[1].ItemData = Logic().NewItem(ItemName::TREE_STICK);
   Player().Equip(1);
   ASSERT_EQ(bag.InHandIndex(), 1);
   Player().HP.Hurt(Player().HP.Current() - 1, HPCause::DAMAGE_DIRECT);
@@ -154,7 +154,7 @@ TEST_F(FlowTest, NothingOfAStageComesAlong) {
   const auto row = std::ranges::find_if(rows, [](const auto& one) { return one.StageName() == Stage::FOREST_02; });
   ASSERT_NE(row, rows.end());
   row->Slay(true, false);
-  ASSERT_TRUE(row->Respawn(Stage::FOREST_02, row->OriginalX, row->OriginalY, 0.2f));
+  row->Respawn(Stage::FOREST_02, row->OriginalX, row->OriginalY, 0.2f);
   auto& foes = root->World.Actors.Enemies.All;
   flow::Sequence flow(*root, WAIT_FIELD, nullptr);
   flow::LeaveStage(flow, {});
@@ -209,7 +209,7 @@ TEST_F(FlowTest, AJointTakesItsTimeByKindAndHeight) {
   constexpr struct {
     Kind Way;
     int RowsUp;
-    float Leap;  ///< until he is on the new cell
+    float Leap;  ///< the whole, or the share after which he is on the new cell
     float Hook = 0;
   } kJoints[] = {{FORWARD, 3, 0.44f, 0.36f},   {FORWARD, 1, 0.44f * 0.7f},   {FORWARD, 0, 0.44f},
                  {FORWARD, -1, 0.44f * 0.62f}, {FORWARD, -2, 0.52f * 0.85f}, {FORWARD, -6, 0.84f},
@@ -251,7 +251,6 @@ const auto* FindEdge(const stage::StageLogic& stage) {
 TEST_F(FlowTest, NothingHarmsWhoTravels) {
   for (const FlowState way : {FIELD_JOINT, TRANS_AREA, WARP}) {
     SCOPED_TRACE(std::string(engine::NameOf(way)));
-    root.reset();
     Start(Stage::FOREST_02);
     const auto& edge = *FindEdge(Logic());
     Player().Grid.Enter(edge.X, edge.Y, edge.FieldIndex, true);
@@ -406,7 +405,6 @@ TEST_F(FlowTest, WhatIsLostIsMendedAndItsSootHealsTheKiller) {
   auto& killer = slot->Logic;
   killer.HP.Hurt(killer.HP.Current() - 1, HPCause::DAMAGE_DIRECT);
   Player().Inventory.ItemBox[1].ItemData.Load(ItemName::CLAYMORE, 1, 0, 2, 0, {}, {}, RealData());
-  Player().HP.EndInvincible();
   Player().HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, killer.Index(), true);
   ASSERT_GE(StepsTo(RESPAWN_SELECT), 0);
   EXPECT_EQ(killer.HP.Current(), 1 + 2 * 10);

@@ -32,7 +32,6 @@ using namespace game;
 namespace {
 
 using enum FlowState;
-using namespace game::save;
 using Folder = std::map<std::string, std::string>;  // bytes by name
 
 constexpr int kPatience = 10 * 60 * 60;   // steps

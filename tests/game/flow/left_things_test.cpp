@@ -34,7 +34,7 @@ class LeftThingsTest : public GameTest {
  protected:
   auto& Pan() { return Logic().Things.Skillet; }
 
-  ItemData Thing(ItemName name, const GiftList& gifts, int origin = 0) {
+  ItemData Thing(ItemName name, const GiftList& gifts = {}, int origin = 0) {
     return Logic().NewItem(name, 0, origin, gifts);
   }
 
@@ -85,12 +85,12 @@ TEST_F(LeftThingsTest, HisPanAndTheOnlyOneOfItsKindAreThereAgain) {
     ASSERT_TRUE(Pan().Create(grid.X(), grid.Y(), Thing(ItemName::SKILLET, {Gift::SKILLET, Gift::ATK_S1})));
     Pan().InsertItem(Thing(ItemName::MEAT_RAW, {Gift::HP_S1}));
     const int fish = OriginOf(Enemy::IMITATION_FISH_GANTLET);
-    ASSERT_TRUE(Logic().RespawnTable.Slay(fish, true, true));
+    Logic().RespawnTable.Slay(fish, true, true);
     Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Thing(ItemName::NINJA_GANTLET, {}, fish)},
                           grid.FieldIndex());
     Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Thing(ItemName::ASH_NINJIN, {Gift::ASH})},
                           grid.FieldIndex());
-    Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Thing(ItemName::CATANA_DANDARA, {})},
+    Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Thing(ItemName::CATANA_DANDARA)},
                           grid.FieldIndex());
     go();
     EXPECT_FALSE(StageNow() == Stage::FOREST_06 && Pan().Location.Exists()) << "there is only one";
@@ -135,7 +135,7 @@ TEST_F(LeftThingsTest, WhatRotsAndWhatIsPlantedGoOnTheNextDay) {
   constexpr ItemName kThings[] = {ItemName::HALBERD, ItemName::TOMATO};
   Start(Stage::FOREST_02);
   for (int box = 1; const ItemName name : kThings) {
-    Player().Inventory.ItemBox[static_cast<std::size_t>(box)].ItemData = Thing(name, {});
+    Player().Inventory.ItemBox[static_cast<std::size_t>(box)].ItemData = Thing(name);
     ASSERT_TRUE(Player().ThrowItem(box++, Throw::DOWN));
   }
   session.Steps(4 * 60);  // of the six that they lie
@@ -164,7 +164,7 @@ TEST_F(LeftThingsTest, WhatFliesToHimComesAlong) {
                            .Y = grid.Y(),
                            .FlyTime = 2,
                            .PermitCatch = {.Player = true},
-                           .ItemData = Thing(ItemName::CURRY, {})},
+                           .ItemData = Thing(ItemName::CURRY)},
                           grid.FieldIndex());
     go();
     EXPECT_TRUE(Player().Inventory.Has(ItemName::CURRY)) << &go - kWays;
@@ -176,8 +176,8 @@ TEST_F(LeftThingsTest, TheJavelinThatHasJustLandedIsNotLostWithHim) {
   for (const int steps : {60, 100, 140}) {
     Start(Stage::FOREST_02);
     auto& bag = Player().Inventory.ItemBox;
-    bag[0] = {Thing(ItemName::CLAYMORE, {}), EquipState::MAIN, true};
-    bag[1] = {Thing(ItemName::JAVELIN, {}), EquipState::NONE, true};
+    bag[0] = {Thing(ItemName::CLAYMORE), EquipState::MAIN, true};
+    bag[1] = {Thing(ItemName::JAVELIN), EquipState::NONE, true};
     ASSERT_EQ(Player().Equip(1), Equipped::IN_HAND);
     Player().Recast.Shorten(kThrow, 99);
     ASSERT_TRUE(Player().StartAction(kThrow));
@@ -208,7 +208,8 @@ TEST_F(LeftThingsTest, ATreasureThatHasSunkIsAPlantAndThenInItsCofferAgain) {
   EXPECT_FALSE(Lies(ItemName::TREE_AXE));
   const auto plant = find(Enemy::BARRICADE_MUSHROOM_RED_SINGLE, 0);
   ASSERT_NE(plant, foes.end());
-  EXPECT_EQ(plant->Logic.HP.Max(), engine::Percent(60, Player().Data.EnemyOf(Enemy::BARRICADE_MUSHROOM_RED_SINGLE).HP));
+  EXPECT_EQ(plant->Logic.HP.Max(), engine::Percent(60, Player().Data.EnemyOf(Enemy::BARRICADE_MUSHROOM_RED_SINGLE).HP))
+      << "a treasure feeds it badly";
   Warp(Stage::LOBBY);
   Warp(kHere);
   EXPECT_NE(find(Enemy::COFFER_TREE_AXE, coffer), foes.end());
@@ -220,7 +221,7 @@ TEST_F(LeftThingsTest, ATreasureThatFindsNoSoilIsInItsCofferAgain) {
   Player().HP.StartInvincible(60);
   const int coffer = OriginOf(Enemy::COFFER_LONG_LANCE);
   for (const bool isEaten : {false, true}) {
-    ASSERT_TRUE(Logic().RespawnTable.Slay(coffer, true, false));
+    Logic().RespawnTable.Slay(coffer, true, false);
     ItemData sunk = Thing(ItemName::LONG_LANCE, {}, coffer);
     if (isEaten) sunk.Load(ItemName::TREE_STICK, 1, 0, 0, 0, {coffer}, {}, Player().Data);
     const auto& grid = Player().Grid;
@@ -255,7 +256,7 @@ TEST_F(LeftThingsTest, WhoeverLeftWhatLiesInHisPanStaysSlainInOtherLands) {
   Start(Stage::CASTLE_02);
   auto& rows = Logic().RespawnTable.Rows;
   const auto slain = std::ranges::find(rows, Stage::CASTLE_02, [](const auto& row) { return row.OriginalStageName; });
-  ASSERT_TRUE(Logic().RespawnTable.Slay(slain->RespawnID(), true, false));
+  Logic().RespawnTable.Slay(slain->RespawnID(), true, false);
   ASSERT_TRUE(Pan().Create(Player().Grid.X(), Player().Grid.Y(), Thing(ItemName::SKILLET, {Gift::SKILLET})));
   Pan().InsertItem(Thing(ItemName::CLAYMORE, {}, slain->RespawnID()));
   Through(Stage::FOREST_05);
@@ -274,7 +275,7 @@ TEST_F(LeftThingsTest, AKeepersFireWaitsForWhoeverHasEarnedItAndFallsWithHim) {
   ASSERT_NE(keeper, foes.end());
   // More than one blow: each ends where he changes.
   while (keeper->Logic.HP.Current() > 0) keeper->Logic.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
-  Player().Inventory.ItemBox[1].ItemData = Thing(ItemName::CLAYMORE, {});
+  Player().Inventory.ItemBox[1].ItemData = Thing(ItemName::CLAYMORE);
   ASSERT_EQ(Player().Equip(1), Equipped::IN_HAND);
   session.Steps(60);
   Die(true);
@@ -291,7 +292,7 @@ TEST_F(LeftThingsTest, WhatTheThiefHasTakenWaitsForWhoeverLeavesHimAlive) {
   const auto thief =
       std::ranges::find(foes, Enemy::BOSS_AUTUMNFIELD_VARAZAREER, [](const auto& slot) { return slot.Logic.ID(); });
   ASSERT_NE(thief, foes.end());
-  thief->Logic.StolenItem = Thing(ItemName::CLAYMORE, {});
+  thief->Logic.StolenItem = Thing(ItemName::CLAYMORE);
   Warp(Stage::LOBBY);
   Warp(kHere);
   EXPECT_TRUE(Lies(ItemName::CLAYMORE));

@@ -56,7 +56,6 @@ class PassageTest : public GameTest, public testing::WithParamInterface<Passage>
     link.FindX = lastCell.X - 1;
     link.FindY = lastCell.Y;
     link.ItemName = ItemName::USAGI_SWORD_BUNNY;
-    link.HP = 1;
     link.IntEnchants = {Gift::USAGI_LINK};
     engine::Scribe().Write({{"TrackUsagiLinkSaveData", save::ToBytes(link)}});
     Start(way.From);
@@ -91,11 +90,11 @@ TEST_P(PassageTest, EachLeavesAndEntersInItsOwnWay) {
   constexpr int kOwner = 6;  // far away, in the drift
   ItemData drop;
   drop.Load(ItemName::CLAYMORE, 1, 0, 0, kOwner, {}, {}, Player().Data);
-  ASSERT_TRUE(Logic().RespawnTable.Slay(kOwner, true, false));
+  Logic().RespawnTable.Slay(kOwner, true, false);
   const auto& grid = Player().Grid;
   Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .PlacedTimeShare = 100, .ItemData = drop},
                         grid.FieldIndex());
-  Logic().ExtraRespawnTable.Grow({Enemy::BARRICADE_HEAL_HERB, grid.X(), grid.Y()}, way.From, 600);
+  Logic().ExtraRespawnTable.Grow({Enemy::BARRICADE_HEAL_HERB, grid.X(), grid.Y()}, 600);
   Player().Inventory.ItemBox[1].ItemData.Load(ItemName::CARRY_SWORD, 1, 0, 0, 0, {}, {}, Player().Data);
 
   Pass();

@@ -148,7 +148,6 @@ TEST_F(SavePointTest, NorIsItLostBetweenHisDeathAndItsFall) {
 }
 
 TEST_F(SavePointTest, WhatOnlyALaterVersionKnowsIsWholeWhenThatComesBack) {
-  using namespace game::save;
   constexpr auto kThing = engine::Named<ItemName>("LATER_THING");
   constexpr auto kGift = engine::Named<Gift>("LATER_GIFT");
   constexpr auto kStone = engine::Named<Stage>("LATER_STAGE");

@@ -1,7 +1,7 @@
 #include "cycle_test.h"
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
-#include "game/ui/windows/break_sword_picture.h"
+#include "game/ui/windows/eye_ending.h"
 #include "tests/play/diary.h"
 #include "tests/play/thumbs.h"
 
@@ -65,7 +65,7 @@ TEST_F(StoryTest, ToTheMaskOfTheVoid) {
 TEST_F(StoryTest, ToTheEndOfTheThread) {
   ASSERT_TRUE(Play(Story::THREAD, ENDING_BREAK_VOID_SWORD));
   session.Steps(60 * 60);
-  EXPECT_TRUE(root->UI.BreakSwordPicture.IsOpen());
+  EXPECT_TRUE(root->UI.EyeEnding.IsOpen());
   EXPECT_EQ(root->Flow.State(), ENDING_BREAK_VOID_SWORD) << "this ending never ends";
 }
 

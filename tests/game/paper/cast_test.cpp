@@ -1,29 +1,31 @@
-#include <gtest/gtest.h>
-
 #include <regex>
 #include <sstream>
 
-#include "engine/file.h"
+#include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_enemy.h"
+#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/core/load/load.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/hit_effect.h"
 #include "game/paper/body.h"
 #include "game/paper/kit.h"
+#include "tests/assets.h"
 
 using namespace game;
 
 namespace paper {
 
+/// What the hero does with anything in his hand, also as a slime.
+constexpr const char* kMoves =
+    "SPRITE_HIDE WAIT DAMAGE DEAD APPEAL WALK DASH LOOP_RUN MOVE_BACKSTEP_1 MOVE_BACKSTEP_2 WHIP_HOOK "
+    "TRANS_FIELD_JUMP_FORWARD_S TRANS_FIELD_JUMP_FORWARD_W TRANS_FIELD_JUMP_BACKWARD TRANS_STAGE_JUMP_START "
+    "TRANS_STAGE_JUMP_ROLL TRANS_STAGE_JUMP_END BAG_OPEN EAT_END MOGMOG GRIP KICK_UP WOBBLE GUARD_START "
+    "GUARD_SUSPEND GUARD_BREAK GUARD_CRASH PARRY_1 PARRY_2 PARRY_3 PASSIVE_PARRY_START PASSIVE_PARRY_SUSPEND CATCH";
+
 /// What code calls by name, besides the abilities of the records: for figures like this, these clips.
 const std::pair<const char*, const char*> kCalls[] = {
     {"hero",
-     "SPRITE_HIDE WAIT DAMAGE DEAD APPEAL WALK DASH LOOP_RUN MOVE_BACKSTEP_1 MOVE_BACKSTEP_2 WHIP_HOOK "
-     "TRANS_FIELD_JUMP_FORWARD_S TRANS_FIELD_JUMP_FORWARD_W TRANS_FIELD_JUMP_BACKWARD TRANS_STAGE_JUMP_START "
-     "TRANS_STAGE_JUMP_ROLL TRANS_STAGE_JUMP_END BAG_OPEN EAT_END MOGMOG GRIP KICK_UP WOBBLE GUARD_START "
-     "GUARD_SUSPEND GUARD_BREAK GUARD_CRASH PARRY_1 PARRY_2 PARRY_3 PASSIVE_PARRY_START PASSIVE_PARRY_SUSPEND CATCH "
      "BLADE_WALK_JUMP BLADE_WALK_WAIT GRAPPLE_MISS ONHIT_PULL ONHIT_HOOK SHARK_HOOK HOOK_JUMP "
      "EX_PULL_SWORD_START EX_LANDING EX_STANDUP_EAR LAST_DOWN_THRUST LAST_DOWN_DELAY RISE_A RISE_B RIFT_UP"},
     {"NINJA_GANTLET", "BACK_DROP_CATCH BACK_DROP_DELAY"},
@@ -108,6 +110,14 @@ TEST_F(CastTest, EveryFigureHasTheClipsThatAreCalledByName) {
   }
 }
 
+TEST_F(CastTest, HeMovesWithEverythingInHisHand) {
+  for (const game::DataAsset_Player& item : RealData().Player) {
+    if (!game::IsEquipment(item.ITEM_CATEGORY)) continue;
+    std::istringstream words(kMoves);
+    for (std::string clip; words >> clip;) NeedClip(item.ANIMATION_OBJECT, clip);
+  }
+}
+
 TEST_F(CastTest, WhatIsBrokenLeavesNothingThatHidesTheHero) {
   for (const std::string& figure : kit.Clothes().Written()) {
     if (!figure.starts_with("BARRICADE") && !figure.starts_with("IMITATION")) continue;
@@ -119,13 +129,11 @@ TEST_F(CastTest, WhatIsBrokenLeavesNothingThatHidesTheHero) {
 
 TEST_F(CastTest, TheBlowsOfOrdinaryFoesReachWhomTheyHurt) {
   constexpr float kNear = 12;  // so near to the middle of his cell, a blade is seen to touch the hero
-  game::DataRoot data;
-  ASSERT_TRUE(game::load::Load(data, engine::AssetFolder()));
-  for (const game::DataAsset_Enemy& enemy : data.Enemy) {
+  for (const game::DataAsset_Enemy& enemy : RealData().Enemy) {
     if (!std::regex_match(enemy.ANIMATION_OBJECT, std::regex(".*_(LV\\d.*|EX)|SLIME.*"))) continue;
     const Dress& dress = *kit.Clothes().Find(enemy.ANIMATION_OBJECT);
     for (const auto id : enemy.HAS_ABILITY_ID) {
-      const game::DataAsset_EnemysAbility& ability = data.AbilityOf(id);
+      const game::DataAsset_EnemysAbility& ability = RealData().AbilityOf(id);
       if (ability.SHOT.empty() || ability.SHOT.front().SHOOT_EFFECT_ID != game::ShootEffect::NONE) continue;
       // These two fall a cell short: the one would have to run through the hero, the other has the blows of a big log.
       if (id == game::EnemysAbility::JABELIN_CHARGE_THRUST || enemy.ANIMATION_OBJECT == "TREE_AXE_TYPE_EX") continue;
@@ -147,7 +155,7 @@ TEST_F(CastTest, AFootThatStandsStaysWhereItIsWhileAFoeSteps) {
     const Clip& step = *dress.Find(kit.Motions(), "MOVE_FORWARD");
     for (const Joint foot : {Joint::footF, Joint::footB}) {
       std::optional<float> setDown;
-      for (int i = 17; i <= 100; ++i) {
+      for (int i = 17; i <= 100; ++i) {  // from the first pose on
         const float time = static_cast<float>(i) / 100;
         const engine::Point at = step.At(time, Pose())[foot];
         const float x = at.x * dress.Size + game::kColumnWidth * engine::Curve::Ease(engine::Curve::Way::Smooth, time);

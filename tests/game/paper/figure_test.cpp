@@ -9,6 +9,7 @@
 #include "engine/log.h"
 #include "engine/number.h"
 #include "engine/program.h"
+#include "game/core/measures.h"
 #include "game/paper/kit.h"
 #include "game/paper/wardrobe.h"
 
@@ -19,7 +20,7 @@ class FigureTest : public testing::Test {
   void Steps(int count) {
     for (int i = 0; i < count; ++i) program.Step();
   }
-  engine::Point Tip() const { return hero.Where(Figure::Spot::WeaponTip); }
+  engine::Point Tip() const { return hero.Blade(Slot::weapon).first; }
 
   engine::Program program{{540, 960}};
   Kit kit{engine::AssetFolder() / "art"};
@@ -66,7 +67,11 @@ TEST_F(FigureTest, WhoIsReadyBreathesAgainButALoadedCrossbowStaysLoaded) {
   const engine::Point ready = Tip();
   Steps(50);
   EXPECT_GT(std::abs(Tip().y - ready.y), 0.5f);
-  EXPECT_EQ(hero.Speed(), 8);
+  hero.Play("DEAD");
+  Steps(8);
+  const engine::Point fallen = Tip();
+  Steps(60);
+  EXPECT_NEAR(Tip().y, fallen.y, 0.01f) << "he still moves eight times as fast";
 }
 
 TEST_F(FigureTest, EachBlowLandsAtItsTime) {
@@ -93,7 +98,7 @@ TEST_F(FigureTest, EachBlowLandsAtItsTime) {
   }
 }
 
-TEST_F(FigureTest, ARedEyeLeavesEachOfTwoBlowsItsTrail) {
+TEST_F(FigureTest, ARedEyeSwallowsNoTrailOfABlow) {
   constexpr float kTimes[] = {0.1f, 0.2f};
   const auto corners = [&](bool redEye) {
     hero.Wear("LONG_SWORD_LV1_TYPE_WAIT");
@@ -116,7 +121,7 @@ TEST_F(FigureTest, ARedEyeLeavesEachOfTwoBlowsItsTrail) {
 TEST_F(FigureTest, AHammerLandsOnTheGroundAtItsFullLength) {
   hero.Wear("IRON_HAMMER");
   Steps(30);
-  const auto length = [this] { return Length(Tip() - hero.Where(Figure::Spot::Hand)); };
+  const auto length = [this] { return Length(Tip() - hero.Blade(Slot::weapon).second); };
   const float carried = length();
   hero.Play("SMASH_ATTACK");
   Steps(60);
@@ -130,7 +135,7 @@ TEST_F(FigureTest, TheChainEndsAtTheCellThatItIsThrownAt) {
     hero.Form("REACH" + std::to_string(cells));
     hero.Play("THROW_ATTACK");
     Steps(14);
-    EXPECT_NEAR(hero.Where(Figure::Spot::FarTip).x, 37.f * static_cast<float>(cells), 5);
+    EXPECT_NEAR(hero.Blade(Slot::off).first.x, game::ToViewX(cells), 5);
   }
 }
 
@@ -160,7 +165,7 @@ TEST_F(FigureTest, ChangesItsFormWithAHeader) {
   ASSERT_TRUE(hero.Play("BATTO_WAIT"));
   Steps(10);
   EXPECT_GT(Length(Tip() - sheathed), 10);
-  EXPECT_FALSE(hero.Has("PA_WAIT"));
+  EXPECT_FALSE(hero.Has("PB_WAIT")) << "only keepers have that form";
 
   hero.Form("");
   hero.Play("WAIT");

@@ -38,7 +38,10 @@ TEST(Moves, AFaultIsNamedOnceWithItsLineAndAllStillPlays) {
                                                         {"NOD NOD", "6: \"NOD\" is made of itself"},
                                                         {"NOD torso+3\nNOD_TWICE NOD", "6: \"NOD\" has no key"},
                                                         {"bow", "6: \"bow\" says nothing"},
-                                                        {"CUT* CUT*", "6: \"CUT_ATTACK\" is made of itself"}};
+                                                        {"CUT* CUT*", "6: \"CUT_ATTACK\" is made of itself"},
+                                                        {"CUT* NOD*\nNOD* CUT*",
+                                                         "7: \"CUT_ATTACK\" is made of itself\nerror: clips.txt:6: "
+                                                         "\"NOD_ATTACK\" is made of itself"}};
   for (const auto& [slip, fault] : kSlips) {
     engine::TakeLog();
     const Moves moves(sound + slip);

@@ -184,11 +184,15 @@ TEST_F(BagTest, WhoFallsBeforeHisHandHasChangedKeepsTheOtherWeaponWhole) {
   auto& boxes = player.Inventory.ItemBox;
   boxes[1].ItemData = Item(ItemName::CLAYMORE, {}, 0, 50);
   boxes[1].EquipState = EquipState::SUB;
-  ASSERT_TRUE(player.StartExchange());
+  player.StartExchange();
+  Run(1);
+  ASSERT_EQ(player.Inventory.InHandIndex(), 1);
+  const int whole = boxes[0].ItemData.HP();
+  player.StartExchange();
   player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
   Run(1);
-  EXPECT_EQ(player.Inventory.InHandIndex(), 0);
-  EXPECT_EQ(boxes[1].ItemData.HP(), 50);
+  EXPECT_EQ(player.Inventory.InHandIndex(), 1);
+  EXPECT_EQ(boxes[0].ItemData.HP(), whole);
 }
 
 TEST_F(BagTest, ALogThatHeThrewOutTakesNoHitForHim) {

@@ -15,7 +15,7 @@ class CookingTest : public ItemTest {
   std::vector<ItemData> Pan(std::initializer_list<ItemName> names) const {
     std::vector<ItemData> pan;
     for (const ItemName name : names) pan.push_back(Item(name));
-    pan.emplace_back();  // there is always an empty place in a pan
+    pan.emplace_back();  // an empty place, as most pans have
     return pan;
   }
 };

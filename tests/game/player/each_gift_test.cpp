@@ -39,8 +39,6 @@ class EachGiftTest : public ItemTest {
   using Scene = float (EachGiftTest::*)();
 
   EachGiftTest() {
-    data.Enemy[0].HP = 900;
-    data.Enemy[0].GUARD = 0;
     data.Enemy[0].DROP_COUNT_SOOT = 3;
     Load("000000000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 9, 0, 99999}});
   }
@@ -96,7 +94,6 @@ class EachGiftTest : public ItemTest {
   }
   void Eat(ItemName food = ItemName::APPLE) {
     Main().Load(Main().ItemName(), 100, 0, 50, 0, {}, {Gift::HP_S1}, data);
-    player.FollowWeapon();
     player.Inventory.ItemBox[5].ItemData = Item(food, {gift_});
     player.Inventory.Eat(5);
   }
@@ -244,7 +241,7 @@ class EachGiftTest : public ItemTest {
   float MoreStrengthByABlow() { return StrengthAfterABlow() - 100; }
   float MoreFeetByABlow() { return FeetAfterABlow() - 100; }
   void Spend() { Strike(), Run(6); }                                                 // what the last scene has stored
-  float MoreStrengthByHarm() { return Spend(), 5 * (StrengthAfterAWound() - 100); }  // of 20
+  float MoreStrengthByHarm() { return Spend(), 5 * (StrengthAfterAWound() - 100); }  // 20 hurt him; cards say it of 100
   float MoreStrengthByAGuard() { return Spend(), 5 * (StrengthAfterAGuard() - 100); }
   float MoreStrengthByAParry() { return Spend(), 5 * (StrengthAfterAParry() - 100); }
   float MoreStrengthBySoot() { return (SootyStrength() - 100) / 50; }
@@ -261,7 +258,6 @@ class EachGiftTest : public ItemTest {
     for (int i = 0; i < 400; ++i) {
       stage.DropItems.RemoveAll();
       player.Inventory.ItemBox[5].ItemData = Item(ItemName::LOG);
-      gifts.Decoy.Update();
       player.HP.EndInvincible(), Hit();
       kept += std::ranges::any_of(stage.DropItems, [](const auto& drop) { return drop.ItemData.Exists(); });
     }
@@ -281,7 +277,7 @@ class EachGiftTest : public ItemTest {
   float GathersAGuard() { return Gathers(gifts.ChargeGuard); }
   float GathersAParry() { return Gathers(gifts.ChargeParry); }
   float GathersLife() {
-    Run(31), Hit(9999), player.HP.Heal(50, HPCause::HEAL_FOOD);
+    Run(31), Hit(9999), player.HP.Heal(50, HPCause::HEAL_FOOD);  // with his last point it does not work
     return Lasts(gifts.Endure, false);
   }
   float StrengthWhenGathered() { return Run(61), Strength() / 100; }
@@ -401,7 +397,7 @@ TEST_F(EachGiftTest, DoesWhatItIsFor) {
       {HUNTER_MUSHROOM, &T::BlowAtATree, 1, 2},
       {FUKAHIRE, &T::HurtByMagma, 1, 0},
       {WOLF_BONE, &T::Costume, static_cast<float>(Costume::USAGI), static_cast<float>(Costume::WOLF)},
-      // spent, and cursed
+      // spent, which does nothing any more, and cursed
       {WHITE_STONE, &T::GiftsAfterAMeal, 1, 1},
       {HARAPEKO, &T::SootOfHunger, 50, 51},
   };

@@ -1,7 +1,6 @@
 #include "../../assets.h"
 #include "../../world.h"
 #include "game/core/data_asset_ability.h"
-#include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/logic/hp.h"
@@ -33,11 +32,8 @@ class HandsTest : public WorldTest {
   HandsTest() {
     data.Player = RealData().Player;
     data.PlayersAbility = RealData().PlayersAbility;
-    data.Enemy[0].HP = 900;
-    data.Enemy[0].GUARD = 0;
     Load("0000000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 99999}});
     Wield(ItemName::USAGI_SWORD_BUNNY);
-    hands.Command.LoadWeapon();
     pads.Arrange({-39, -256, 76, 256}, {39, -256, 76, 256}, false);
     pads.Show();
   }
@@ -54,10 +50,10 @@ class HandsTest : public WorldTest {
     screen.Fingers.Release(0, pad);
     Steps(1);
   }
-  void FlickUp(engine::Point pad, float way, int steps) {
-    screen.Fingers.Press(0, pad);
+  void FlickUp(float way, int steps) {
+    screen.Fingers.Press(0, kLeft);
     Steps(steps);
-    screen.Fingers.Release(0, {pad.x, pad.y + way});
+    screen.Fingers.Release(0, {kLeft.x, kLeft.y + way});
     Steps(1);
   }
 
@@ -93,7 +89,7 @@ TEST_F(HandsTest, AThumbWalksStrikesGuardsAndParries) {
   Steps(1);
   EXPECT_FALSE(player.Guard.IsGuarding());
 
-  FlickUp(kLeft, 300, 2);
+  FlickUp(300, 2);
   EXPECT_TRUE(player.FlickParry.IsBusy());
   Steps(60);
 
@@ -121,7 +117,7 @@ TEST_F(HandsTest, AFlickCountsHoweverShortItIs) {
   for (const int steps : {1, 2, 3}) {
     for (const float way : {300.f, 90.f}) {
       player.Grid.Enter(2, 0, 0, false);
-      FlickUp(kLeft, way, steps);
+      FlickUp(way, steps);
       EXPECT_EQ(player.FlickParry.IsBusy(), way > 200) << steps;
       EXPECT_EQ(player.Grid.IsMoving(), way < 200) << steps;
       Steps(60);
@@ -202,7 +198,6 @@ TEST_F(HandsTest, AChangeOfTheScreenAloneChangesNothingThatIsKeptOfThePads) {
 
 TEST_F(HandsTest, WhatHeHasBegunEndsWithHim) {
   Wield(ItemName::TREE_AXE);
-  hands.Command.LoadWeapon();
   player.Grid.Enter(2, 0, 0, false);
   for (const ActionKey key : {ActionKey::KEY_R_CLICK, ActionKey::KEY_L_HOLD}) {
     player.HP.Revive();

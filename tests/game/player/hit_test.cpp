@@ -11,6 +11,7 @@
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/debuff.h"
+#include "game/player/logic/dodge.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/hp.h"
@@ -28,7 +29,8 @@ namespace {
 class HitTest : public WorldTest {
  protected:
   HitTest() {
-    data.Gifts.resize(1);
+    data.Gifts = RealData().Gifts;
+    blow.OnEnd.To<&HitTest::Strike>(*this);
     Load("0000000000000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 8, 0, 99999}});
   }
 
@@ -45,6 +47,8 @@ class HitTest : public WorldTest {
             .OnHit = {.AttackElement = AttackElement::SLASH}};
   }
 
+  void Strike() { player.TakeHit(Cut(20)); }
+
   static bool IsSeen(const engine::Node& under, std::string_view word) {
     const auto* const effect = dynamic_cast<const paper::Effect*>(&under);
     if (effect && effect->Playing() == word) return true;
@@ -59,6 +63,7 @@ class HitTest : public WorldTest {
         std::ranges::count_if(stage.DropItems, [&](const auto& item) { return item.ItemData.ItemName() == name; }));
   }
 
+  engine::CountTimer blow;
   player::PlayerLogic& player = world.Player;
   enemy::EnemyLogic& enemy = world.Enemies.All[0].Logic;
 };
@@ -157,7 +162,7 @@ TEST_F(HitTest, ABatReturnsAnArrowToWhoeverStandsWhereItCameFrom) {
   Frames(42);
   EXPECT_EQ(enemy.HP.Current(), 45);
   Frames(4);
-  EXPECT_EQ(enemy.HP.Current(), 33);
+  EXPECT_EQ(enemy.HP.Current(), 33) << "two and a half times as hard";
   EXPECT_EQ(player.HP.Current(), 100);
 }
 
@@ -181,6 +186,15 @@ TEST_F(HitTest, WhatFliesAtHimBecomesAThingOrATrap) {
   player.HP.StartInvincible(60);
   player.TakeHit(magma);
   EXPECT_EQ(stage.Things.Trap.Find(5, 0), Trap::MAGMA_FEVER);
+}
+
+TEST_F(HitTest, AsSoonAsHeHasSteppedBackHeCanDodgeAgain) {
+  Anew();
+  blow.Start(2 * kFrame);  // it was on its way before he stepped back
+  ASSERT_TRUE(player.StartAction(PlayersAbility::MoveBack));
+  while (player.Grid.IsMoving()) Frames(1);
+  EXPECT_EQ(player.HP.Current(), player.HP.Max());
+  EXPECT_FALSE(player.Dodge.IsDodging());
 }
 
 TEST_F(HitTest, AnAnswerIsEarlyOnlyForABlowThatItWouldHaveMet) {

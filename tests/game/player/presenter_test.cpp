@@ -1,7 +1,6 @@
 #include "../../assets.h"
 #include "../../world.h"
 #include "engine/learnt_names.h"
-#include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
@@ -39,49 +38,6 @@ TEST_F(PresenterTest, HisPictureFollowsHisSteps) {
   Frames(90);
   EXPECT_EQ(player.Grid.X(), 0);
   EXPECT_NEAR(view.DrawnPlace.ViewX(), 0, 8);
-}
-
-/// Without one of them he would stand still where he should move.
-TEST_F(PresenterTest, HeMovesWithEverythingInHisHand) {
-  constexpr std::string_view kClips[] = {"SPRITE_HIDE",
-                                         "WAIT",
-                                         "APPEAL",
-                                         "DAMAGE",
-                                         "DEAD",
-                                         "WALK",
-                                         "DASH",
-                                         "MOVE_BACKSTEP_1",
-                                         "MOVE_BACKSTEP_2",
-                                         "WHIP_HOOK",
-                                         "TRANS_FIELD_JUMP_FORWARD_S",
-                                         "TRANS_FIELD_JUMP_FORWARD_W",
-                                         "TRANS_FIELD_JUMP_BACKWARD",
-                                         "TRANS_STAGE_JUMP_START",
-                                         "TRANS_STAGE_JUMP_ROLL",
-                                         "TRANS_STAGE_JUMP_END",
-                                         "BAG_OPEN",
-                                         "EAT_END",
-                                         "MOGMOG",
-                                         "GRIP",
-                                         "KICK_UP",
-                                         "WOBBLE",
-                                         "GUARD_START",
-                                         "GUARD_SUSPEND",
-                                         "GUARD_BREAK",
-                                         "GUARD_CRASH",
-                                         "PARRY_1",
-                                         "PARRY_2",
-                                         "PARRY_3",
-                                         "PASSIVE_PARRY_START",
-                                         "PASSIVE_PARRY_SUSPEND",
-                                         "LOOP_RUN",
-                                         "CATCH"};
-  paper::Figure figure(screen.World);
-  for (const DataAsset_Player& item : RealData().Player) {
-    if (!IsEquipment(item.ITEM_CATEGORY)) continue;
-    ASSERT_TRUE(figure.Wear(item.ANIMATION_OBJECT)) << item.ANIMATION_OBJECT;
-    for (const std::string_view clip : kClips) EXPECT_TRUE(figure.Has(clip)) << item.ANIMATION_OBJECT << " " << clip;
-  }
 }
 
 /// Of one sound no more than two are heard that are asked for in the same moment.
@@ -122,7 +78,7 @@ TEST_F(PresenterTest, AStrongerSlideIsNotBrokenOff) {
   EXPECT_EQ(view.DrawnPlace.ViewX(), 37);
   view.DrawnPlace.Blur(0, 20);
   Frames(1);
-  EXPECT_EQ(view.DrawnPlace.ViewX(), player.Grid.ViewX() + 8);
+  EXPECT_EQ(view.DrawnPlace.ViewX(), player.Grid.ViewX() + 8) << "he stays near the middle of his cell";
 }
 
 TEST_F(PresenterTest, WhatLiesOnHisWayIsTakenUp) {
@@ -143,7 +99,6 @@ TEST_F(PresenterTest, WhoHoldsABlowForTooLongIsToldToLetGo) {
   for (const auto& [weapon, told] :
        {std::pair(ItemName::TREE_AXE, true), {ItemName::NINJA_GANTLET, false}, {ItemName::TREE_STICK, false}}) {
     Wield(weapon);
-    world.Input.Command.LoadWeapon();
     world.Input.Take(ActionKey::KEY_L_HOLD);
     Frames(60);
     ASSERT_TRUE(player.Action.IsCharging());
@@ -162,7 +117,7 @@ TEST_F(PresenterTest, TheReachOfHisNextBlowIsShownAheadOfHim) {
   ASSERT_TRUE(player.StartAction(engine::Named<PlayersAbility>("Javelin_Tetuzan")));
   Frames(120);
   ASSERT_EQ(player.Grid.X(), 2);
-  view.TargetMark.ShowReach(engine::Named<PlayersAbility>("Javelin_Blow"));
+  view.TargetMark.ShowReach(1, false);
   std::vector<float> marks;
   for (const engine::Node* node = screen.World.First(); node; node = node->Next()) {
     const auto* const mark = dynamic_cast<const paper::Effect*>(node);

@@ -56,7 +56,7 @@ class FlightTest : public WorldTest {
 };
 
 TEST_F(FlightTest, EachKindFliesItsWay) {
-  const Flight way("StraightArrow");
+  const Flight way("StraightArrow");  // which only bends the ways between these ends
   Expect(way.Straight({2, 4, {74, -60}}, Shots({{1, 0, 4, 13}, {2, 0, 4, 17}, {3, 0, 4, 21}})),
          {{1 / 12.f, {101.75f, -44}}, {1 / 12.f, {129.5f, -52}}, {1 / 6.f, {185, -48}}});
   Expect(way.Arc({1, 2, {37, -30}}, Shots({{3, 0, 10, 28}, {4, 1, 10, 34}}), 4, 18, -270),
@@ -84,19 +84,21 @@ TEST_F(FlightTest, AnArrowLeavesTheBagOnlyWhenItFlies) {
   Bullet second = gun;
   second.GunIndex = 1;
   player::ShootArrow& arrows = world.Player.ShootArrow;
-  EXPECT_FALSE(world.Player.ActionResults.LetFly(second));
-  EXPECT_TRUE(world.Player.ActionResults.LetFly(gun));
+  world.Player.ActionResults.LetFly(second);
+  EXPECT_TRUE(boxes[3].HasItem());
+  world.Player.ActionResults.LetFly(gun);
   EXPECT_FALSE(boxes[3].HasItem());
   EXPECT_TRUE(boxes[7].HasItem());
   EXPECT_EQ(arrows.FindItemData(gun.Effect.ShootEffect, 0)->ItemName(), ItemName::ARROW);
 
   for (int i = 0; i < 8; ++i) {
     put(3);
-    EXPECT_EQ(world.Player.ActionResults.LetFly(gun), i < 7) << i << ": eight fly at most";
+    world.Player.ActionResults.LetFly(gun);
+    EXPECT_EQ(boxes[3].IsEmpty(), i < 7) << i << ": eight fly at most";
   }
-  EXPECT_TRUE(boxes[3].HasItem());
   EXPECT_TRUE(arrows.Hide(gun.Effect.ShootEffect, 5));
-  EXPECT_TRUE(world.Player.ActionResults.LetFly(gun));
+  world.Player.ActionResults.LetFly(gun);
+  EXPECT_FALSE(boxes[3].HasItem());
   Frames(30);
   EXPECT_EQ(arrows.FindIndex(gun.Effect.ShootEffect, 0, 0), -1);
 }
@@ -108,7 +110,7 @@ TEST_F(FlightTest, AnArrowThatFindsNoPlaceAnywhereWaits) {
   auto& boxes = world.Player.Inventory.ItemBox;
   boxes[3].ItemData = arrow;
   const Bullet& gun = Aim(ShootEffect::STORM_ARROW);
-  ASSERT_TRUE(world.Player.ActionResults.LetFly(gun));
+  world.Player.ActionResults.LetFly(gun);
   for (auto& box : boxes) {
     if (box.IsEmpty()) box.ItemData = arrow;
   }
@@ -126,7 +128,7 @@ TEST_F(FlightTest, AJavelinThatIsParriedLiesBeforeWhoeverParriesIt) {
   world.Player.Inventory.ItemBox[1].ItemData.Load(ItemName::JAVELIN, 100, 0, 0, 0, {}, {}, data);
   world.Player.Inventory.ItemBox[1].EquipState = EquipState::SUB;
   const Bullet& gun = Aim(ShootEffect::STRAIGHT_JABELIN);
-  ASSERT_TRUE(world.Player.ActionResults.LetFly(gun));
+  world.Player.ActionResults.LetFly(gun);
   Frames(29);
   auto& foe = world.Enemies.All[0].Logic;
   foe.Parry.Activate(true);
@@ -150,7 +152,7 @@ TEST_F(FlightTest, WhoFallsHasAgainWhatIsInTheAir) {
     bag.ItemBox[1].EquipState = EquipState::SUB;
     bag.ItemBox[3].ItemData.Load(ItemName::ARROW, 1, 0, 0, 0, {}, {}, data);
     Bullet& gun = Aim(effect);
-    ASSERT_TRUE(world.Player.ActionResults.LetFly(gun));
+    world.Player.ActionResults.LetFly(gun);
     gun.Target = {.RangeX = 2, .RangeY = 7, .LandingX = 2, .LandingY = 7};
     if (fliesBack) player::LayOnGround(world.Player, gun);
     ASSERT_FALSE(bag.Has(shot));
@@ -171,7 +173,7 @@ TEST_F(FlightTest, TheFloatIsDrawnInWhenHeDoesSomethingElse) {
     }
     return false;
   };
-  ASSERT_TRUE(world.Player.ActionResults.LetFly(Aim(ShootEffect::FISHING_FLOAT, 10)));
+  world.Player.ActionResults.LetFly(Aim(ShootEffect::FISHING_FLOAT, 10));
   Frames(120);
   EXPECT_TRUE(isSeen()) << "it lies on the water";
   world.Player.StartAction(PlayersAbility::MoveBack);

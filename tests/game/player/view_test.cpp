@@ -37,7 +37,7 @@ class ViewTest : public WorldTest {
   player::view::PlayerView& view = world.View;
 };
 
-TEST_F(ViewTest, AShadowStaysWhereAPushBegan) {
+TEST_F(ViewTest, AShadowStaysWhereAPushBeganAndFollowsALeapLate) {
   Load("000");
   view.DrawnPlace.ViewXY(2, 0);
   view.DrawnPlace.Blur(0.1f, 4, true);
@@ -47,7 +47,7 @@ TEST_F(ViewTest, AShadowStaysWhereAPushBegan) {
   view.DrawnPlace.SlideXY(view.DrawnPlace.STEP, 0.1f, 0, 37, nullptr, 0, 0, nullptr, 2);
   Frames(6);
   EXPECT_EQ(view.DrawnPlace.ViewX(), 37);
-  EXPECT_NEAR(view.DrawnPlace.Shadow.ViewX(), 18, 2);
+  EXPECT_NEAR(view.DrawnPlace.Shadow.ViewX(), 37 / 2, 2) << "it takes twice as long";
 }
 
 TEST_F(ViewTest, AnotherWeaponNeitherHidesNorShowsHim) {
@@ -78,7 +78,7 @@ TEST_F(ViewTest, WhoLeavesAtOnceDoesNotStandInTheAir) {
     Frames(24);
     for (const engine::Node* node = view.DrawnPlace.Place().First(); node; node = node->Next()) {
       if (const auto* const figure = dynamic_cast<const paper::Figure*>(node)) {
-        return figure->Where(paper::Figure::Spot::Hand) - figure->WorldPlace();
+        return figure->Blade(paper::Slot::weapon).second - figure->WorldPlace();
       }
     }
     return engine::Point();

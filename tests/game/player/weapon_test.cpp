@@ -4,7 +4,6 @@
 #include "../../world.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
-#include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/logic/grid.h"
@@ -37,12 +36,6 @@ class WeaponTest : public WorldTest {
   WeaponTest() {
     data.Player = RealData().Player;
     data.PlayersAbility = RealData().PlayersAbility;
-    for (auto& ability : data.PlayersAbility) {  // frames are counted without the stops that only the eye needs
-      ability.CHARGE_STOP_MOTION_FRAME = ability.ATTACK_STOP_MOTION_FRAME = 0;
-      ability.DELAY_SLOW_MOTION = false;
-    }
-    data.Enemy[0].HP = 900;
-    data.Enemy[0].GUARD = 0;
   }
 
   void Begin(const DataAsset_Player& weapon, const DataAsset_PlayersAbility& ability) {
@@ -57,7 +50,6 @@ class WeaponTest : public WorldTest {
     player.Inventory.ItemBox[1].EquipState = EquipState::SUB;
     player.WeaponDrawn.Load(ability.REQUEST_ATTACK_TOGGLE_ON);
     player.Grid.Enter(10, 1, 0, false);
-    Frames(1);
   }
 
   /// The step in which the dummy is hurt, and the one in which the player is free again.

@@ -8,9 +8,9 @@
 namespace game::sound {
 namespace {
 
-class SoundManagerTest : public testing::Test {
+class SoundRootTest : public testing::Test {
  protected:
-  SoundManagerTest() { engine::TakeLog(); }
+  SoundRootTest() { engine::TakeLog(); }
   void Run(float seconds) {
     const int steps = static_cast<int>(std::lround(seconds * 60));
     for (int i = 0; i < steps; ++i) loop.Frame(1 / 60.f);
@@ -31,7 +31,7 @@ TEST(RecordingsTest, AnEffectIsKnownByItsFileWithoutAList) {
   EXPECT_TRUE(recordings.Effect(*unlisted));
 }
 
-TEST_F(SoundManagerTest, EverySoundHasItsRecording) {
+TEST_F(SoundRootTest, EverySoundHasItsRecording) {
   for (int i = 1; i < static_cast<int>(EnumSE::LENGTH); ++i) {
     se.Play(static_cast<EnumSE>(i));
     Run(4);
@@ -44,7 +44,7 @@ TEST_F(SoundManagerTest, EverySoundHasItsRecording) {
 }
 
 /// Each page of an Ogg file has its checksum.
-bool IsSound(std::string file) {
+bool IsWhole(std::string file) {
   static const auto kTable = [] {
     std::array<std::uint32_t, 256> table{};
     for (std::uint32_t i = 0; i < table.size(); ++i) {
@@ -69,11 +69,11 @@ bool IsSound(std::string file) {
   return page > 0 && page == file.size();
 }
 
-TEST_F(SoundManagerTest, NoSoundIsDamaged) {
+TEST_F(SoundRootTest, NoSoundIsDamaged) {
   int count = 0;
   for (const auto& entry : std::filesystem::recursive_directory_iterator(engine::AssetFolder() / "sound")) {
     if (entry.path().extension() != ".ogg") continue;
-    EXPECT_TRUE(IsSound(engine::ReadFile(entry.path()).value())) << entry.path();
+    EXPECT_TRUE(IsWhole(engine::ReadFile(entry.path()).value())) << entry.path();
     ++count;
   }
   EXPECT_GT(count, 100);
@@ -96,7 +96,7 @@ float Click(std::span<const engine::Sample> joint) {
   return here / std::max(misses[misses.size() * 99 / 100], 1e-3f);
 }
 
-TEST_F(SoundManagerTest, NoSoundIsLateOrTooLoudAndNoTrackClicks) {
+TEST_F(SoundRootTest, NoSoundIsLateOrTooLoudAndNoTrackClicks) {
   constexpr float kLate = 0.025f;     // seconds
   constexpr float kLoudest = 0.891f;  // 1 dB below what a device can play
   constexpr float kHeard = 1.41f;     // 3 dB above the roughest places near
@@ -125,7 +125,7 @@ TEST_F(SoundManagerTest, NoSoundIsLateOrTooLoudAndNoTrackClicks) {
   }
 }
 
-TEST_F(SoundManagerTest, ADamagedSoundIsToldAndTheRestOfItPlays) {
+TEST_F(SoundRootTest, ADamagedSoundIsToldAndTheRestOfItPlays) {
   const std::filesystem::path path = engine::PrivateFolder() / "some.ogg";
   std::string file = engine::ReadFile(engine::AssetFolder() / "sound/SE/SE143_LAST_PULL_SWORD_FADE.ogg").value();
   const auto told = [&] {
@@ -136,13 +136,13 @@ TEST_F(SoundManagerTest, ADamagedSoundIsToldAndTheRestOfItPlays) {
   };
   EXPECT_EQ(told(), "");
   file[file.size() / 2] ^= 1;
-  EXPECT_FALSE(IsSound(file));
+  EXPECT_FALSE(IsWhole(file));
   EXPECT_EQ(told(), "error: " + path.string() + ": this sound is damaged\n");
   file = "no sound";
   EXPECT_EQ(told(), "error: " + path.string() + ": this sound is damaged\n");
 }
 
-TEST_F(SoundManagerTest, OneSoundIsHeardTwiceAtOnceAtMostAndAFullPoolDropsIt) {
+TEST_F(SoundRootTest, OneSoundIsHeardTwiceAtOnceAtMostAndAFullPoolDropsIt) {
   for (int i = 0; i < 3; ++i) se.Play(EnumSE::SE033_TAP, 0.5f * static_cast<float>(i));
   EXPECT_EQ(se.Playing(), 2);
   Run(0.1f);
@@ -154,7 +154,7 @@ TEST_F(SoundManagerTest, OneSoundIsHeardTwiceAtOnceAtMostAndAFullPoolDropsIt) {
   EXPECT_EQ(se.Playing(), 0);
 }
 
-TEST_F(SoundManagerTest, OneTrackFadesIntoTheNext) {
+TEST_F(SoundRootTest, OneTrackFadesIntoTheNext) {
   bgm.Play(EnumBGM::BGM_04_FIELD_FOREST);
   Run(0.4f);
   EXPECT_NEAR(bgm.VolumeNow(), 0.5f, 0.01f);
@@ -176,15 +176,15 @@ TEST_F(SoundManagerTest, OneTrackFadesIntoTheNext) {
   EXPECT_NEAR(bgm.VolumeNow(), 0.5f, 0.01f);
 }
 
-TEST_F(SoundManagerTest, AnEnteredTrackGoesOnWithItsMainPart) {
+TEST_F(SoundRootTest, AnEnteredTrackGoesOnWithItsMainPart) {
   bgm.Play(EnumBGM::BGM_24_BOSS_SHELL_CHANCE);
-  constexpr float kEntry = 88.233f, kMain = 103.1f;
-  EXPECT_NEAR(bgm.Time(), kEntry - (bgm.Length() - kMain), 0.05f);
+  constexpr float kEntry = 88.233f, kMainLength = 103.1f;
+  EXPECT_NEAR(bgm.Time(), kEntry - (bgm.Length() - kMainLength), 0.05f);
   bgm.Play(EnumBGM::BGM_19_BOSS_BAMBOO, 78.8f, 0, 0.1f);
   EXPECT_NEAR(bgm.Time(), 78.8f, 1e-3f);
 }
 
-TEST_F(SoundManagerTest, AStartWithoutFadeIsNotSilencedByAnOldFade) {
+TEST_F(SoundRootTest, AStartWithoutFadeIsNotSilencedByAnOldFade) {
   sound.MasterVolume.BGM(0);
   bgm.Play(EnumBGM::BGM_01_FIELD_RABBIT_A);
   Run(1);
@@ -201,7 +201,7 @@ TEST_F(SoundManagerTest, AStartWithoutFadeIsNotSilencedByAnOldFade) {
   EXPECT_EQ(bgm.VolumeNow(), 1);
 }
 
-TEST_F(SoundManagerTest, TheSliderCountsAlsoWhileAFadeRuns) {
+TEST_F(SoundRootTest, TheSliderCountsAlsoWhileAFadeRuns) {
   for (const float before : {0.4f, 0.f, 1.f}) {
     bgm.Volume(before);
     bgm.Play(EnumBGM::BGM_04_FIELD_FOREST, 2);
@@ -215,17 +215,17 @@ TEST_F(SoundManagerTest, TheSliderCountsAlsoWhileAFadeRuns) {
   }
 }
 
-TEST_F(SoundManagerTest, AnEndedTrackMayBeginAnew) {
-  bgm.Play(EnumBGM::BGM_35_LAST_STEP, 50, 0, 0);
+TEST_F(SoundRootTest, AnEndedTrackMayBeginAnew) {
+  bgm.Play(EnumBGM::BGM_35_LAST_STEP);
   Run(59);
-  EXPECT_TRUE(bgm.IsPlaying()) << "started late, it counts as playing for its full length";
+  EXPECT_TRUE(bgm.IsPlaying());
   Run(2);
   EXPECT_FALSE(bgm.IsPlaying());
   bgm.Play(EnumBGM::BGM_35_LAST_STEP);
   EXPECT_TRUE(bgm.IsPlaying());
 }
 
-TEST_F(SoundManagerTest, TheMusicStepsBackForAJingle) {
+TEST_F(SoundRootTest, TheMusicStepsBackForAJingle) {
   bgm.Play(EnumBGM::BGM_01_FIELD_RABBIT_A, 0);
   bgm.PlayJingle(EnumBGM::JGL01_NEWITEM);
   Run(0.2f);
@@ -240,20 +240,6 @@ TEST_F(SoundManagerTest, TheMusicStepsBackForAJingle) {
   bgm.StopJingle();
   Run(0.3f);
   EXPECT_EQ(bgm.VolumeNow(), 1);
-}
-
-TEST_F(SoundManagerTest, MutingTheMusicTakesItsTime) {
-  bgm.Muffle(true, 0.5f);
-  EXPECT_FALSE(bgm.IsMuffled()) << "there is nothing to muffle";
-  bgm.Play(EnumBGM::BGM_01_FIELD_RABBIT_A);
-  bgm.Muffle(true, 0.5f);
-  Run(0.25f);
-  EXPECT_TRUE(bgm.IsMuffled());
-  bgm.Muffle(false, 0.5f);
-  EXPECT_FALSE(bgm.IsMuffled());
-  bgm.Muffle(true, 0.5f);
-  bgm.Play(EnumBGM::BGM_02_FIELD_RABBIT_B);
-  EXPECT_FALSE(bgm.IsMuffled());
 }
 
 /// What was heard, and how rough it is: a click is much rougher than the music around it.
@@ -285,7 +271,27 @@ class Recorder {
   engine::Sound& sound_;
 };
 
-TEST_F(SoundManagerTest, TheMainPartFollowsItsIntroAndItselfToTheSample) {
+TEST_F(SoundRootTest, MuffledMusicSoundsAsIfBehindAWallUntilTheNextTrack) {
+  Recorder recorder(loop, sound.Output);
+  const auto roughness = [&] {
+    recorder.Hear(3);
+    return recorder.Roughness(recorder.Heard.size() - 2 * engine::Sound::kRate, recorder.Heard.size());
+  };
+  bgm.Muffle(true, 0.5f);  // there is nothing to muffle
+  bgm.Play(EnumBGM::BGM_01_FIELD_RABBIT_A, 0);
+  const float clear = roughness();
+  bgm.Muffle(true, 0.5f);
+  const float muffled = roughness();
+  EXPECT_LT(muffled, clear / 4);
+  bgm.Muffle(false, 0.5f);
+  EXPECT_GT(roughness(), muffled * 4);
+  bgm.Muffle(true, 0.5f);
+  EXPECT_LT(roughness(), clear / 4);
+  bgm.Play(EnumBGM::BGM_02_FIELD_RABBIT_B, 0);
+  EXPECT_GT(roughness(), muffled * 4);
+}
+
+TEST_F(SoundRootTest, TheMainPartFollowsItsIntroAndItselfToTheSample) {
   const auto folder = engine::AssetFolder() / "sound/BGM";
   const auto intro = engine::OpenRecording(folder / "BGM_14_BOSS_FOREST_INTRO.ogg");
   const auto main = engine::OpenRecording(folder / "BGM_14_BOSS_FOREST.ogg");
@@ -298,8 +304,9 @@ TEST_F(SoundManagerTest, TheMainPartFollowsItsIntroAndItselfToTheSample) {
     std::vector<engine::Sample> joint(10'000);
     before->Read(before->Samples() - 5000, std::span(joint).first(5000));
     main->Read(0, std::span(joint).last(5000));
+    constexpr float kHeadroom = 0.7f;  // so much of each source the mix takes
     const auto found = std::ranges::search(recorder.Heard, joint, [](engine::Sample heard, engine::Sample played) {
-      return std::abs(heard.left - 0.7f * played.left) < 1e-4f;
+      return std::abs(heard.left - kHeadroom * played.left) < 1e-4f;
     });
     EXPECT_FALSE(found.empty()) << "at " << end;
     bgm.Stop(0.01f);
@@ -308,7 +315,7 @@ TEST_F(SoundManagerTest, TheMainPartFollowsItsIntroAndItselfToTheSample) {
 }
 
 /// A walk over a music point, a keeper's entry in the middle of his track, blows, a jingle and a mute.
-TEST_F(SoundManagerTest, AMinuteIsMixedWithoutAClick) {
+TEST_F(SoundRootTest, AMinuteIsMixedWithoutAClick) {
   Recorder recorder(loop, sound.Output);
   std::vector<std::size_t> cuts;
   const auto cut = [&] { cuts.push_back(recorder.Heard.size()); };

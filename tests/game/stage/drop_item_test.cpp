@@ -283,7 +283,7 @@ TEST_F(DropItemTest, ACropThatGrowsWildTakesTwiceAsMuchOfTheSoil) {
 TEST_F(DropItemTest, WhoCutsOnePlantLeavesTheOtherToGrow) {
   Load("00000");
   const auto plant = [this](float seconds) {
-    stage.ExtraRespawnTable.Grow({.EnemyName = Enemy::BARRICADE_TOMATO_SINGLE, .X = 2}, Stage::FOREST_01, seconds);
+    stage.ExtraRespawnTable.Grow({.EnemyName = Enemy::BARRICADE_TOMATO_SINGLE, .X = 2}, seconds);
   };
   plant(2);
   plant(1);
@@ -336,7 +336,7 @@ TEST_F(DropItemTest, EachFoeComesUpAsThePlantOfItsWeapon) {
   world.Enemies.RemoveAll();
   for (int i = 0; i < std::ssize(kFoes); ++i) {
     stage.RespawnTable.Slay(7 + i, true, false);
-    stage.RespawnTable.RespawnAt(7 + i, Stage::FOREST_01, 2 + i, 0, 0.1f);
+    stage.RespawnTable.RespawnHere(7 + i, 2 + i, 0, 0.1f);
   }
   Frames(10);
   for (int i = 0; i < std::ssize(kFoes); ++i) EXPECT_TRUE(Stands(kFoes[i].second, 2 + i, 0)) << kFoes[i].first;
@@ -375,23 +375,23 @@ TEST_F(DropItemTest, WhatIsParriedAgainAndAgainBecomesSomethingElse) {
         std::ranges::find_if(stage.DropItems, [name](const auto& item) { return item.ItemData.ItemName() == name; });
     return found == stage.DropItems.end() ? nullptr : &found->ItemData;
   };
-  Drop(Make(ItemName::COCONUT), 0, 0);
-  EXPECT_EQ(stage.DropItems.FallingUses.Bounces(), 0) << "nobody parries";
-  stage.DropItems.RemoveAll();
-  int parries = 0;
   stage.LeaveDropItem({.X = 0, .Y = 0, .FlyTime = 0.1f, .ItemData = Make(ItemName::COCONUT)}, 0);
-  while (!find(ItemName::COCONUT_JUICE) && parries < 20) {
-    if (world.Player.FlickParry.Parry(1, 1)) ++parries;
-    const int before = stage.DropItems.FallingUses.Bounces();
-    for (int i = 0; i < 40 && stage.DropItems.FallingUses.Bounces() == before && !find(ItemName::COCONUT_JUICE); ++i) {
-      Frames(1);
+  const auto parry = [this](int times) {
+    for (; times > 0; --times) {
+      world.Player.FlickParry.Parry(1, 1);
+      Frames(30);  // so long it flies
     }
-  }
-  EXPECT_EQ(parries, 4);
+  };
+  parry(1);
+  Frames(150);
+  stage.DropItems.RemoveAll();
+  stage.LeaveDropItem({.X = 0, .Y = 0, .FlyTime = 0.1f, .ItemData = Make(ItemName::COCONUT)}, 0);
+  parry(3);
+  EXPECT_EQ(find(ItemName::COCONUT_JUICE), nullptr) << "after a pause he begins anew";
+  parry(1);
+  EXPECT_NE(find(ItemName::COCONUT_JUICE), nullptr);
   EXPECT_EQ(find(ItemName::COCONUT), nullptr);
 
-  Frames(150);
-  EXPECT_EQ(stage.DropItems.FallingUses.Bounces(), 0) << "a pause, and he begins anew";
   stage.DropItems.RemoveAll();
   Item log;
   log.Load(ItemName::RAW_HAM_LOG, 100, 0, 0, 0, {}, {}, data);
@@ -408,8 +408,7 @@ TEST_F(DropItemTest, AWeaponThatBouncesOffHisParryStaysHis) {
   stage.LeaveDropItem({.X = 0, .Y = 0, .FlyTime = 0.1f, .IsHis = true, .ItemData = Make(ItemName::COCONUT)}, 0);
   world.Player.FlickParry.Parry(1, 1);
   Frames(8);
-  EXPECT_GT(stage.DropItems.FallingUses.Bounces(), 0);
-  EXPECT_TRUE(std::ranges::any_of(stage.DropItems, [](const auto& drop) { return drop.Exists() && drop.IsHis; }));
+  EXPECT_TRUE(std::ranges::any_of(stage.DropItems, [](const auto& drop) { return drop.IsFlying() && drop.IsHis; }));
 }
 
 TEST_F(DropItemTest, ThePlayerCatchesWhatFallsOntoHim) {

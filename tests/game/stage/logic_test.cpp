@@ -51,7 +51,7 @@ TEST_F(StageLogicTest, LocksCloseTheJointsOfAField) {
 TEST_F(StageLogicTest, AnEnemyDiesGrowsBackOrIsGone) {
   Load("00000", {{Enemy::CLAYMORE_LV1_TYPE_WAIT, 4, 0, 0, 7}});
   auto& row = *stage.RespawnTable.FindRow(7);
-  const auto respawn = [&row] { return row.Respawn(Stage::LOBBY, 1, 2, 3); };
+  const auto respawn = [&row] { return row.Respawn(Stage::LOBBY, 1, 0, 0.1f), row.State() == KillState::RESPAWN; };
   EXPECT_FALSE(respawn());
   row.Slay(false, false);
   EXPECT_EQ(row.State(), KillState::INITIAL) << "without its item it is back at once";
@@ -60,7 +60,8 @@ TEST_F(StageLogicTest, AnEnemyDiesGrowsBackOrIsGone) {
   row.Slay(true, false);
   EXPECT_TRUE(respawn());
   EXPECT_EQ(row.StageName(), Stage::LOBBY);
-  EXPECT_FALSE(row.IsGrowing()) << "nobody is there to see it";
+  Frames(7);
+  EXPECT_FALSE(Stands(Enemy::BARRICADE_MUGI_SINGLE, 1, 0)) << "nobody is there to see it";
   row.Slay(false, false);
   EXPECT_EQ(row.StageName(), Stage::FOREST_01);
   row.Slay(true, true);
@@ -102,9 +103,9 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
     stage.RespawnTable.Slay(7, true, false);
     stage.RespawnTable.Slay(9, true, true);
     for (const int id : {11, 12, 13}) stage.RespawnTable.Slay(id, true, false);
-    stage.LeaveDropItem({.X = 3, .ItemData = stage.NewItem(ItemName::CLAYMORE, 0, 12, {})}, 0);
-    stage.RespawnTable.RespawnAt(7, Stage::FOREST_01, 1, 0, 0);
-    stage.RespawnTable.RespawnAt(11, Stage::LOBBY, 1, 2, 0);
+    stage.LeaveDropItem({.X = 3, .ItemData = stage.NewItem(ItemName::CLAYMORE, 0, 12)}, 0);
+    stage.RespawnTable.RespawnHere(7, 1, 0, 0);
+    stage.RespawnTable.FindRow(11)->Respawn(Stage::LOBBY, 1, 2, 0);
     stage.Things.Chest.InsertItem(Make(ItemName::LEAF, {}, 30));
     world.Player.RabbitLinkTrack.Load(save.TrackUsagiLink);
     stage.LeaveDropItem({.X = 2, .Y = 0, .ItemData = Make(ItemName::CLAYMORE, {Gift::USAGI_LINK}, 30)}, 0);
@@ -119,7 +120,7 @@ TEST_F(StageLogicTest, WhatHappenedToTheWorldIsKept) {
   EXPECT_EQ(later.RespawnTable.FindRow(9)->State(), KillState::LOCKED);
   EXPECT_EQ(later.RespawnTable.FindRow(12)->State(), KillState::KILL);
   EXPECT_EQ(later.LeftThings.All().front().ItemData.RespawnID(), 12) << "its treasure still lies there";
-  EXPECT_EQ(later.RespawnTable.FindRow(13)->State(), KillState::KILL);
+  EXPECT_EQ(later.RespawnTable.FindRow(13)->State(), KillState::KILL) << "only leaving a stage fills what is empty";
   EXPECT_EQ(later.Things.Chest.ItemData[1].Soot(), 30) << "behind the meat that a new game finds there";
   world.Player.RabbitLinkTrack.Load(save.TrackUsagiLink);
   later.Load(Stage::FOREST_01);

@@ -70,7 +70,7 @@ TEST_F(TrapTest, ARockRollsDownAndOffTheEdge) {
   const auto keepsOut = [this](int x, int y) { return stage.Ground.CellAt(x, y)->KeepOut; };
   Traps().Trigger(5, 2);
   EXPECT_TRUE(keepsOut(5, 2));
-  Frames(45);  // 0.74 s
+  Frames(45);  // 0.74 s from cell to cell
   EXPECT_FALSE(keepsOut(5, 2));
   EXPECT_TRUE(keepsOut(6, 4));
   Frames(45);

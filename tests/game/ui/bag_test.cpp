@@ -31,14 +31,13 @@ namespace {
 using engine::Point;
 using enum EnumSE;
 
-/// A bag with a sword in the hand, a bow on the back, a hammer, bread and a log.
+/// A bag with a sword in the hand, a bow on the back, a hammer, bread and a roll.
 class OpenBagTest : public InterfaceTest {
  protected:
   auto& Boxes() { return world.Player.Inventory.ItemBox; }
 
   OpenBagTest() {
     Load("111111");
-    ui.BagButton.LoadPlace();
     ui.BagWindow.LoadPlace();
     ui.ItemDetailWindow.LoadPlace();
     Put(0, ItemName::CLAYMORE, {Gift::ATK_S1, Gift::ATK_S1, Gift::REGEN});
@@ -47,7 +46,6 @@ class OpenBagTest : public InterfaceTest {
     Put(3, ItemName::BREAD);
     Put(4, ItemName::WARP_MAKI, {Gift::WARP_MAKI, Gift::HP_S1});
     Boxes()[1].EquipState = EquipState::SUB;
-    world.Player.Initialize();
     ui.BagButton.FollowBag();
     ui.ExchangeButton.Follow();
     Steps(60);
@@ -301,7 +299,7 @@ TEST_F(OpenBagTest, WindowsStayWhereTheyAreDraggedAndSpringBackFromBeyondTheScre
   Press(Point{0, 80} + tab);
   Release({33, top});
   Steps(10);
-  EXPECT_EQ(ui.BagWindow.Wanted().y, top - 41);
+  EXPECT_EQ(ui.BagWindow.Wanted().y, top - 41) << "all of it is seen";
 }
 
 TEST_F(OpenBagTest, TheCardTellsGiftsWithTheirNumbers) {
@@ -330,7 +328,6 @@ TEST_F(OpenBagTest, ALongCardStaysUnderTheFingerThatDragsIt) {
 }
 
 TEST_F(OpenBagTest, SootIsWashedOffAtTheFountain) {
-  Boxes()[0].ItemData.Soot(37);
   stage.Things.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
   Open();
   ui.ItemDetailWindow.Show(0);

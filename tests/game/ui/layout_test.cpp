@@ -1,7 +1,6 @@
 #include <regex>
 
 #include "engine/file.h"
-#include "game/names/text_id.h"
 #include "game/ui/widgets/item_button.h"
 #include "game/ui/widgets/slider.h"
 #include "game/ui/widgets/view.h"
@@ -58,7 +57,6 @@ TEST_F(LayoutTest, ASizeStaysWhenAnotherTextIsWritten) {
 
 /// Whatever a feature does with it, it goes on without that part.
 TEST_F(LayoutTest, AMissingPartIsToldOnceAndTheRestIsShown) {
-  using namespace game::ui;
   View view(screen.Interface, "ItemDetailWindow");
   engine::TakeLog();
   for (int i = 0; i < 2; ++i) {

@@ -15,9 +15,9 @@ namespace {
 using engine::Point;
 
 /// Bag, swap, slots, sorting, the card, both handles, the chest's slots and the key of the pan.
-constexpr Point kPlaces[] = {{66, 19},   {66, 19},  {-66, 19},  {-11, -8}, {11, -8},  {33, -8},
-                             {55, -8},   {0, -28},  {22, -28},  {44, -28}, {58, -87}, {-52, -16},
-                             {-52, -33}, {-52, -3}, {55, -111}, {-64, 86}, {-44, 86}, {-18, 21}};
+constexpr Point kPlaces[] = {{66, 19},  {-66, 19},  {-11, -8}, {11, -8},  {33, -8},   {55, -8},
+                             {0, -28},  {22, -28},  {44, -28}, {58, -87}, {-52, -16}, {-52, -33},
+                             {-52, -3}, {55, -111}, {-64, 86}, {-44, 86}, {-18, 21}};
 constexpr ItemName kThings[] = {ItemName::CATANA, ItemName::IRON_HAMMER, ItemName::STONE,
                                 ItemName::APPLE,  ItemName::BREAD,       ItemName::MEAT_RAW};
 

@@ -1,7 +1,9 @@
 #include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/language.h"
 #include "game/core/save/save_data.h"
 #include "game/names/combat.h"
+#include "game/names/enemy.h"
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
@@ -70,6 +72,25 @@ TEST_F(PanTest, TheKeyIsHeldUntilTheDishIsReady) {
   EXPECT_FALSE(Heard(SE069_COOKING_HOLD)) << "nothing in it";
 }
 
+TEST_F(PanTest, ItsSheetMakesRoomForAFightAndADeath) {
+  ShowTextsIn(SystemLanguage::English);
+  ui.SkilletWindow.Follow();
+  const auto reads = [this] {
+    Steps(30);
+    for (const engine::Node* node = Find("Skillet (1)"); node; node = node->Parent()) {
+      if (node->Alpha() <= 0) return false;
+    }
+    return true;
+  };
+  EXPECT_TRUE(reads());
+  ASSERT_TRUE(world.Enemies.Summon(Enemy::SLIME_BLACK_DONTMOVE, 1, 0));
+  EXPECT_FALSE(reads());
+  world.Enemies.RemoveAll();
+  EXPECT_TRUE(reads());
+  world.Player.HP.Hurt(9999, {});
+  EXPECT_FALSE(reads());
+}
+
 TEST_F(PanTest, WhatDoesNotFitIntoTheBagStaysInThePan) {
   auto& boxes = world.Player.Inventory.ItemBox;
   const std::string full(data.TextOf(engine::Named<TextID>("MSG_BAG_FULL")));
@@ -110,8 +131,7 @@ TEST_F(PanTest, NoFingerShowsADeadHeroWhatToTake) {
   const std::string take = data.TextOf(TextID::BUTTON_TITLE_TAKE_SKILLET);
   ui.FingerGesture.Follow();
   EXPECT_TRUE(Reads(take));
-  world.Player.HP.EndInvincible();
-  world.Player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, false);
+  world.Player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
   for (int thing = 0; thing < 2; ++thing) {  // what he loses falls around him, and each thing may ask for a finger
     ui.FingerGesture.Follow();
     EXPECT_FALSE(Reads(take));

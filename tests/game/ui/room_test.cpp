@@ -33,7 +33,6 @@ class RoomTest : public testing::TestWithParam<engine::Point> {
  protected:
   void Show(std::string_view name, int kind) {
     const Scene& scene = *std::ranges::find(Scenes(), name, &Scene::Name);
-    hand.reset();
     hand.emplace(session, RealData(), scene.Stages[static_cast<std::size_t>(kind)], SystemLanguage::German);
     scene.Show(*hand, kind);
   }
@@ -127,7 +126,9 @@ TEST_P(RoomTest, ABlowIsNamedBelowTheBarsOfTheFoes) {
   ASSERT_TRUE(fifth.Shown());
   hand->UI.AbilityName.ShowOfEnemy("Hieb");
   constexpr int kSecondOfTheFoes = 4;
-  EXPECT_LT(Around(Views("AbilityName").at(0), "MyVisualizeUI", kSecondOfTheFoes).top, fifth.WorldPlace().y - 1.2f);
+  constexpr float kHalfABar = 1.2f;
+  EXPECT_LT(Around(Views("AbilityName").at(0), "MyVisualizeUI", kSecondOfTheFoes).top,
+            fifth.WorldPlace().y - kHalfABar);
 }
 
 TEST_P(RoomTest, WhatIsCalledOutIsReadBelowABoard) {
@@ -449,9 +450,9 @@ TEST_P(RoomTest, ATakenThingStartsForTheBagAtHisChest) {
   Show("bank", 0);
   hand->UI.ShootItemToBag.OnTakeItem(hand->Player.Grid.ViewX(), hand->Player.Grid.ViewY(),
                                      hand->Thing(ItemName::APPLE).IconUI());
-  constexpr float kWalkingLine = 39, kChest = 16;
+  constexpr float kWalkingLine = 39, kChest = 16, kAhead = 18;  // so far the camera looks
   const engine::Point start = Views("ShootItemToBag").at(0)->WorldPlace();
-  EXPECT_NEAR(start.x, -18, 3);
+  EXPECT_NEAR(start.x, -kAhead, 3);
   EXPECT_NEAR(start.y, kWalkingLine + kChest, 3);
 }
 

@@ -77,7 +77,7 @@ TEST(SignSceneTest, OnlyWhatIsPaintedOnTheNestsWallIsThereToLookAt) {
   RealKit();
   engine::Session session;
   Stagehand hand(session, RealData(), Stage::LOBBY, SystemLanguage::English);
-  hand.Drop(1, ItemName::APPLE);
+  hand.Drop(1, ItemName::APPLE);  // before the wall, where the second tap falls
   hand.Pass(1);
   const auto& hero = hand.Player.Grid;
   for (const auto& [height, isPainted] : {std::pair{50.f, true}, {6.f, false}}) {

@@ -54,7 +54,7 @@ class StatesTest : public InterfaceTest {
  protected:
   StatesTest() { Load("111111"); }
 
-  void AddName(const GiftList& gifts) { Wield(ItemName::CLAYMORE, gifts); }
+  void Bear(const GiftList& gifts) { Wield(ItemName::CLAYMORE, gifts); }
   auto Look(StateKind type) { return LookOf(type, world.Player); }
   /// What the log tells of bars that have moved.
   std::string Moved() {
@@ -69,7 +69,7 @@ class StatesTest : public InterfaceTest {
 TEST_F(StatesTest, BarsTellHowFarAGiftIs) {
   auto& gifts = world.Player.Gifts;
   EXPECT_FALSE(Look(StateKind::CHARGE_CRITICAL).Holds);
-  AddName({Gift::CHARGE_CRIT, Gift::COMBO, Gift::HARAPEKO});
+  Bear({Gift::CHARGE_CRIT, Gift::COMBO, Gift::HARAPEKO});
   Steps(300);
   auto look = Look(StateKind::CHARGE_CRITICAL);
   EXPECT_TRUE(look.Holds);
@@ -91,7 +91,7 @@ TEST_F(StatesTest, BarsTellHowFarAGiftIs) {
 TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
   ShowTextsIn(SystemLanguage::English);
   const ui::Voice voice{screen.Interface, ui.Shared.SaveData.Scribe, ui, [] { return false; }};
-  AddName({Gift::CHARGE_CRIT, Gift::HP_S1});
+  Bear({Gift::CHARGE_CRIT, Gift::HP_S1});
   world.Player.Inventory.InHand().ItemData.Soot(7);
   ui.SootCount.FollowSoot();
   Steps(60);
@@ -106,6 +106,46 @@ TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
     const float itsLastLetter = Find(sign)->Extent().x - 1;
     Tap(PlaceOf(sign) + engine::Point{itsLastLetter, 0});
     EXPECT_TRUE(Reads(meaning)) << meaning;
+  }
+}
+
+TEST_F(StatesTest, TheFirstRingOfEachColourIsNamedWhileItCloses) {
+  ShowTextsIn(SystemLanguage::English);
+  const ui::Voice voice{screen.Interface, ui.Shared.SaveData.Scribe, ui, [] { return true; }};
+  constexpr const char* kFlick = "Flick right as it closes";
+  constexpr const char* kTap = "Tap left as it closes";
+  Load("111111", {{engine::Named<Enemy>("LONG_LANCE_LV1_TYPE_PON"), 3, 0, 9999}});
+  world.Player.Grid.Initialize(2, 0, 0);
+  auto& foe = world.Enemies.All[0].Logic;
+  const auto reads = [&](bool parries) {
+    const auto& blows = foe.Parameter.HAS_ABILITY_ID;
+    const auto blow = std::ranges::find_if(
+        blows, [&](EnemysAbility one) { return world.Player.Data.AbilityOf(one).ONHIT_IGNORE_PARRY != parries; });
+    foe.StartAction(*blow);
+    std::string read;
+    for (int step = 0; step < 300; ++step) {
+      Steps(1);
+      for (const char* text : {kFlick, kTap}) {
+        if (Reads(text) && read.find(text) == read.npos) read += text;
+      }
+    }
+    return read;
+  };
+  EXPECT_EQ(reads(true), kFlick);
+  EXPECT_EQ(reads(false), kTap);
+  EXPECT_EQ(reads(true) + reads(false), "");
+}
+
+TEST_F(StatesTest, ABlowThatWouldStrikeNothingIsDim) {
+  ShowTextsIn(SystemLanguage::English);
+  const auto slash = engine::Named<PlayersAbility>("YorisiroBlade_DodgeCounter");
+  for (const int foe : {2, 5}) {
+    Load("111111", {{Enemy::SLIME_BLACK_DONTMOVE, foe, 0, 9999}});
+    Wield(ItemName::USAGI_SWORD_BUNNY);
+    world.Player.OnComboStart({.FlickLeft = slash, .FlickRight = slash, .FlickWaitTime = 1});
+    Steps(2);
+    ASSERT_TRUE(Reads("Leaping Slash"));
+    EXPECT_EQ(Find("Leaping Slash")->Alpha() < 1, foe > 2);
   }
 }
 
@@ -126,9 +166,6 @@ TEST_F(StatesTest, NoSignOfHisStateIsSilent) {
 }
 
 TEST_F(StatesTest, BarsShareTheRowAndCloseRanksOnlyIfTheyMust) {
-  auto& row = ui.StateBars;
-  row.Hide();
-  Moved();
   auto& debuff = world.Player.Debuff;
   debuff.Poison.Gather(9999);
   debuff.Sleep.Gather(9999);
@@ -144,11 +181,10 @@ TEST_F(StatesTest, BarsShareTheRowAndCloseRanksOnlyIfTheyMust) {
 }
 
 TEST_F(StatesTest, AnotherWeaponBeginsTheRowAnew) {
-  using Gifts = GiftList;
-  for (const auto& [before, after] : {std::pair<Gifts, Gifts>{{Gift::COMBO}, {Gift::ATK_S1}},
+  for (const auto& [before, after] : {std::pair<GiftList, GiftList>{{Gift::COMBO}, {Gift::ATK_S1}},
                                       {{Gift::HP_S1, Gift::COMBO}, {Gift::ATK_S1, Gift::QUICK_S1}},
                                       {{Gift::COMBO, Gift::ENDURE, Gift::DRAIN}, {Gift::HP_S1}}}) {
-    AddName(before);
+    Bear(before);
     world.Player.Debuff.Poison.Gather(9999);
     Steps(30);
     auto& weapon = world.Player.Inventory.InHand().ItemData;
@@ -177,7 +213,7 @@ TEST_F(StatesTest, WhoeverComesInTheSlotOfADeadFoeHasABarOfHisOwn) {
   const std::string dead(foe.Parameter.ENEMY_TEXT);
   EXPECT_TRUE(Reads(dead));
   Steps(60);
-  ASSERT_TRUE(world.Enemies.Summon(BARRICADE_TREE, 4, 0, 1, 0, 0, false, {}));
+  ASSERT_TRUE(world.Enemies.Summon(BARRICADE_TREE, 4, 0, 1, 0));
   ASSERT_EQ(foe.ID(), BARRICADE_TREE);
   EXPECT_FALSE(Reads(dead));
   strike(1);
@@ -204,7 +240,7 @@ TEST_F(StatesTest, EachBoardTellsItsOwnText) {
 }
 
 TEST_F(StatesTest, EachLineOfANoticeHasItsTime) {
-  for (const int fountain : {9, 0}) {  // whose board tells it there
+  for (const int fountain : {9, 0}) {  // at 0 its board tells the notice
     stage.Things.Fountain.Location = {.X = fountain, .Y = 0, .FieldIndex = 1};
     ui.FountainWindow.OnStep();
     for (const auto& [notice, steps] : {std::pair("One", 130), {"One\nand two", 260}}) {
@@ -257,7 +293,7 @@ TEST_F(StatesTest, ABoardThatIsAskedAgainIsThereToBeRead) {
 
 TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
   stage.Settings.Loaded.CompletedGameCount = 1;  // he knows what a notch is
-  ASSERT_TRUE(world.Enemies.Summon(Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
+  ASSERT_TRUE(world.Enemies.Summon(Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999));
   ui.TipWindow.Show(kDodge, 0, 0);
   const engine::Node* const title = Find(data.TextOf(TextID::TIP_TITLE_DODGE));
   ASSERT_TRUE(title);
@@ -268,7 +304,7 @@ TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
   };
   Steps(60);
   EXPECT_TRUE(isRead());
-  ASSERT_TRUE(world.Enemies.Summon(Enemy::BARRICADE_TREE, 5, 0, 1, 9999, 0, false, {}));
+  ASSERT_TRUE(world.Enemies.Summon(Enemy::BARRICADE_TREE, 5, 0, 1, 9999));
   for (const int struck : {0, 1}) world.Enemies.All[struck].Logic.HP.Hurt(1, HPCause::DAMAGE_DIRECT);
   Steps(20);
   EXPECT_FALSE(isRead());
@@ -281,7 +317,7 @@ TEST_F(StatesTest, ANoticeMakesRoomForTheBarsOfAFight) {
   Load("111111\n\n\n\n\n\n222222");  // a map that pushes the bars down
   Steps(1);
   ui.Map.FollowStage();
-  ASSERT_TRUE(world.Enemies.Summon(Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999, 0, false, {}));
+  ASSERT_TRUE(world.Enemies.Summon(Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999));
   const auto& foe = world.Enemies.All[0].Logic;
   ui.MessageBox.Show("It is read in peace");
   Steps(1);
@@ -322,7 +358,7 @@ TEST_F(StatesTest, WhatIsMissingIsAnsweredWithNothing) {
 TEST_F(StatesTest, ALandThatHeLeavesTellsItsNameNoMore) {
   ui.MessageBox.Show("What lies on it");
   ui.LandTitle.Show();
-  world.Player.FlowRequests.Stage.Set(Stage::LOBBY, -1, -1, 2, 0, 0);
+  world.Player.FlowRequests.Stage.Set(Stage::LOBBY);
   Steps(200);
   EXPECT_FALSE(ui.LandTitle.IsShown());
   world.Player.FlowRequests.Reset();
@@ -352,8 +388,8 @@ TEST_F(StatesTest, AKeepersCountEndsWithItsRow) {
   EXPECT_EQ(pictures(99), pictures(10));
 }
 
-TEST_F(StatesTest, ACommandTellsItsNameAndFillsAgain) {
-  AddName({});
+TEST_F(StatesTest, ACommandTellsItsName) {
+  Bear({});
   const auto& command = world.Input.Command;
   ASSERT_NE(command.Hold(), PlayersAbility::NONE);
   ui.Command.FollowWeapon();

@@ -6,8 +6,9 @@
 
 using namespace game;
 
-constexpr float kAhead = 0.49f;  // columns
-constexpr float kBelow = 39;     // it looks below his feet
+constexpr float kAhead = 0.49f;             // columns
+constexpr float kBelow = 39;                // it looks below his feet
+constexpr float kAway = 2 * kLayoutHeight;  // out of sight
 
 class CameraWorkTest : public WorldTest {
  protected:
@@ -98,10 +99,10 @@ TEST_F(CameraWorkTest, KeepsWithinTheStageAndTheWidthSetByHand) {
 TEST_F(CameraWorkTest, FallsOntoALandingHero) {
   Load("00000000");
   camera.TrackLanding(1, 3, 4);
-  EXPECT_FLOAT_EQ(Eye().y, 480);
+  EXPECT_FLOAT_EQ(Eye().y, kAway);
   Settle();
   EXPECT_FLOAT_EQ(Eye().y, 4 - kBelow);
   camera.TrackJump(1);
   Settle();
-  EXPECT_FLOAT_EQ(Eye().y, 4 - kBelow - 519);
+  EXPECT_FLOAT_EQ(Eye().y, 4 - 2 * kBelow - kAway);
 }

@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <charconv>
 
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
@@ -8,7 +7,6 @@
 #include "game/names/combat.h"
 #include "game/names/costume.h"
 #include "game/names/enemy.h"
-#include "game/names/enum_se.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/msg_board.h"

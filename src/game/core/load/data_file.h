@@ -45,7 +45,7 @@ class DataFile {
   Faults& faults_;
 };
 
-/// The enumerator of a name that has a record.
+/// The enumerator of a name that has a record. `LENGTH` only counts the names.
 template <class E>
 std::optional<E> MemberOf(std::string_view name) {
   if (name == "LENGTH" || !engine::IsLearnt(engine::NamesOf<E>(), name)) return std::nullopt;

@@ -36,7 +36,7 @@ DataAsset_TextTag ReadText(const DataFile& source, const std::string& name, cons
     if (!written && files[i]) written = files[i]->Data.Find(name);
     if (const std::string* const text = written ? written->As<std::string>() : nullptr) {
       translated = *text;
-      std::ranges::replace(translated, ':', '\n');  // a colon begins a new line
+      std::ranges::replace(translated, ':', '\n');  // a colon begins a new line, so that a text can be written in one
     } else {
       source.Fault(entry.Line, name, " has no text in ", language);
     }

@@ -82,10 +82,5 @@ std::optional<Record> ToRecord(std::string_view bytes, std::string& fault, std::
   record.Bound();
   return record;
 }
-template <class Record>
-std::optional<Record> ToRecord(std::string_view bytes, std::string& fault) {
-  std::vector<UnknownMember> rest;
-  return ToRecord<Record>(bytes, fault, rest);
-}
 
 }  // namespace game::save

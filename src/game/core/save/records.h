@@ -10,9 +10,10 @@
 
 namespace game::save {
 
-// The records of a saved game. A file names its record (`kClass`), and has the members in this order, with their names.
-// A new one comes last, and its default must suit games that were saved without it. `Bound` limits numbers to what the
-// game can have set. Enumerations are checked as they are read, places in the world when something is put there.
+// The records of a saved game. A file names its record (`kClass`, as the first version called it), and has the members
+// in this order, with their names. A new one comes last, and its default must suit games that were saved without it.
+// `Bound` limits numbers to what the game can have set. Enumerations are checked as they are read, places in the world
+// when something is put there.
 
 /// The player's settings, and how far he has come. Volumes are percents, places and sizes units of the interface.
 struct Property_BinaryData {

@@ -42,7 +42,7 @@ Stage StageIn(const std::string& property) {
 
 }  // namespace
 
-/// Calls `use` for each file. The rabbit's sword comes first, because the bag and the chest may change with it.
+/// Calls `use` for each file.
 template <class Use>
 static void Each(SaveData& save, const Use& use) {
   use(save.TrackUsagiLink);

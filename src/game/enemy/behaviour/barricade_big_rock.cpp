@@ -31,20 +31,16 @@ constexpr int kDamage = 500;
 /// No guard, parry or dodge helps against the rock.
 Bullet CrushingBlow(int enemyIndex) {
   return {.Owner = {.EnemyIndex = enemyIndex},
-          .Damage = {.DamageValue = kDamage,
-                     .IgnoreParry = true,
-                     .IgnoreGuard = true,
-                     .IgnoreDodge = true,
-                     .IgnoreSwingReflection = true},
+          .Damage = {.DamageValue = kDamage, .IgnoreParry = true, .IgnoreGuard = true, .IgnoreDodge = true},
           .Effect = {.OnDamageEffect = OnDamageEffect::SMASH_SLOW, .OnDamageSound = EnumSE::SE008_ONDAMAGE_HEAVY_BLOW},
           .OnHit = {.AttackElement = AttackElement::BLOW, .TargetPush = true, .StunFrames = 60}};
 }
 
-/// The great rock: it falls from above, then rolls towards the player, one cell at a time and ever faster, over
-/// everything, until the ground ends.
+/// The great rock, which has a bar and music like a keeper (a boss). It falls from above, then rolls towards the
+/// player, one cell at a time and ever faster, over everything, until the ground ends.
 class BigRock : public Keeper {
  public:
-  explicit BigRock(EnemyLogic& logic) : Keeper(logic) { Wait(4.24f); }
+  explicit BigRock(EnemyLogic& logic) : Keeper(logic) { Wait(4.24f); }  // time to run
 
  private:
   Routine* ChooseRoutine() override {
@@ -92,7 +88,6 @@ class BigRock : public Keeper {
     View().DrawnPlace.XY(Logic().Grid.ViewX(), Logic().Grid.ViewY(), false);
     rollCount_ = 0;
     Roll.Reset();
-    Stage().Ground.ReleaseAllKeepOut();
   }
 
   Script DoRoll() {

@@ -141,12 +141,13 @@ class BarricadeCoconutTree : public Plant {
   void OnLoad() override { hasBomb_ = HasMore(); }
 
   void OnDamage() override {
-    if (hasBomb_ && Logic().HP.Current() * 2 <= Logic().HP.Max()) {
+    if (!hasBomb_) return;
+    if (Logic().HP.Current() * 2 <= Logic().HP.Max()) {
       hasBomb_ = false;
       const bool isRight = engine::NameOf(Logic().ID()).find("_RIGHT_") != std::string_view::npos;
       Act(isRight ? EnemysAbility::YASINOKI_COCONUTS_RIGHT_BOMB : EnemysAbility::YASINOKI_COCONUTS_BOMB);
       Play("SHOOT");
-    } else if (IsThird(damageCount_) && hasBomb_) {
+    } else if (IsThird(damageCount_)) {
       Play("SHAKE");
     }
   }

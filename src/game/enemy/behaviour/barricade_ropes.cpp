@@ -47,7 +47,7 @@ constexpr struct {
 /// How a chain or ivy bars the way: it goes from a lower place to a higher one, and from there further up.
 struct Hanging {
   effect::RopeKind Kind;
-  int Joints;
+  int Links;
   engine::Point Start, End;  ///< seen from the cell
   float Depth;
   std::string_view HeldBy = {};  ///< what holds a chain at its start
@@ -74,7 +74,7 @@ class BarricadeHanging : public Barricade {
     const engine::Point start = place + hanging_.Start, end = place + hanging_.End;
     const bool isHeld = !hanging_.HeldBy.empty();
     if (isHeld) hold_.Next(start.x, start.y).Play(hanging_.HeldBy);
-    rope_ = View().Rope.Create(hanging_.Kind, hanging_.Joints, {start}, {end}, hanging_.Depth);
+    rope_ = View().Rope.Create(hanging_.Kind, hanging_.Links, {start}, {end}, hanging_.Depth);
     if (hanging_.HasPost) {
       post_.Next(end.x, place.y).Play("TALL");
     } else if (const float above = LengthAbove(Stage().Ground, Logic().Grid, hanging_.End.y); above > kLink) {
@@ -138,7 +138,6 @@ class BarricadeMonument : public Barricade {
     SE::Get().Play(EnumSE::SE053_CHAIN_BREAK_A);
     View().Rope.Cut(rope, 4);
     View().Rope.Pull(rope, 3, 3200);
-    View().Rope.Pull(rope, 4, 3200);
   }
 
   /// Only a picture flies away: the weapon itself falls as the reward, like that of any foe.

@@ -34,7 +34,7 @@ class BarricadeStoneWall : public Barricade {
     Leave({.ItemName = ItemName::STONE_WALL,
            .StartShiftViewX = -21,
            .FlyTime = 0.52f,
-           .Soot = 1,
+           .Soot = kTraceOfSoot,
            .RespawnID = Logic().Parameter.RESPAWN_ID,
            .Gifts = {kGuard, kGuard, kGuard, kGuard, kGuard, kGuard, kGuard}});
   }
@@ -89,7 +89,7 @@ class BarricadeRock : public Barricade {
   }
 };
 
-/// Gives salt with each blow but the last.
+/// Gives salt with each blow. The last one only crumbles it.
 class BarricadeRockSalt : public Barricade {
  public:
   using Barricade::Barricade;
@@ -101,7 +101,7 @@ class BarricadeRockSalt : public Barricade {
   }
 };
 
-/// Magma breaks out where it stood. Nobody stands there, so it burns nobody at once.
+/// Magma breaks out where it stood, and burns whoever moves there from now on.
 class BarricadeMagmaRock : public Barricade {
  public:
   using Barricade::Barricade;

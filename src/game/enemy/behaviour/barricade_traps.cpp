@@ -60,7 +60,7 @@ class BarricadeBigTreeCollapse : public Barricade {
  private:
   void OnDamage() override {
     const float left = static_cast<float>(Logic().HP.Current()) / static_cast<float>(Logic().HP.Max());
-    if (hasFallen_ || !IsAlive() || left > kCollapseShare) return;
+    if (hasFallen_ || left > kCollapseShare) return;
     hasFallen_ = true;
     Act(fall_);
     View().EnemyAnimation.ClipPrefix("COLLAPSE_");
@@ -115,11 +115,10 @@ class BarricadeHoleTrapCoffer : public Barricade {
     drawn.SlideXY(0.32f, drawn.ViewX(), below->ViewX(), nullptr, drawn.ViewY(), below->ViewY());
   }
 
-  /// Both have the trace of soot that a weapon has when it is found.
   void OnDead() override {
-    if (Player().Inventory.Has(ItemName::HALBERD)) return Leave({.ItemName = ItemName::KOGECAS, .Soot = 1});
+    if (Player().Inventory.Has(ItemName::HALBERD)) return Leave({.ItemName = ItemName::KOGECAS, .Soot = kTraceOfSoot});
     constexpr Gift kAdrenaline = Gift::ADLENALIN;
-    Leave({.ItemName = ItemName::HALBERD, .Soot = 1, .Gifts = {kAdrenaline, kAdrenaline, kAdrenaline}});
+    Leave({.ItemName = ItemName::HALBERD, .Soot = kTraceOfSoot, .Gifts = {kAdrenaline, kAdrenaline, kAdrenaline}});
   }
 
   void OnFightEnd() override { Close(); }
@@ -169,7 +168,7 @@ class BarricadeWaitingBigRock : public Barricade {
 
   void PlayFall() { SE::Get().Play(EnumSE::SE117_DROP_TO_ASH_DRIFT); }
 
-  void SummonBigRock() { Logic().Enemies.Summon(Enemy::BOSS_BIG_ROCK, Logic().Grid.X(), Logic().Grid.Y(), 1, 0); }
+  void SummonBigRock() { Logic().Enemies.Summon(Enemy::BOSS_BIG_ROCK, Logic().Grid.X(), Logic().Grid.Y()); }
 
   bool isSummoned_ = false;
 };

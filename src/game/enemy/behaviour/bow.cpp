@@ -3,7 +3,6 @@
 #include "behaviour_kind.h"
 #include "blow.h"
 #include "game/effect/effects.h"
-#include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/grid.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/grid.h"
@@ -185,7 +184,6 @@ class SleepKillerBow : public HunterBow {
   bool IsReady() override { return HasWaited() && CanThink(false); }
 
   Routine* ChooseAim() override {
-    const bool wasHiding = IsHiding();
     const int distance = Distance();
     if (PlayerIsOnField()) {
       if (Player().Debuff.Sleep.IsActive() || Player().Debuff.BearTrap.IsActive()) {
@@ -198,10 +196,10 @@ class SleepKillerBow : public HunterBow {
         Hide(false);
         return ShootAtSight();
       }
-      if (distance <= 3) return wasHiding ? Pause(0.32f) : ShootAtSight();  // hidden, it lets him come nearer
+      if (distance <= 3) return IsHiding() ? Pause(0.32f) : ShootAtSight();  // hidden, it lets him come nearer
       SeesPlayer(false);
     }
-    if (!wasHiding) Hide(true);
+    Hide(true);
     return Pause(1);
   }
 

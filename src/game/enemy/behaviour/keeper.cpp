@@ -53,7 +53,7 @@ void Keeper::Slip() {
   const float x = View().DrawnPlace.ViewX();
   const float y = View().DrawnPlace.ViewY();
   auto& effects = effect::Effects::Get();
-  effects.BlackSheet.Play(0.88f, 1, kPlayerShadowDepth, 0.52f, 0);
+  effects.BlackSheet.Play(0.88f);
   effects.Smoke.LandingSmoke.GoBothWays(0.016f, x, y);
   world::TimeSpeed::Get().Start(0.88f, 0.16f);
   SE::Get().Play(EnumSE::SE068_ASHRABBIT_DOWN);
@@ -84,12 +84,12 @@ void Keeper::Fall(float musicDelay, bool leavesRabbitSmoke, KeeperSmoke smoke) {
   After<&Keeper::EndFall>(1.44f);
 }
 
-void Keeper::BeginFall(engine::Point shift, KeeperSmoke smoke) {
+void Keeper::BeginFall(engine::Point smokeShift, KeeperSmoke smoke) {
   CancelAll();
   CloseChance();
   weapon_ = static_cast<std::size_t>(Player().Inventory.InHandIndex());
   world::TimeSpeed::Get().Start(smoke.SlowTime, 0.41f, world::Slow::FALL);
-  const engine::Point middle = engine::Point{View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY()} + shift;
+  const engine::Point middle = engine::Point{View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY()} + smokeShift;
   float delay = 0;
   for (const engine::Point puff : {engine::Point{12, 4}, {-12, 6}, {4, -1}, {-4, -4}}) {
     delay += smoke.Between;
@@ -143,11 +143,11 @@ void Keeper::GiveFire(int leastSoot, int fireSoot, const GiftList& gifts, float 
   const auto thrown = std::ranges::find_if(
       Stage().DropItems, [&](const auto& drop) { return drop.IsHis && drop.IsFlying() && isEnough(drop.ItemData); });
   if (isEnough(bag.InHand().ItemData)) {
-    Player().Whole.Soot(1);
+    Player().Whole.Soot(kTraceOfSoot);
   } else if (isEnough(weapon)) {
-    weapon.Soot(1);
+    weapon.Soot(kTraceOfSoot);
   } else if (thrown != Stage().DropItems.end()) {
-    thrown->ItemData.Soot(1);
+    thrown->ItemData.Soot(kTraceOfSoot);
   } else if (Player().HP.Current() > 0 || std::ranges::none_of(bag.LostItems(), isEnough)) {
     return;
   }

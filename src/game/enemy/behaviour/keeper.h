@@ -38,7 +38,7 @@ class Keeper : public Behaviour {
   /// `leavesRabbitSmoke`: a cloud with long ears rises where he was. Only two leave it: the drift's and the forest's.
   void Fall(float musicDelay, bool leavesRabbitSmoke, KeeperSmoke smoke = {});
   /// Ends all that he had begun, and remembers the weapon that has slain him.
-  void BeginFall(engine::Point shift = {}, KeeperSmoke smoke = {});
+  void BeginFall(engine::Point smokeShift = {}, KeeperSmoke smoke = {});
   void Vanish();
   void EndFall();
 
@@ -46,7 +46,7 @@ class Keeper : public Behaviour {
   void Give(Loot loot, float after);                         ///< lies there at once, but is seen only then
   /// Gives his fire, an item that carries his gift; with the gift of a link, too, as long as his monument stands.
   void GiveFire(Enemy monument, Gift gift);
-  /// Gives it only to a player whose weapon bears so much soot. Of that the weapon keeps no more than a trace, 1.
+  /// Gives it only to a player whose weapon bears so much soot. Of that the weapon keeps no more than a trace.
   void GiveFire(int leastSoot, int fireSoot, const GiftList& gifts, float after);
 
   float HPShare() const;

@@ -17,11 +17,11 @@ constexpr int kAtEnd = 0;
 
 /// The eight chains, from A to H.
 constexpr struct {
-  int Joints;
+  int Links;
   engine::Point Body;  // where the chain holds him, seen from where he is drawn
   engine::Point End;   // its other end, seen from his cell
   float Depth;
-  int BreaksAt;       // `kAtBody`, `kAtEnd`, or the number of a joint
+  int BreaksAt;       // `kAtBody`, `kAtEnd`, or the number of a link
   float HiddenAfter;  // so many seconds after it has broken; 0: never
   bool HasPost;       // at its end
 } kChain[] = {
@@ -36,7 +36,7 @@ constexpr struct {
 void AshDriftChains::Chain::Create(engine::Point cell) {
   const auto& chain = kChain[index_];
   const engine::Point end = cell + chain.End;
-  rope_ = view_.Rope.Create(effect::RopeKind::Chain, chain.Joints, {chain.Body, &view_.DrawnPlace.Place()}, {end},
+  rope_ = view_.Rope.Create(effect::RopeKind::Chain, chain.Links, {chain.Body, &view_.DrawnPlace.Place()}, {end},
                             chain.Depth, cell.y);
   if (chain.HasPost) view_.ChainPosts.Show(end.x, end.y - 1, kBack);
 }

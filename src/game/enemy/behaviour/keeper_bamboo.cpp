@@ -34,7 +34,7 @@ class MimikiriMaru : public BambooArms {
  private:
   Routine* ChooseRoutine() override {
     if (Player().HP.Current() <= 0) return Pause(0.32f);  // he does not even step off magma
-    if (isCaught_ || isBroken_) return Pause(0.64f);
+    if (isBroken_) return Pause(0.64f);
     if (!hasBegun_ || !IsFirstStrikeOver()) {
       hasBegun_ = true;
       return &FirstFlashCut;
@@ -115,7 +115,7 @@ class MimikiriMaru : public BambooArms {
   }
 
   void OnDamage() override {
-    if (!IsAlive() || !isCaught_) return;
+    if (!IsAlive() || isBroken_ || Logic().Stagger.Category() != StaggerKind::BLADE_CATCH) return;
     BreakBlade();
     OnShaken();
   }
@@ -125,16 +125,11 @@ class MimikiriMaru : public BambooArms {
   void OnStagger() override {
     OnShaken();
     EndFirstStrike();
-    const auto& stagger = Logic().Stagger;
-    if (!IsAlive() || stagger.Category() != StaggerKind::BLADE_CATCH || isCaught_ || isBroken_) return;
-    isCaught_ = true;
-    After<&MimikiriMaru::PullBladeFree>(stagger.Length());
   }
 
   void OnFightEnd() override {
     After<&MimikiriMaru::PlayDewCut>(0.9f);
     OnShaken();
-    Wait(0.32f);
   }
 
   void OnRetry() override { Wait(0.32f); }  // not the usual ten seconds
@@ -162,10 +157,7 @@ class MimikiriMaru : public BambooArms {
     if (IsFirstStrikeOver()) BGM::Get().Play(EnumBGM::BGM_19_BOSS_BAMBOO, kMusicStart, 1.08f, 0.64f);
   }
 
-  void PullBladeFree() { isCaught_ = false; }
-
   void BreakBlade() {
-    isCaught_ = false;
     isBroken_ = true;
     DarkenBlade(false);
     View().ChargeBar.PlayDelay(0.95f * kBrokenTime);
@@ -180,8 +172,7 @@ class MimikiriMaru : public BambooArms {
   }
 
   void EndChance() {
-    isCaught_ = isBroken_ = false;
-    CloseChance();
+    isBroken_ = false;
     PlaySheathing(0, 0.17f);
     Wait(1.24f);
     Fight.PlayTheme();
@@ -190,8 +181,7 @@ class MimikiriMaru : public BambooArms {
   int actions_ = 0;  // since he drew or sheathed his blade; the player's death doesn't change it
   bool hasMet_ = false;
   bool hasBegun_ = false;  // the first strike comes once in any case, even if he has staggered before it
-  bool isCaught_ = false;  // this and the next one end in their own time, also after the player's death
-  bool isBroken_ = false;
+  bool isBroken_ = false;  // ends in its own time, also after the player's death
 };
 
 const BehaviourKind kKind("AI_MimikiriMaru", Make<MimikiriMaru>);

@@ -195,7 +195,7 @@ class SharkBeachTwinLance : public BeachArms {
   }
 
   void PlayHookJump() {
-    constexpr float kFarAway = 4 * kColumnWidth - 27;
+    constexpr float kFarAway = 4 * kColumnWidth - 27;  // about where he has fished, and is still seen
     auto& player = Stage().Actors.View;
     const float x = Player().Grid.ViewX();
     SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);

@@ -131,7 +131,7 @@ Script BeachArms::DoRollSlash() {
   const float time = kRollSlash - (SongTime() + kReady);
   WindUp(time, TextID::ABILITY_NAME_BIG_ROLL_SLASH, BOSS_SHARKBEACH_TWINLANCE_VIEW_NAME_ROLLING,
          BOSS_SHARKBEACH_TWINLANCE_ROLLSLASH);
-  co_await Wait(std::max(0.f, time));
+  co_await Wait(std::max(0.f, time));  // so he looks up right before the beat, and keeps it
   co_await Listen(kRollSlash);
   co_await Act(BOSS_SHARKBEACH_TWINLANCE_ROLLSLASH);
   Wait(0.41f);  // he chooses at once what comes next, and begins it then
@@ -179,12 +179,11 @@ Script BeachArms::DoAwakening() {
 /// If the player has turned all music off, it plays very quietly, because the fight needs it.
 void BeachArms::SwitchRadio() const {
   BGM& music = BGM::Get();
-  const bool isMuted = music.Volume() <= 0;
-  if (isMuted) music.Volume(kQuietVolume);
-  if (IsAlive()) {
-    if (isMuted) music.Stop(0);  // else what played unheard would be heard as it fades
-    music.Play(kSong, kSongStart, 0.1f, 0.1f);
+  if (music.Volume() <= 0) {
+    music.Volume(kQuietVolume);
+    music.Stop(0);  // else what played unheard would be heard as it fades
   }
+  music.Play(kSong, kSongStart, 0.1f, 0.1f);
   stage::view::ViewRoot::Get().StageObject.BeachRadio.Play(true, kQuietVolume);  // seen to play, however loud
 }
 

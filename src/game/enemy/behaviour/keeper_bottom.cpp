@@ -11,7 +11,6 @@
 #include "game/enemy/logic/hit.h"
 #include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/enemy/logic/small_states.h"
 #include "game/names/combat.h"
 #include "game/names/hit_effect.h"
 #include "game/names/item_name.h"
@@ -58,7 +57,7 @@ class ShellFlame : public BottomArms {
 
   Routine* ChooseRoutine() override {
     FollowEquip();
-    if (isAsleep_ || flails_ || Logic().BladeWalk.IsActive()) return Pause(1);
+    if (isAsleep_ || flails_) return Pause(1);
     if (HasGuards()) return &KillKnightStamp;  // also while the player is elsewhere
     return PlayerIsOnField() ? NextInCycle() : Pause(1);
   }
@@ -128,8 +127,7 @@ class ShellFlame : public BottomArms {
     OnShaken();
   }
 
-  void OnFightEnd() override { Wait(0.32f); }  // he goes on thinking, though of all foes only those on magma act now
-  void OnRetry() override { Wait(0.32f); }     // not the usual ten seconds
+  void OnRetry() override { Wait(0.32f); }  // not the usual ten seconds
 
   void OnDead() override {
     KillOthers();
@@ -168,7 +166,7 @@ class ShellFlame : public BottomArms {
   void Barrier(bool up) {
     ChangeDamageRate(Logic(), up ? 25 : 200);
     auto& repel = Logic().Parameter.REPEL;
-    repel.SLASH = repel.BLADE = repel.BLOW = repel.THRUST = repel.SMASH = up;
+    repel.SLASH = repel.BLADE = repel.BLOW = repel.THRUST = repel.SMASH = up;  // arrows stick in him all the same
   }
 
   void RaiseBarrier() {
@@ -248,7 +246,7 @@ class ShellFlame : public BottomArms {
     if (PlayerIsOnField()) BGM::Get().Play(EnumBGM::BGM_33_ENDING_PRELUDE, 0, 0, 0);
   }
 
-  /// It alights before the armour, and flies off again.
+  /// It alights before the armour, and flies off again: a first sign of life down there.
   void DropOwl() {
     effect::Effects::Get().DropOwl.PlayOver(2.24f, View().DrawnPlace.ViewX() - 39, View().DrawnPlace.ViewY() + 70);
   }

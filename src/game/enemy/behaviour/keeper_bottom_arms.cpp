@@ -179,29 +179,24 @@ bool BottomArms::HasGuards() const {
 }
 
 Script BottomArms::DoSummonFourKnight() {
-  if (!HasGuards()) {
-    Play("GERO_SHAKE_A", 0);
+  Play("GERO_SHAKE_A", 0);
+  co_await Wait(1);
+  Play("GERO_SHAKE_B", 0);
+  co_await Wait(0.24f);
+  Blink(ShellEquip::Lance);
+  Summon(kWall, -1);
+  co_await Wait(1);
+  int place = -2;
+  for (const Enemy knight : kKnights) {
+    Summon(knight, place);
+    place = place == -2 ? -1 : -2;
     co_await Wait(1);
-    Play("GERO_SHAKE_B", 0);
-    co_await Wait(0.24f);
-    Blink(ShellEquip::Lance);
-    Summon(kWall, -1);
-    co_await Wait(1);
-    int place = -2;
-    for (const Enemy knight : kKnights) {
-      Summon(knight, place);
-      place = place == -2 ? -1 : -2;
-      co_await Wait(1);
-    }
-  } else {
-    co_await NextTurn();
   }
   co_await Wait(7);
 }
 
 /// It appears at his left, where his hands fall, but never beyond the end of his field.
 void BottomArms::Summon(Enemy kind, int relativeX) {
-  if (Lives(Logic(), kind)) return;
   const int x = std::clamp(Logic().Grid.X() + relativeX, MinX(), MaxX());
   Logic().Enemies.Summon(kind, x, Logic().Grid.Y(), 1, 210);  // it waits 3.5 seconds
   effect::Effects::Get().Smoke.BreakSmoke.Play(ToViewX(x), Logic().Grid.ViewY());
@@ -230,7 +225,7 @@ Script BottomArms::DoKillKnightStamp() {
       Power(150);
       co_await Act(BOSS_SHELLFLAME_HAND_STAMP_R2);
     } else {
-      Power(300);
+      Power(300);  // who comes so near is struck twice as hard
       co_await Act(BOSS_SHELLFLAME_HAND_STAMP_R1);
     }
   }

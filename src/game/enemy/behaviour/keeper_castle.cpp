@@ -22,8 +22,8 @@ namespace {
 constexpr int kActionsBeforeBash = 7;
 
 /// The keeper (the boss) of the ruined castle sits before a sleeping princess, and fights only for her: if she is dead
-/// when he is struck, he kills himself. He holds his shield until it breaks. Without it he falls over when his guard
-/// breaks, or when he is struck while the player runs up his lance.
+/// when he is struck, he kills himself. He holds his shield until it breaks. Struck while he staggers from that, or
+/// later while the player runs up his lance, he falls over.
 class RuinCastleGreatShield : public RuinCastleArms {
  public:
   explicit RuinCastleGreatShield(EnemyLogic& logic) : RuinCastleArms(logic) {}
@@ -128,7 +128,6 @@ class RuinCastleGreatShield : public RuinCastleArms {
     if (IsSlipping() || !IsAlive() || !falls) return;
     engine::LogInformation("OnDamageBataBata");
     Slip();
-    Logic().Stun.Start(kSlipTime);
   }
 
   NaturalRecovery recovery_{Logic(), 8};

@@ -45,7 +45,7 @@ constexpr Step kThrustComboC[] = {
 constexpr Step kThrustRush[] = {Blow(BOSS_RUINCASTLE_GREATSHIELD_THRUST_RUSH, TextID::ABILITY_NAME_QUAD_THRUST),
                                 kShortRest};
 
-constexpr Pace kPace{.Power = 100};                                // after a bash, which has its own
+constexpr Pace kPace{.Power = 100};                                // a bash has left him its own
 constexpr int kBashPower[] = {100, 125, 150, 200, 250};            // in percent, from bash to bash
 constexpr float kGuardShares[] = {0.8f, 0.6f, 0.4f, 0.2f, 0.03f};  // of his first guard, from loss to loss
 constexpr engine::Colour kBashLight{255, 235, 4, 255};
@@ -60,7 +60,7 @@ RuinCastleArms::RuinCastleArms(EnemyLogic& logic)
       ThrustComboB(*this, kThrustComboB, kPace),
       ThrustComboC(*this, kThrustComboC, kPace),
       ThrustRush(*this, kThrustRush, kPace) {
-  logic.Guard.HealDelay(20);
+  logic.Guard.HealDelay(20);  // later than that of others, so that it can be worn down
   firstGuard_ = mostGuard_ = logic.Guard.Max();
 }
 
@@ -129,7 +129,6 @@ Script RuinCastleArms::DoLookForHer() {
     co_await Play("SELF_KILL_THRUST", 3);
     co_await Wait(1.92f);
     KillItself();
-    co_await NextTurn();
   }
   hasLookedForHer_ = true;
   co_await Wait(1);

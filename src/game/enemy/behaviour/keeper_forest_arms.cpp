@@ -158,7 +158,7 @@ Script DarkForestArms::DoHighShotB() {
 void DarkForestArms::CreateShadowArcher() {
   const auto& grid = Logic().Grid;
   if (!Stage().Ground.Exists(grid.X() + 1, grid.Y())) return;
-  Logic().Enemies.Summon(Enemy::BOSS_SHADOW_ARCHER_DARK, grid.X() + 1, grid.Y(), 1, 0);
+  Logic().Enemies.Summon(Enemy::BOSS_SHADOW_ARCHER_DARK, grid.X() + 1, grid.Y());
   effect::Effects::Get().Smoke.BreakSmoke.Play(grid.ViewX(), grid.ViewY());  // it comes out of himself
   SE::Get().Play(EnumSE::SE108_DROP_LINK_SMOKE);
 }

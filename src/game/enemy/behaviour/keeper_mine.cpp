@@ -37,7 +37,6 @@ class MineGiantHammer : public MineArms {
   bool IsReady() override { return CanThink(false); }
 
   Routine* ChooseRoutine() override {
-    if (PlayerIsOnField() && (staggers_ || flails_)) return Pause(0.32f);  // in the step that ends it
     if (Routine* const walk = NextOnMagma()) return walk;
     if (!PlayerIsOnField()) return Pause(0.32f);
     if (!isAwake_) return Pause(1);
@@ -115,7 +114,7 @@ class MineGiantHammer : public MineArms {
   void OnDamage() override {
     if (!isAwake_) {
       Awake();
-    } else if (IsAlive() && staggers_ && !flails_) {
+    } else if (IsAlive() && !flails_ && Logic().Stagger.Category() == StaggerKind::GUARD_BREAK) {
       Flail();
     }
     if (!PlayerIsOnField() || !IsAlive()) return;
@@ -127,7 +126,7 @@ class MineGiantHammer : public MineArms {
     const auto& stagger = Logic().Stagger;
     engine::LogInformation("Wobble = ", stagger.IsStaggering() ? "True" : "False");
     if (stagger.IsStaggering()) engine::LogInformation("State = ", stagger.Category());
-    if (stagger.Category() == StaggerKind::GUARD_BREAK && !staggers_) Shake();
+    if (stagger.Category() == StaggerKind::GUARD_BREAK) Shake();
     OnShaken();
   }
 
@@ -161,23 +160,20 @@ class MineGiantHammer : public MineArms {
     world::TimeSpeed::Get().Start(0.21f, 0.16f);
     Play("FALTER", 0.9f * length);
     Pinned(false);
-    staggers_ = true;
     After<&MineGiantHammer::EndStagger>(length);
   }
 
   void EndStagger() {
     if (!flails_) View().EnemyAnimation.Wait();  // else `EndFlail` does so
-    staggers_ = false;
   }
 
   void Flail() {
-    staggers_ = false;
     flails_ = true;
-    effect::Effects::Get().BlackSheet.Play(0.41f, 1, kPlayerShadowDepth, 0.52f, 0);
+    effect::Effects::Get().BlackSheet.Play(0.41f);
     world::TimeSpeed::Get().Start(0.41f, 0.16f);
     Logic().Parameter.DAMAGE_RATE_TRAP_MAGMA = 100;
-    Logic().Stagger.Initialize();  // ends the stagger that he is in, so that a longer one can begin
-    Logic().BeginStagger(StaggerKind::GUARD_BREAK, kFlailTime);  // calls `OnStagger`, which sets `staggers_` again
+    Logic().Stagger.Stop();  // so that a longer one can begin
+    Logic().BeginStagger(StaggerKind::GUARD_BREAK, kFlailTime);
     Play("SLIP", 0.9f * kFlailTime);
     ui::UIRoot::Get().ChanceDance.Play(kFlailTime);
     BGM::Get().PlayJingle(EnumBGM::BGM_29_CHANCE, 0.9f * kFlailTime);
@@ -185,7 +181,7 @@ class MineGiantHammer : public MineArms {
   }
 
   void EndFlail() {
-    staggers_ = flails_ = false;
+    flails_ = false;
     Logic().Parameter.DAMAGE_RATE_TRAP_MAGMA = Logic().Enemies.Data.EnemyOf(Logic().ID()).DAMAGE_RATE_TRAP_MAGMA;
     View().EnemyAnimation.Wait();
   }
@@ -196,7 +192,6 @@ class MineGiantHammer : public MineArms {
   bool isAwake_ = false;
   bool hasEruptedA_ = false;
   bool hasEruptedB_ = false;
-  bool staggers_ = false;
   bool flails_ = false;
 };
 

@@ -91,7 +91,7 @@ void MineArms::StopMusic() {
   if (IsDoing(VolcanicB)) sound::BGM::Get().Stop(1.44f);
 }
 
-/// The camera shows the whole floor.
+/// The camera looks at the middle of his floor. From farther away, with `zoom` 1.5, it shows all of it.
 void MineArms::Erupt(float zoom, float shiftX, float shiftY) {
   engine::LogInformation("Volcanic CameraTrack");
   const int middle = MinX() + engine::Nearest(static_cast<float>(MaxX() - MinX()) * 0.5f);
@@ -104,7 +104,7 @@ void MineArms::BurnFloor(int cells) {
   Stage().Things.Trap.RemoveAll();
   for (int i = 0; i < cells; ++i) {
     for (const int column : {MinX() + i, MaxX() - i}) {
-      CreateMagma(Logic(), column - Logic().Grid.X(), Trap::MAGMA_INFINITE, 0);
+      CreateMagma(Logic(), column - Logic().Grid.X(), Trap::MAGMA_INFINITE);
     }
   }
   world::CameraWork::Get().ShakeY(-2, 0.064f, 4);

@@ -17,7 +17,6 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/stage_logic.h"
-#include "game/ui/status/keeper_bars.h"
 
 namespace game::enemy {
 
@@ -141,6 +140,7 @@ void TowerArms::PlayChewing() {
   if (isEating_) SE::Get().Play(EnumSE::SE096_EAT_CHEW);
 }
 
+/// Bad food leaves him weak: from then on, any poison opens a chance.
 void TowerArms::Digest() {
   engine::LogInformation("ToEatStealItem!!");
   auto& item = Logic().StolenItem;
@@ -153,7 +153,7 @@ void TowerArms::Digest() {
     chance_.Enable();
   } else if (item.Has(Gift::SLEEP_MUSHROOM)) {
     Logic().Debuff.Sleep.Gather(kFullStore, 1);  // in this sleep, blows hurt him only 1 % more
-    chance_.Enable();                            // for any later poison: this sleep itself opens none
+    chance_.Enable();
   } else {
     Logic().HP.Heal(Logic().HP.Max(), HPCause::HEAL_FOOD);
     ChangeForm();
@@ -164,25 +164,15 @@ void TowerArms::Digest() {
 }
 
 void TowerArms::ChangeForm() {
-  auto& gauge = ui::UIRoot::Get().KeeperEatBar;
   effect::Effects::Get().Smoke.BreakSmoke.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
-  switch (mode_) {
-    case Mode::FORM_A:
-      mode_ = Mode::FORM_B;
-      gauge.Show(1);
-      return Power(200);
-    case Mode::FORM_B:
-      mode_ = Mode::FORM_C;
-      gauge.Show(2);
-      View().EnemyAnimation.Form("A");
-      return Power(300);
-    case Mode::FORM_C: gauge.Show(3); return BecomeDark();
-    default: return;
-  }
+  mode_ = static_cast<Mode>(static_cast<int>(mode_) + 1);
+  ShowGauge();
+  if (mode_ == Mode::FORM_DARK) return BecomeDark();
+  if (mode_ == Mode::FORM_C) View().EnemyAnimation.Form("A");
+  Power(mode_ == Mode::FORM_C ? 300 : 200);
 }
 
 void TowerArms::BecomeDark() {
-  mode_ = Mode::FORM_DARK;
   Power(1800);  // not a slip: by themselves, the blows of this form do little damage
   View().EnemyAnimation.ClipPrefix("PB_");
   View().EnemyAnimation.Wait();

@@ -8,7 +8,7 @@ namespace game::enemy {
 /// Food makes him stronger, and the third meal turns him into another form. Mushrooms poison him or make him sleep.
 class TowerArms : public Keeper {
  protected:
-  enum class Mode { SLEEP, FORM_A, FORM_B, FORM_C, FORM_DARK };
+  enum class Mode { SLEEP, FORM_A, FORM_B, FORM_C, FORM_DARK };  ///< each meal leads to the next form
 
   explicit TowerArms(EnemyLogic& logic);
 

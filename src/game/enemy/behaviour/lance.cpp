@@ -143,14 +143,11 @@ class ShellFourHalberd : public Behaviour {
   }
 
   Routine* NextApproach() {
-    if (Player().Stagger.IsActive()) return &MoveForward;
-    if (!PlayerIsAttacking()) {
-      if (Player().Guard.IsGuarding()) return &MoveForward;
-      ++actionCount_;
-      return OneOf({&MoveForward, &MoveForward, &MoveForward, &ChargeThrust, &ChargeThrust});
-    }
+    const bool isAttacking = PlayerIsAttacking();
+    if (Player().Stagger.IsActive() || (!isAttacking && Player().Guard.IsGuarding())) return &MoveForward;
     ++actionCount_;
-    return &ChargeThrust;
+    if (isAttacking) return &ChargeThrust;
+    return OneOf({&MoveForward, &MoveForward, &MoveForward, &ChargeThrust, &ChargeThrust});
   }
 
   void OnDamage() override { AlertByDamage(3); }

@@ -53,25 +53,6 @@ class Swordsman : public Behaviour {
     co_await Act(Guard_Release);
   }
 
-  /// The same with a parry, which takes a moment to prepare.
-  Script DoParry(float checkTime) {
-    for (int check = 1;; ++check) {
-      if (!Logic().Parry.IsActive()) {
-        View().ChargeBar.Play(0.64f, Logic().Parameter.EffectShift());
-        View().EnemyAnimation.Wait();
-        Announce(TextID::ABILITY_NAME_PARRY, EnumSE::NONE);
-      }
-      co_await NextTurn();
-      co_await Wait(0.64f);  // at each check, also while the parry still holds
-      sound::SE::Get().Play(EnumSE::SE063_WIND_SLASH_A);
-      co_await Act(Parry_Hold_OnRecoil);
-      co_await Wait(checkTime);
-      if (check == kMostChecks || (Logic().Parry.IsActive() && !PlayerIsAttacking())) break;
-      co_await NextTurn();
-    }
-    co_await Act(Parry_Release);
-  }
-
   Routine TripleSlash;
   Routine JumpSlash;
   Routine Guard;
@@ -170,10 +151,29 @@ class AshSword : public Swordsman {
     return Pause(0.16f);
   }
 
+  /// Like `DoGuard`, but a parry takes a moment to prepare.
+  Script DoParry() {
+    for (int check = 1;; ++check) {
+      if (!Logic().Parry.IsActive()) {
+        View().ChargeBar.Play(0.64f, Logic().Parameter.EffectShift());
+        View().EnemyAnimation.Wait();
+        Announce(TextID::ABILITY_NAME_PARRY, EnumSE::NONE);
+      }
+      co_await NextTurn();
+      co_await Wait(0.64f);  // at each check, also while the parry still holds
+      sound::SE::Get().Play(EnumSE::SE063_WIND_SLASH_A);
+      co_await Act(Parry_Hold_OnRecoil);
+      co_await Wait(0.64f);
+      if (check == kMostChecks || (Logic().Parry.IsActive() && !PlayerIsAttacking())) break;
+      co_await NextTurn();
+    }
+    co_await Act(Parry_Release);
+  }
+
   int actionCount_ = 0;  // up to his retreat; a stagger doesn't change it
   Routine QuickSlash;    // like the two below, it goes on where it was broken off
   Routine Thrust;
-  Routine Parry{[this] { return DoParry(0.64f); }};
+  Routine Parry{[this] { return DoParry(); }};
 };
 
 const BehaviourKind kKinds[] = {

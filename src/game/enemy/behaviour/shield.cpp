@@ -33,12 +33,12 @@ class LargeShield : public Behaviour {
 
  protected:
   /// Holds the guard as long as the player attacks, but not for ever. If it breaks, the stagger ends this.
-  Script DoGuard(float updateCheckTime) {
+  Script DoGuard(float checkTime) {
     constexpr int kMostChecks = 8;
     Announce(TextID::ABILITY_NAME_GUARD, EnumSE::SE041_GUARD_START_ENEMY);
     co_await Act(Guard_Hold);
     for (int check = 1;; ++check) {
-      co_await Wait(updateCheckTime);
+      co_await Wait(checkTime);
       if (check == kMostChecks || !PlayerIsAttacking()) break;
       co_await NextTurn();
     }
@@ -188,8 +188,7 @@ class ShieldKnight : public Behaviour {
   }
 
   Script DoGuardRelease() {
-    if (Logic().Guard.IsGuarding()) Act(Guard_Release);
-    co_await NextTurn();
+    co_await Act(Guard_Release);
     co_await Wait(0.06f);
   }
 

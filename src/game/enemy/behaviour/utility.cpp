@@ -83,17 +83,10 @@ NaturalRecovery::NaturalRecovery(EnemyLogic& keeper, int healValue, bool poisonS
   Enable();
 }
 
-bool NaturalRecovery::IsPlayerAway() const {
-  return keeper_.Enemies.Player.Grid.FieldIndex() != keeper_.Grid.FieldIndex();
-}
-
-void NaturalRecovery::NoticeMeeting() {
-  if (!IsPlayerAway()) haveMet_ = true;
-}
-
 void NaturalRecovery::OnFrame(float seconds) {
   const bool isStopped = poisonStopsIt_ && keeper_.Debuff.Poison.IsActive();
-  const bool heals = haveMet_ && IsPlayerAway() && keeper_.HP.Current() > 0 && !isStopped;
+  const bool isAway = keeper_.Enemies.Player.Grid.FieldIndex() != keeper_.Grid.FieldIndex();
+  const bool heals = haveMet_ && isAway && keeper_.HP.Current() > 0 && !isStopped;
   time_ = heals ? time_ + seconds : 0;
   if (time_ < 1) return;
   time_ = 0;

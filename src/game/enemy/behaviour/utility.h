@@ -16,7 +16,7 @@ bool IsInField(const EnemyLogic& enemy, int relativeX);
 bool WalkOffMagma(EnemyLogic& enemy);
 
 /// Turns a cell into magma; one beyond the end of the field stands for the last cell there.
-void CreateMagma(const EnemyLogic& enemy, int relativeX, Trap trapName, float seconds);
+void CreateMagma(const EnemyLogic& enemy, int relativeX, Trap trapName, float seconds = 0);
 
 void ChangeDamageRate(EnemyLogic& enemy, int percent);  ///< how much of a blow's damage hurts it, whatever the weapon
 
@@ -35,11 +35,10 @@ class NaturalRecovery : engine::Component {
  public:
   NaturalRecovery(EnemyLogic& keeper, int healValue, bool poisonStopsIt = true);
 
-  void NoticeMeeting();  ///< does nothing while the player is on another field
+  void NoticeMeeting() { haveMet_ = true; }
 
  private:
   void OnFrame(float seconds) override;
-  bool IsPlayerAway() const;
 
   EnemyLogic& keeper_;
   int healValue_;

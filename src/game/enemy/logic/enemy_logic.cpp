@@ -62,8 +62,8 @@ bool EnemyLogic::Load(const Entry& entry) {
 void EnemyLogic::Initialize() {
   Action.Initialize();
   Hit.Initialize();
-  Stagger.Initialize();
-  Stun.Initialize();
+  Stagger.Stop();
+  Stun.Stop();
   BladeWalk.Stop();
   Debuff.Poison.Load();
   Debuff.Sleep.Load(Parameter.DEBUFF_SLEEP_DURABLE, Parameter.DEBUFF_SLEEP_COUNT_LENGTH);
@@ -134,8 +134,8 @@ const DataAsset_EnemysAbility* EnemyLogic::FindAbility(EnemysAbility ability) co
   return has.empty() ? nullptr : &Enemies.Data.AbilityOf(has.front());
 }
 
-bool EnemyLogic::BeginStagger(StaggerKind category, float seconds) {
-  return HP.Current() > 0 && Stagger.Start(category, seconds);
+void EnemyLogic::BeginStagger(StaggerKind category, float seconds) {
+  if (HP.Current() > 0) Stagger.Start(category, seconds);
 }
 
 void EnemyLogic::AfterHPChange() {

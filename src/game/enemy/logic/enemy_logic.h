@@ -55,7 +55,7 @@ class EnemyLogic : engine::Owner {
   const DataAsset_EnemysAbility* FindAbility(EnemysAbility ability) const;
   void StartAction(EnemysAbility ability);
   void TakeHit(const Bullet& bullet);
-  bool BeginStagger(StaggerKind category, float seconds);
+  void BeginStagger(StaggerKind category, float seconds);
 
   bool CanCharge() const;
   int Index() const { return index_; }

@@ -93,9 +93,7 @@ void Hit::WearGuard(const HitResult& result) {
   logic_.Guard.Hurt(result.GuardedValue);
   // This keeper has a gauge for his guard, which has changed only now.
   if (logic_.ID() == Enemy::BOSS_RUINCASTLE_GREATSHIELD) logic_.AI->NoticeDamage();
-  if (!result.IsGuardBreak) return;
-  logic_.Guard.Break();
-  logic_.BeginStagger(StaggerKind::GUARD_BREAK, 3.24f);
+  if (result.IsGuardBreak) logic_.BeginStagger(StaggerKind::GUARD_BREAK, 3.24f);  // which lowers the guard
 }
 
 /// A blow shakes out one of the arrows that stick in the enemy, unless the stage can't hold one more item.
@@ -134,7 +132,6 @@ void Hit::TellPlayer(const Bullet& bullet) {
 }
 
 void Hit::ShortenRecast(const Bullet& bullet) {
-  if (bullet.OnHit.RecastShortAbility == PlayersAbility::NONE || bullet.OnHit.RecastShortFrame <= 0) return;
   logic_.Enemies.Player.Recast.Shorten(bullet.OnHit.RecastShortAbility, engine::Seconds(bullet.OnHit.RecastShortFrame));
 }
 

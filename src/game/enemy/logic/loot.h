@@ -5,6 +5,10 @@
 
 namespace game::enemy {
 
+/// The soot that a weapon has when it is found, and keeps when the rest has bought something. Only a monument's is
+/// clean.
+constexpr int kTraceOfSoot = 1;
+
 /// Something that falls out of an enemy, onto its cell or beside it.
 struct Loot {
   game::ItemName ItemName{};

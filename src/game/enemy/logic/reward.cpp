@@ -22,9 +22,6 @@ namespace game::enemy {
 
 namespace {
 
-// The soot that a weapon has at first, out of a coffer too, and keeps when it pays. Only a monument's is clean.
-constexpr int kTrace = 1;
-
 bool Dice(int percent) { return percent >= 100 || (percent > 0 && percent > engine::Random(100)); }
 
 bool Drop(const EnemyLogic& enemy, int soot) {
@@ -48,19 +45,19 @@ Reward GiveReward(const EnemyLogic& enemy) {
   if (!hasItem && table.DROP_COUNT_SOOT <= 0) return Reward::NOTHING;
   if (!table.IS_SOOTY) {
     const bool isWeapon = IsEquipment(enemy.Enemies.Data.ItemOf(table.DROP_ITEM_ID).ITEM_CATEGORY);
-    const bool falls = Dice(table.DROP_PERCENT);  // else it counts as left, too: nothing is owed
-    return !falls || Drop(enemy, table.IsCoffer && isWeapon ? kTrace : 0) ? Reward::LEFT : Reward::NO_PLACE;
+    const bool falls = Dice(table.DROP_PERCENT);  // else it is gone, too, like a coffer that opens by itself
+    return !falls || Drop(enemy, table.IsCoffer && isWeapon ? kTraceOfSoot : 0) ? Reward::LEFT : Reward::NO_PLACE;
   }
   // Soot on the player's weapon makes it likelier that the item falls, which uses the soot up. Else he gains soot,
   // also when the item has found no place.
   const ItemData& main = player.Inventory.InHand().ItemData;
   const int luck = main.Soot() + (main.ItemName() == ItemName::USAGI_SLIME ? 100 : 0);  // as a slime he always gets it
-  if (!hasItem || !Dice(table.DROP_PERCENT + luck) || !Drop(enemy, kTrace)) {
+  if (!hasItem || !Dice(table.DROP_PERCENT + luck) || !Drop(enemy, kTraceOfSoot)) {
     player.Whole.GainSoot(table.DROP_COUNT_SOOT, enemy.SootReward.RewardValue());
     return Reward::SOOT;
   }
-  const bool hasPaid = main.Soot() > kTrace;
-  player.Whole.Soot(kTrace);
+  const bool hasPaid = main.Soot() > kTraceOfSoot;
+  player.Whole.Soot(kTraceOfSoot);
   return hasPaid ? Reward::BOUGHT : Reward::LEFT;
 }
 

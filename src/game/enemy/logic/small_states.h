@@ -11,7 +11,7 @@ namespace game::enemy {
 /// Some hits stun an enemy. As long as that lasts, it neither thinks nor acts.
 class Stun {
  public:
-  void Initialize() { timer_.Stop(); }
+  void Stop() { timer_.Stop(); }
   void Start(float seconds) { timer_.Start(seconds); }  ///< anew, even if the last one was to last longer
   bool IsStunned() const { return timer_.Enabled(); }
 

@@ -17,7 +17,7 @@ namespace {
 /// Whether a blow that is too weak by itself would do if it were `times` times as strong: then it is helped.
 bool FellsInOneBlow(int damage, int times, int hp) { return damage < hp && times * damage >= hp; }
 
-int KillTree(const EnemyLogic& enemy, const Bullet& bullet, int damage) {
+int DamageToTree(const EnemyLogic& enemy, const Bullet& bullet, int damage) {
   damage *= bullet.Damage.TreeDamageRate;
   const AttackElement element = bullet.OnHit.AttackElement;
   const bool cuts = element == AttackElement::BLADE || element == AttackElement::SLASH;
@@ -27,7 +27,7 @@ int KillTree(const EnemyLogic& enemy, const Bullet& bullet, int damage) {
              : damage;
 }
 
-int KillRock(const EnemyLogic& enemy, const Bullet& bullet, int damage) {
+int DamageToRock(const EnemyLogic& enemy, const Bullet& bullet, int damage) {
   const int rate = bullet.Damage.RockDamageRate;
   if (enemy.ID() == Enemy::BOSS_MAGMAMINE_GIGANTHAMMER) {  // half of the bonus against rocks counts for him
     return engine::Nearest((static_cast<float>(rate - 1) * 0.5f + 1) * static_cast<float>(damage));
@@ -51,8 +51,8 @@ bool IsRightTool(const DataAsset_Enemy& thing, const Bullet& bullet) {
 
 int DamageOf(const EnemyLogic& enemy, const Bullet& bullet, int damage) {
   const Parameters& kind = enemy.Parameter;
-  if (bullet.Damage.TreeDamageRate > 1 && kind.IS_TREE) damage = KillTree(enemy, bullet, damage);
-  if (bullet.Damage.RockDamageRate > 1 && kind.IS_ROCK) damage = KillRock(enemy, bullet, damage);
+  if (bullet.Damage.TreeDamageRate > 1 && kind.IS_TREE) damage = DamageToTree(enemy, bullet, damage);
+  if (bullet.Damage.RockDamageRate > 1 && kind.IS_ROCK) damage = DamageToRock(enemy, bullet, damage);
   return kind.IS_MIMI ? damage * bullet.Damage.MimiDamageRate : damage;
 }
 

@@ -102,9 +102,9 @@ void ActionReceiver::OnMagmaBallMiss(int gun) {
   view_.ShootArrow.Hide(ShootEffect::MAGMA_BALL, view_.ShootArrow.FindIndex(ShootEffect::MAGMA_BALL, x, y));
 }
 
-/// The marker of a shot hides by itself.
 void ActionReceiver::OnAttackSuspend() {
   answerCue_.Hide();
+  view_.ShootMarker.Hide();
   view_.ChargeBar.Hide(false);  // if it recovers already, it goes on with that
   view_.TargetMark.Hide();
 }

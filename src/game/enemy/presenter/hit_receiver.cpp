@@ -82,7 +82,7 @@ void HitReceiver::OnParry(const Bullet& bullet) {
   effect::Effects& effect = effect::Effects::Get();
   if (bullet.Owner.IsPlayer() && logic_.Parry.ThrowsBack() && bullet.OnHit.AttackElement != AttackElement::RANGED) {
     world::TimeSpeed::Get().Start(0.98f, 0.32f);
-    effect.BlackSheet.Play(0.98f, 1, kPlayerShadowDepth, 0.52f, 0);
+    effect.BlackSheet.Play(0.98f);
     effect.FlashLight.Play(x - 8, y, true);
   }
   view_.EnemyAnimation.PlayParry();

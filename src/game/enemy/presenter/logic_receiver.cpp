@@ -104,8 +104,6 @@ void LogicReceiver::OnHPChange() {
 void LogicReceiver::Fall() {
   view_.ChargeBar.Hide(true);
   view_.BindTrapBite.Hide();
-  view_.TargetMark.Hide();
-  view_.ShootMarker.Hide();
   view_.GuardSign.Hide();
   view_.PinArrow.HideAll();
   ui::UIRoot::Get().Map.OnSlainEnemy(logic_.Index());
@@ -129,7 +127,7 @@ void LogicReceiver::OnReward(Reward reward) {
 
 void LogicReceiver::ShowBag() {
   const EnemyList& enemies = logic_.Enemies;
-  enemies.Stage.Actors.View.PlayerAnimation.Appeal();
+  enemies.Stage.Actors.View.PlayerAnimation.RaiseWeapon();
   ui::UIRoot& ui = ui::UIRoot::Get();
   ui.ShootItemToBag.OnTakeItem(logic_.Grid.ViewX(), logic_.Grid.ViewY(),
                                enemies.Data.ItemOf(ItemName::INVENTORY_SLOT).ICON_UI);
@@ -185,11 +183,10 @@ void LogicReceiver::OnStaggerChange() {
   const StaggerKind category = logic_.Stagger.Category();
   const float length = logic_.Stagger.Length();
   if (category != StaggerKind::RECOIL_GUARD) {
-    effect::Effects::Get().BlackSheet.Play(length * 0.5f, 1, kPlayerShadowDepth, 0.52f, 0);
+    effect::Effects::Get().BlackSheet.Play(length * 0.5f);
     world::TimeSpeed::Get().Start(length * 0.1f, 0.32f);
   }
   view_.ChargeBar.PlayDelay(length);
-  view_.TargetMark.Hide();
   const float freeze = length * 0.6f;
   if (category == StaggerKind::GUARD_BREAK) {
     view_.EnemyAnimation.GuardBreak(freeze);

@@ -14,7 +14,7 @@ class AnswerCue : public engine::Component {
 
   void OnCharge();
   void Hide();
-  bool IsNow() const { return isNow_; }  ///< the time to answer has come
+  bool IsNow() const { return isNow_; }  ///< the time to answer has come; for tests, which see no ring
 
  private:
   void OnFrame(float seconds) override;

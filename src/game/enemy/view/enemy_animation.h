@@ -55,8 +55,8 @@ class EnemyAnimation {
   void HoldPose(float seconds) { Freeze(seconds); }
   void Hide() { figure_.Visible(false); }
 
-  /// Chooses another set of clips, whose names begin so: "COLLAPSE_", "PB_", "BL_", and the form of the figure that is
-  /// called the same. At first it is "". An ability names its own clips in full.
+  /// Chooses another set of clips, whose names begin so, like "BL_", and the form of the figure that is called the
+  /// same. At first it is "". An ability names its own clips in full.
   void ClipPrefix(std::string_view prefix);
   const std::string& ClipPrefix() const { return prefix_; }
 

@@ -58,8 +58,8 @@ void ShootMarker::Recolour() {
   const DataAsset_EnemysAbility& ability = *logic_.Action.Ability();
   const int damage = BlowDamage(ability.SHOT.front(), logic_.Parameter);
   const engine::Colour colour = DamageColour(damage, ability.ONHIT_IGNORE_GUARD, logic_.Enemies.Player);
-  mark_.Colours(colour);
-  tag_.Colours(colour);
+  mark_.Colour(colour);
+  tag_.Colour(colour);
 }
 
 void ShootMarker::Hide() {
@@ -78,11 +78,6 @@ void ShootMarker::Clear() {
 void ShootMarker::OnFrame(float seconds) {
   time_ += seconds;
   if (time_ < kStartTime) return;
-  Follow();
-  if (!logic_.Action.IsCharging()) Hide();
-}
-
-void ShootMarker::Follow() {
   const auto& player = logic_.Enemies.Player.Grid;
   const int x = player.X() >= minX_ && player.X() < logic_.Grid.X() ? player.X() : minX_;
   if (x != std::exchange(cellX_, x)) {
@@ -93,8 +88,8 @@ void ShootMarker::Follow() {
   }
 }
 
-/// Of several shots, only the farthest one has a clock. An arrow that flies straight has none: it hits all along its
-/// way, not where that ends.
+/// Of several shots, only the farthest one has a clock; a single one may come down nearer, where the player stands. An
+/// arrow that flies straight has none: it hits all along its way, not where that ends.
 void LandingMarker::OnTrigger(const Bullet& bullet) {
   constexpr float kAboveGround = 8.5f;
   const auto& target = bullet.Target;

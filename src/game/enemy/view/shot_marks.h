@@ -21,7 +21,6 @@ class ShootMarker : engine::Component {
 
  private:
   void OnFrame(float seconds) override;
-  void Follow();
 
   const EnemyLogic& logic_;
   engine::Node place_;

@@ -55,8 +55,8 @@ void Marker::Hide(bool fades) {
 void Marker::Recolour() {
   if (!IsShown()) return;
   const engine::Colour colour = DamageColour(blow_.Damage, blow_.IgnoreGuard, logic_.Enemies.Player);
-  mark_.Colours(colour);
-  tag_.Colours(colour);
+  mark_.Colour(colour);
+  tag_.Colour(colour);
 }
 
 void Marker::OnFrame(float) {
@@ -84,7 +84,7 @@ void TargetMark::ShowCells() {
 
 void TargetMark::Foretell(EnemysAbility ability, float seconds) {
   Hide();
-  if (const auto* const record = logic_.FindAbility(ability)) Show(*record);
+  Show(*logic_.FindAbility(ability));
   After<&TargetMark::Hide>(seconds);
 }
 

@@ -4,8 +4,6 @@
 
 namespace game::player {
 
-constexpr int kMostPercent = 999;
-
 void Counter::Store(int damage, float share) {
   if (Level() == 0 || Enabled()) return;  // while it works, nothing new gathers
   const float gain = static_cast<float>(Value()) / 100 * share * static_cast<float>(damage);
@@ -39,8 +37,8 @@ void Streak::OnTimeOver() {
 
 void Streak::OnLevelRead() {
   TimedGift::OnLevelRead();
-  timer_ = 0;
-  hits_ = 0;  // its time may run on, but gives nothing
+  timer_ = 0;  // a time that runs begins anew, but gives nothing
+  hits_ = 0;
 }
 
 int Streak::Gathered() const { return std::min(hits_ * Value(), kMostPercent); }

@@ -219,7 +219,7 @@ std::vector<Gift> GiftBook() {
 }
 
 /// A description may end with a bracket about what several such gifts are worth together. It is left out, with the
-/// sign before it, where that number is 0.
+/// line break before it, where that number is 0.
 std::string WithNumbers(std::string text, Gift id, int level) {
   const auto [first, second] = NumbersOf(id, level);
   const std::size_t bracket = text.find('('), sign = text.find_first_of("@#", bracket);

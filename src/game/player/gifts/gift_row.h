@@ -60,8 +60,8 @@ struct GiftRow {
   GiftArrows Arrows;
   Watcher HidesFrom{};
   int Book = 0;                                               ///< its place in the collection, or 0
-  bool IsSingle = false;                                      ///< no level of it is told
-  bool IsMeal() const { return IsSingle && Seconds[0] > 0; }  ///< it begins when a thing that has it is eaten
+  bool IsSingle = false;                                      ///< a thing simply is so: it has no level
+  bool IsMeal() const { return IsSingle && Seconds[0] > 0; }  ///< it works for that long after a meal
   /// What inherits it: the weapon from a meal, a dish from what is cooked, a crop from its seed. Some are inherited
   /// only once, however many things have them.
   bool ToWeapon = true, ToDish = true, ToCrop = false, IsOnce = false;

@@ -20,8 +20,6 @@ class Gifts {
   engine::Event<> OnHungerTick;
 
   explicit Gifts(PlayerParts& player);
-  Gifts(const Gifts&) = delete;
-  Gifts& operator=(const Gifts&) = delete;
 
   const PlayerParts& Player;
 
@@ -35,7 +33,7 @@ class Gifts {
   void OnDamage(int lostHP);  ///< only by a hit that he has survived
   void OnGuard(int guardedValue);
   void OnParry(int bulletDamage) { ParryCounter.Store(bulletDamage); }
-  void OnHeldParry(int bulletDamage) { ParryCounter.Store(bulletDamage, 0.5f); }
+  void OnHeldParry(int bulletDamage) { ParryCounter.Store(bulletDamage, 0.5f); }  ///< it is easier: half counts
   void FollowGuard();
   void OnParryStart() { ChargeParry.Consume(); }
   void FollowSoot();
@@ -58,7 +56,7 @@ class Gifts {
   std::vector<HeldGift*> gifts_;  // stands before the gifts: they join it when they are made
 
  public:
-  // They learn of a new weapon in this order, and so their bars appear in it.
+  // They learn of a new weapon in this order.
   HeldGift RabbitLink{*this, Gift::USAGI_LINK};
   HeldGift HpUp{*this, Gift::HP_S1};
   HeldGift AttackUp{*this, Gift::ATK_S1};
@@ -91,14 +89,14 @@ class Gifts {
   Switch FullHpArmor;
   Counter GuardCounter{*this, Gift::COUNTER_GUARD};
   Counter ParryCounter{*this, Gift::COUNTER_PARRY};
-  Streak Combo{*this, Gift::COMBO, 999};  // percent at most
-  Streak DancingEdge{*this, Gift::DANCING_EDGE, 300};
+  Streak Combo{*this, Gift::COMBO, kMostPercent};
+  Streak DancingEdge{*this, Gift::DANCING_EDGE, 300};  // percent at most
   HeldGift ShellFlame{*this, Gift::SHELL_FLAME};
   player::ChainGift ChainGift{*this};
   player::Regenerate Regenerate;
 
  private:
-  std::deque<HeldGift> others_;  // those that no code calls by name
+  std::deque<HeldGift> others_;  // those without a member of their own
   std::deque<Meal> meals_;
 };
 

@@ -19,7 +19,7 @@ void HeldGift::FollowWeapon() {
 }
 
 void HeldGift::ReportChange() const {
-  if (ID() == Gift::POISON) engine::LogInformation("NoticePoison");  // the log has always had this line, and only this
+  if (ID() == Gift::POISON) engine::LogInformation("NoticePoison");  // log lines stay as they are
   gifts_.OnChange(ID());
 }
 

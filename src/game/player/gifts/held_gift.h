@@ -7,6 +7,8 @@
 
 namespace game::player {
 
+constexpr int kMostPercent = 999;  ///< of a bonus that gathers
+
 /// A gift of the weapon in the hand. Its level is how many copies of it the weapon has.
 class HeldGift : public engine::Component {
  public:

@@ -112,8 +112,6 @@ void DangerSpeed::OnFrame(float) {
 }
 
 void DangerSpeed::OnLevelRead() {
-  timer_ = 0;
-  passedTenths_ = 0;
   tenths_ = engine::Nearest(Seconds() / kTenth);
   Disable();  // another weapon, a meal or a wash ends it
 }

@@ -35,7 +35,9 @@ int Decoy::FindLog() const {
   return found == boxes.end() ? -1 : static_cast<int>(found - boxes.begin());
 }
 
-int SootyAttack::BySoot() const { return std::min(Player().Inventory.InHand().ItemData.Soot() * Value(), 999); }
+int SootyAttack::BySoot() const {
+  return std::min(Player().Inventory.InHand().ItemData.Soot() * Value(), kMostPercent);
+}
 
 void SootyAttack::OnSootChange() {
   if (Level() == 0 || percent_ == BySoot()) return;
@@ -65,7 +67,7 @@ void Hunger::OnTimeOver() {
   timer_ = 0;
   if (IsTravelling(player_)) return;  // it goes on when he has arrived
   auto& item = player_.Inventory.InHand().ItemData;
-  item.Soot(item.Soot() + Value());  // no other gift is told: `SOOTY_ATK` counts it with the next enemy's soot
+  item.Soot(item.Soot() + Value());            // so little: `SOOTY_ATK` counts it only with the next enemy's soot
   player_.HP.Hurt(1, HPCause::DAMAGE_DIRECT);  // like a blow, it also closes the bag
   seconds_ = std::max(seconds_ / kFaster, kShortestWait);
   sound::SE::Get().Play(EnumSE::SE033_TAP);

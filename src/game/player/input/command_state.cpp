@@ -1,7 +1,5 @@
 #include "command_state.h"
 
-#include <algorithm>
-
 #include "engine/log.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
@@ -34,7 +32,7 @@ void CommandState::LoadWeapon() {
   drawn_ = CommandsOf(data, true);
   // While that bow is drawn, a hold does not aim: it ends the rain of arrows.
   if (weapon.ItemName() == ItemName::LONG_BOW && weapon.Has(Gift::SNIPER)) UseSniper(sheathed_);
-  click_ = sheathed_.Click;  // if the weapon is drawn, the caller resets taps and flicks at once
+  click_ = sheathed_.Click;  // of a drawn weapon, too: then the caller resets taps and flicks, which the log tells
   flickL_ = sheathed_.FlickL;
   flickR_ = sheathed_.FlickR;
   hold_ = List().FirstHold();
@@ -72,12 +70,12 @@ void CommandState::StartClickCombo(PlayersAbility ability, float delayTime) {
   Click(ability);
 }
 
-/// A combo names both flicks or none. One with none does not stop the time of the last one, in which a flick cuts the
-/// delay of a blow short. The same two again get no more time, unlike a tap.
+/// A combo names both flicks or none.
 void CommandState::StartFlickCombo(PlayersAbility left, PlayersAbility right, float waitTime) {
+  // With none, the time of the last combo runs on: until it ends, any flick cuts the delay of a blow short.
   if (left == PlayersAbility::NONE && right == PlayersAbility::NONE) return ResetFlick();
   if (!player_.Parameter.Has(left) || !player_.Parameter.Has(right) || dodgeCounter_.Enabled() ||
-      (flickL_ == left && flickR_ == right))
+      (flickL_ == left && flickR_ == right))  // the same two again get no more time, unlike a tap
     return;
   flickCombo_.Start(waitTime);
   Flick(left, right);

@@ -72,7 +72,6 @@ void Input::RememberPrimary(ActionKey key) {
 bool Input::TryRope(ActionKey key) {
   auto& rope = player_.Stage.Things.SpiderThread;
   if (!rope.OnRope() || !IsAlive()) return false;
-  if (rope.IsClimbing()) return true;
   if (key == ActionKey::KEY_L_CLICK) rope.ClimbDown();
   if (key == ActionKey::KEY_R_CLICK || key == ActionKey::KEY_R_AUTO_CLICK) rope.ClimbUp();
   return true;

@@ -133,14 +133,11 @@ bool Gesture::StopHold() {
   return true;
 }
 
-bool Gesture::Send(ActionKey key) {
-  if (Input::Get().Take(key)) return true;
-  if (IsOfferedAgain(key)) {
-    refusedKey_ = key;
-    refusedTimer_ = offerTimer_ = 0;
-    Enable();
-  }
-  return false;
+void Gesture::Send(ActionKey key) {
+  if (Input::Get().Take(key) || !IsOfferedAgain(key)) return;
+  refusedKey_ = key;
+  refusedTimer_ = offerTimer_ = 0;
+  Enable();
 }
 
 void Gesture::OnFrame(float seconds) {

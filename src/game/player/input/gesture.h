@@ -52,7 +52,7 @@ class Gesture : public engine::Component {
   void UpdateHold(float realSeconds);
   void UpdateAutoClick(float seconds);
   void OfferAgain(float realSeconds);
-  bool Send(ActionKey key);
+  void Send(ActionKey key);
   bool StopHold();  // false when no hold had been sent
 
   bool isLeft_;

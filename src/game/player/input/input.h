@@ -84,7 +84,6 @@ class Input : public engine::Current<Input>, public engine::Component {
   // What the player does with things.
   bool TryItem(ActionKey key, int itemBoxIndex);
   const ItemData* FindOpenBox(int itemBoxIndex) const;
-  bool IsEatable(int itemBoxIndex) const;
   bool EquipFrom(int itemBoxIndex);
   void ThrowFrom(ActionKey key, int itemBoxIndex);
   void StartMeal(int itemBoxIndex);

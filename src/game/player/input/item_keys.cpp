@@ -14,7 +14,6 @@
 #include "game/player/logic/travel.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/falling_use.h"
 #include "game/stage/logic/skillet.h"
 #include "game/ui/status/ability_name.h"
 #include "game/ui/windows/bag_button.h"
@@ -89,11 +88,6 @@ const ItemData* Input::FindOpenBox(int itemBoxIndex) const {
   return item.Exists() ? &item : nullptr;
 }
 
-bool Input::IsEatable(int itemBoxIndex) const {
-  const ItemData* item = FindOpenBox(itemBoxIndex);
-  return item && item->IsFood() && player_.Parameter.ItemName() != ItemName::USAGI_SLIME;
-}
-
 bool Input::EquipFrom(int itemBoxIndex) {
   const ItemData* item = FindOpenBox(itemBoxIndex);
   if (!item || !item->IsEquipment()) return false;
@@ -128,8 +122,10 @@ void Input::StartMeal(int itemBoxIndex) {
   OnMotion(Motion::EAT_START, itemBoxIndex);
 }
 
+/// Its key comes also when the meal was refused at its start.
 void Input::EndMeal(int itemBoxIndex) {
-  if (!IsEatable(itemBoxIndex)) return;
+  const ItemData* food = FindOpenBox(itemBoxIndex);
+  if (!food || !food->IsFood() || player_.Parameter.ItemName() == ItemName::USAGI_SLIME) return;
   OnMotion(Motion::EAT_STOP, itemBoxIndex);
   if (!player_.Eat(itemBoxIndex)) return;
   OnMotion(Motion::EAT_END, itemBoxIndex);
@@ -177,7 +173,7 @@ void Input::Cook() {
     if (id > 0) eaten += std::to_string(id) + ",";
   }
   engine::LogInformation("CreateFood = ", food.ItemName(), "\nThisRespawnID = ", food.RespawnID(),
-                         "\nEatedRespawnID = [", eaten);  // the log never closes that bracket
+                         "\nEatedRespawnID = [", eaten);  // no "]": log lines stay as they are
   const bool served = player_.Stage.PutDropItem({.X = grid.X(),
                                                  .Y = grid.Y(),
                                                  .FlyTime = 0.72f,
@@ -201,7 +197,7 @@ void Input::Wash() {
   ui::UIRoot& ui = ui::UIRoot::Get();
   const auto& window = ui.ItemDetailWindow;
   const int index = window.ShownIndex();
-  if (!player_.Stage.Things.Fountain.Location.IsAt(player_) || !window.IsShown() || !FindOpenBox(index)) return;
+  if (!player_.Stage.Things.Fountain.Location.IsAt(player_) || !FindOpenBox(index)) return;
   const Gift gift = window.ChosenGift();
   ItemData& item = player_.Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData;
   switch (item.Wash(window.IsSootChosen(), gift, player_.Data)) {

@@ -81,7 +81,7 @@ void PadHandle::OnTap(const engine::Touch&) {
       ui::Layout::Get()["Button_PlayPad"].Tells(sideX_ == 0 ? "RepositionButton" : "ResizeButton"));
 }
 
-PlayPad::PlayPad(engine::Node& parent, bool isLeft) : Node(parent), Gesture(isLeft), area_(*this, {64, 64}) {
+PlayPad::PlayPad(engine::Node& parent, bool isLeft) : Node(parent), Gesture(isLeft), area_(*this, {}) {
   area_.OnPress.To<&PlayPad::OnFingerDown>(*this);
   area_.OnDrag.To<&PlayPad::OnDrag>(*this);
   area_.OnRelease.To<&PlayPad::OnFingerUp>(*this);
@@ -115,7 +115,7 @@ void PlayPad::MoveTo(float x, float y) {
   const float side = (static_cast<float>(screen.Width) - Width()) / 2;
   const float lowest = -(static_cast<float>(screen.Height) - Height()) / 2;
   const float highest = -Height() / 2 - kBelowMiddle;
-  Place({std::clamp(std::nearbyint(x), -side, side), std::min(std::max(std::nearbyint(y), lowest), highest)});
+  Place({std::clamp(std::nearbyint(x), -side, side), std::clamp(std::nearbyint(y), lowest, highest)});
   chosen_ = {X() / screen.Stretch(), Y(), Width() / screen.Stretch(), Height()};
 }
 

@@ -70,7 +70,7 @@ class PlayPad : public engine::Node, private engine::Component {
   void OnFingerUp(const engine::Touch& touch);
   void OnFingerEnd(const engine::Touch& touch);
 
-  Area chosen_{0, 0, 64, 64};
+  Area chosen_{};
   engine::TouchArea area_;
   std::optional<engine::Point> finger_;  // where the first finger came down: by that it is known
   engine::Point otherFinger_;

@@ -111,7 +111,7 @@ int SootOf(Content content, bool isBurnt) {
     ++filled;
   }
   if (isBurnt && filled > 1) soot += kBurntSoot * filled;
-  return std::clamp(soot, 0, 100);
+  return std::min(soot, 100);
 }
 
 }  // namespace
@@ -123,7 +123,7 @@ Dish DishOf(Content content, const DataRoot& data) {
   const std::optional<Recipe> recipe = FindRecipe(content, data);
   dish.Name = recipe ? recipe->Name : hasBurnt ? ItemName::KOGECAS : CookedOf(content[0]);
   dish.IsBurnt = dish.Name == ItemName::KOGECAS;  // not a spoilt recipe: that gets no more soot
-  // What stays the same thing gains nothing by cooking. On purpose, nor does a recipe that begins with grilled meat.
+  // What stays the same gains nothing by cooking, nor does a recipe that begins with grilled meat: it wants it raw.
   const bool isCookedAgain = content[0].ItemName() == (recipe ? ItemName::MEAT_GRILL : dish.Name);
   if (!isCookedAgain) dish.Taste = TastesOf(content);
   if (dish.IsBurnt || hasBurnt) {  // one burnt thing spoils a recipe, too

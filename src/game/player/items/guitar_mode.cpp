@@ -60,7 +60,6 @@ int GuitarMode::CountKnown() const {
 }
 
 void GuitarMode::Activate() {
-  if (isActive_) return;
   count_ = CountKnown();
   index_ = std::min(index_, count_ - 1);  // in a new world he may know fewer
   playing_ = EnumBGM::NONE;
@@ -90,7 +89,6 @@ void GuitarMode::StartPlaying() {
 void GuitarMode::Deactivate() {
   if (!isActive_) return;
   isActive_ = false;
-  playing_ = EnumBGM::NONE;
   OnDeactivate();  // the music plays on
   sound::SE::Get().Play(EnumSE::SE032_INVENTORY_CLOSE);
 }

@@ -98,7 +98,7 @@ Equipped Inventory::Equip(int index) {
 
 Taken Inventory::TakeItem(const ItemData& item, const CatchTimer& catchTimer) {
   const int index = FindEmpty();
-  if (!item.Exists() || index < 0) return Taken::NOTHING;
+  if (index < 0) return Taken::NOTHING;
   const int inHand = InHandIndex();
   At(index).ItemData = item;
   OnTakeItem(index);
@@ -158,12 +158,11 @@ void Inventory::Close() {
   OnOpenChange();
 }
 
-bool Inventory::StartExchange() {
+void Inventory::StartExchange() {
   constexpr float kGrasp = 0.05f, kPause = 0.64f;
-  if (ReadyIndex() < 0 || pause_.Enabled()) return false;
+  if (ReadyIndex() < 0 || pause_.Enabled()) return;
   grasp_.Start(kGrasp);
   pause_.Start(kGrasp + kPause);
-  return true;
 }
 
 void Inventory::Exchange() {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <array>
-#include <span>
 #include <vector>
 
 #include "engine/count_timer.h"
@@ -72,14 +71,14 @@ class Inventory {
   const ItemData& EatenFood() const { return eatenFood_; }
 
   // What becomes of the weapon in the hand.
-  bool TurnIntoRabbitSword();  ///< what he has in the bag of the living sword; false when he has none
+  bool TurnIntoRabbitSword();  ///< the living one in his bag; false when he has none
   void TurnIntoVoidSword();
   void TurnIntoBrokenSword();
   void TurnIntoCarriedSword();
   void RevertCarriedSword();
   ItemData Owned(const player::ItemBox& box) const;  ///< his own weapon where he carries the void's sword instead
 
-  bool StartExchange();  ///< the weapons in the hand and at the ready change places in a moment
+  void StartExchange();  ///< the weapons in the hand and at the ready change places in a moment
   void Open();
   void Close();
   bool IsOpen() const { return isOpen_; }

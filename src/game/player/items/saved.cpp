@@ -3,7 +3,6 @@
 #include "game/core/save/save_data.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
 #include "inventory.h"
 #include "item_collection.h"

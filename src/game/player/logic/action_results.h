@@ -19,7 +19,7 @@ class ActionResults {
 
   explicit ActionResults(PlayerParts& player);
 
-  bool LetFly(const Bullet& bullet);  ///< false when nothing flies
+  void LetFly(const Bullet& bullet);
 
  private:
   void AfterChargeStart();
@@ -31,8 +31,8 @@ class ActionResults {
   void AfterDelayStart();
 
   bool CanAct() const;
-  bool ShootArrowItem(const Bullet& bullet);
-  bool ThrowJavelin(const Bullet& bullet);
+  void ShootArrowItem(const Bullet& bullet);
+  void ThrowJavelin(const Bullet& bullet);
   void StartAdrenaline(const DataAsset_PlayersAbility& ability);
   void ApplyAttackMove(const DataAsset_PlayersAbility& ability);
   void ApplyToggles(const DataAsset_PlayersAbility& ability);

@@ -4,7 +4,6 @@
 
 #include "dodge.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
 #include "game/names/combat.h"
 #include "grid.h"

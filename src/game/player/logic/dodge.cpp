@@ -39,6 +39,12 @@ void Dodge::Succeed() {
   OnSuccess();
 }
 
+void Dodge::EndStep() {
+  if (!HasSucceeded()) return;
+  success_.Stop();
+  OnSuccessEnd();
+}
+
 void Dodge::CounterAbility(PlayersAbility ability) {
   counterAbility_ = ability;
   success_.Stop();  // on purpose before the step ends: he pays for his answer with the rest of his cover

@@ -18,6 +18,7 @@ class Dodge {
   void Start(float dodgeTime, float dashTime, float landingTime);
   float WindowOf(float dodgeTime, float dashTime) const;  ///< how long it is if a step back begins now
   void Succeed();
+  void EndStep();  ///< the step back is over, and so is what its success gave: its own time may end a frame later
   void CounterAbility(PlayersAbility ability);  ///< his answer to a hit that he has dodged
   void ForgetCounterAbility();
 

@@ -25,7 +25,7 @@ struct StageChange {
   Stage StageName{};
   int TargetX = -1;
   int TargetY = -1;
-  int JointHeight = 0;  ///< 2 at least, also when the door says less
+  int JointHeight = 0;  ///< he always leaps down two rows at least
   int JointCameraShiftX = 0;
   int JointCameraShiftY = 0;
 

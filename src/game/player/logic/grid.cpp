@@ -1,6 +1,5 @@
 #include "grid.h"
 
-#include <algorithm>
 #include <cstdlib>
 #include <utility>
 
@@ -25,7 +24,7 @@ float DashShare(MoveCategory category) {
 }
 
 Grid::Grid(const stage::Ground& ground, const enemy::EnemyList& enemies, const Gifts& gifts)
-    : ground_(ground), enemies_(enemies), gifts_(gifts), category_(MoveCategory::FORWARD) {
+    : ground_(ground), enemies_(enemies), gifts_(gifts) {
   dash_.OnEnd.To<&Grid::OnDashEnd>(*this);
   landing_.OnEnd.To<&Grid::OnLanded>(*this);
 }
@@ -65,7 +64,6 @@ void Grid::Enter(int newX, int newY, int newFieldIndex, bool reports) {
 }
 
 Obstacle Grid::ObstacleAt(int x, int y) const {
-  if (x == x_ && y == y_) return Obstacle::OWN_CELL;
   const stage::Cell* cell = ground_.CellAt(x, y);
   if (!cell) return Obstacle::NO_GROUND;
   if (cell->KeepOut) return Obstacle::KEEP_OUT;
@@ -99,7 +97,6 @@ void Grid::StepPulled(float seconds) { Move(MoveCategory::TARGET_PULL, x_ + 1, s
 void Grid::Move(game::MoveCategory category, int targetX, float seconds) {
   category_ = category;
   targetX_ = targetX;
-  targetY_ = y_;
   landing_.Stop();
   const float dash = DashShare(category) * seconds;
   landingLength_ = seconds - dash;
@@ -113,7 +110,7 @@ void Grid::OnDashEnd() { Arrive(true); }
 void Grid::Arrive(bool reports) {
   landing_.Start(landingLength_);
   if (category_ != MoveCategory::BACKWARD && !CanEnterForward(targetX_)) return OnMoveCancel();
-  Enter(targetX_, targetY_, fieldIndex_, reports);
+  Enter(targetX_, y_, fieldIndex_, reports);
 }
 
 void Grid::FinishStep() {

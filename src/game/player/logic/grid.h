@@ -7,7 +7,7 @@
 namespace game::player {
 
 /// What is on a cell, for whoever wants to enter it.
-enum class Obstacle { FREE, OWN_CELL, NO_GROUND, KEEP_OUT, ENEMY, WEAK_BARRICADE };
+enum class Obstacle { FREE, NO_GROUND, KEEP_OUT, ENEMY, WEAK_BARRICADE };
 
 /// Keeps the player from all that he would do himself. Hits still push and pull him.
 class Freeze {
@@ -44,7 +44,7 @@ class Grid {
   engine::Event<> OnMoveFinish;
   engine::Event<> OnMoveCancel;
 
-  Grid(const stage::Ground& field, const enemy::EnemyList& enemies, const Gifts& gifts);
+  Grid(const stage::Ground& ground, const enemy::EnemyList& enemies, const Gifts& gifts);
 
   void Initialize(int x, int y, int fieldIndex);
   void Enter(int newX, int newY, int newFieldIndex, bool reports);  ///< `reports`: what is on the cell meets him
@@ -72,13 +72,11 @@ class Grid {
   int Y() const { return y_; }
   int PreviousX() const { return previousX_; }
   int TargetX() const { return IsDashing() ? targetX_ : x_; }  ///< the cell to which he steps, or his own
-  int TargetY() const { return IsDashing() ? targetY_ : y_; }
   int FieldIndex() const { return fieldIndex_; }
   int PreviousFieldIndex() const { return previousFieldIndex_; }
   float ViewX() const { return ToViewX(x_); }
   float ViewY() const { return ToViewY(y_); }
   float TargetViewX() const { return ToViewX(TargetX()); }
-  float TargetViewY() const { return ToViewY(TargetY()); }
 
   bool IsMoving() const { return dash_.Enabled() || landing_.Enabled(); }
   bool IsDashing() const { return dash_.Enabled(); }
@@ -107,11 +105,10 @@ class Grid {
   int y_ = -1;
   int previousX_ = -1;
   int targetX_ = -1;
-  int targetY_ = -1;
   int fieldIndex_ = -1;
   int previousFieldIndex_ = -1;
 
-  game::MoveCategory category_;
+  game::MoveCategory category_{};
   engine::CountTimer dash_;
   engine::CountTimer landing_;
   float landingLength_ = 0;

@@ -56,9 +56,8 @@ void Guard::Hurt(int damage) { Amount(amount_ - damage); }
 void Guard::HealByParry() { Amount(max_); }
 
 void Guard::Break(float freezeTime, float recoveryTime) {
-  if (!IsGuarding()) return;
   State(GuardCategory::NONE);
-  Amount(0);  // `max_` stays: a guard that was charged recovers so far, until it is lowered
+  Amount(0);  // `max_` stays: as he has not lowered the guard, its charge is not lost
   recoveryAfterFreeze_ = recoveryTime;
   freeze_.Start(freezeTime);
   OnStateChange();
@@ -87,7 +86,7 @@ void Guard::Charge(int percent) {
 }
 
 void Guard::StartRecovery(float time) {
-  if (amount_ >= max_ || recovery_.Enabled() || freeze_.Enabled() || IsGuarding()) return;
+  if (amount_ >= max_ || freeze_.Enabled() || IsGuarding()) return;
   gains_ = 0;
   recoveryTime_ = time;
   recovery_.Start(time);

@@ -45,11 +45,11 @@ class Guard {
   int weaponMax_ = 0;
 
   engine::CountTimer recovery_;
-  float recoveryTime_ = 1;
+  float recoveryTime_ = 0;
   int gains_ = 0;  // since the recovery began
 
   engine::CountTimer freeze_;
-  float recoveryAfterFreeze_ = 1;
+  float recoveryAfterFreeze_ = 0;
 };
 
 }  // namespace game::player

@@ -55,7 +55,7 @@ class Hit {
  private:
   enemy::EnemyLogic* OwnerOf(const Bullet& bullet) const;
   void Show(const Bullet& bullet, const HitResult& result);
-  void DropArrow(const Bullet& bullet, int placedX, int columns);
+  void DropArrow(const Bullet& bullet, int placedX, int randomWidth);
 
   void OnDodge(const Bullet& bullet);
   bool LeapOntoBlade(const Bullet& bullet);

@@ -7,7 +7,6 @@
 #include "dodge.h"
 #include "engine/log.h"
 #include "game/core/classify.h"
-#include "game/core/data_asset_ability.h"
 #include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"

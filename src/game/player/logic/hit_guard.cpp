@@ -1,7 +1,7 @@
 // Hits that meet the raised guard.
 
 #include "game/core/classify.h"
-#include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/enemy_logic.h"
 #include "game/names/combat.h"
 #include "game/names/hit_effect.h"
 #include "game/names/item_name.h"
@@ -66,7 +66,8 @@ void Hit::BreakGuard(const Bullet& bullet) {
   Show(bullet, {.Outcome = lost.Outcome, .Number = number});
 }
 
-/// Arrows and fish that the guard stops fall before his feet. The biggest fish is a weapon, and lies there longest.
+/// Arrows and fish that meet the guard fall before his feet. The biggest fish is a weapon, full of soot, and lies there
+/// longest.
 void Hit::DropFromGuard(const Bullet& bullet) {
   const auto drop = [&](ItemName item, int soot, float placedTimeShare) {
     const Grid& grid = player_.Grid;

@@ -1,7 +1,6 @@
 // Parries: what they do to the attacker, and what becomes of his projectiles.
 
 #include "action.h"
-#include "engine/random.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
 #include "game/enemy/logic/action.h"
@@ -30,8 +29,8 @@ constexpr float kBladeCatchStagger = 4.8f;
 constexpr float kBladeCatchRecast = 60;   // seconds by which a caught blade shortens the recast
 constexpr float kPlacedTimeShare = 0.3f;  // what falls here soon vanishes
 
-/// Blows that no hand can hold: whoever strikes them does not stagger when they are caught. On purpose, the quick
-/// stamps of the last keeper are not among them.
+/// Blows that no hand can hold: whoever strikes them does not stagger when they are caught. The quick stamps of the
+/// last keeper are light enough.
 bool IsTooBig(EnemysAbility ability) {
   switch (ability) {
     using enum EnemysAbility;
@@ -64,15 +63,15 @@ bool IsStaggeredByCatch(const enemy::EnemyLogic& enemy, AttackElement element) {
 
 }  // namespace
 
-/// An arrow that he has stopped falls to the ground.
-void Hit::DropArrow(const Bullet& bullet, int placedX, int columns) {
+/// An arrow that he has stopped comes down at column `placedX`, or up to `randomWidth` beside it.
+void Hit::DropArrow(const Bullet& bullet, int placedX, int randomWidth) {
   const Grid& grid = player_.Grid;
   const auto fallen = stage::Flip({.X = placedX,
                                    .Y = grid.Y(),
                                    .StartX = grid.X(),
                                    .PlacedTimeShare = kPlacedTimeShare,
                                    .ItemData = player_.Stage.NewItem(ItemName::ARROW, 1)},  // a little sooty
-                                  columns);
+                                  randomWidth);
   if (player_.Stage.PutDropItem(fallen, grid.FieldIndex())) OnProjectileGone(bullet);
 }
 
@@ -151,9 +150,9 @@ void Hit::CreateShellWeapon(const Bullet& bullet, bool isHeld) {
                                  .Y = player_.Grid.Y(),
                                  .StartX = player_.Grid.X(),
                                  .FlyTime = 0.72f,
-                                 .EndShiftViewX = static_cast<float>(engine::Random(17) - 8),  // 8 units to either side
+                                 .EndShiftViewX = stage::Jitter(),
                                  .PlacedTimeShare = 2,
-                                 .ItemData = player_.Stage.NewItem(name, 100)},
+                                 .ItemData = player_.Stage.NewItem(name, 100)},  // full of soot, like him who held it
                                 player_.Grid.FieldIndex());
   }
 }

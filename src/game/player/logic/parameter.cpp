@@ -16,7 +16,7 @@ namespace {
 
 constexpr float kDodgeTime = 0.1f;
 constexpr float kParryTime = 0.21f;
-constexpr int kQuickWhileMoving = 10;  // percent
+constexpr int kQuickWhileMoving = 10;  // percent: whoever strikes out of a run strikes sooner
 
 float Share(int percent) { return static_cast<float>(percent) / 100; }
 
@@ -35,7 +35,8 @@ float Parameter::GuardRecoveryTime() const { return Seconds(item_->GUARD_RECOVER
 /// While the speed that a dodge has given him lasts, a step back dodges nothing.
 float Parameter::DodgeTime() const { return gifts_.DangerSpeed.IsActive() || item_->DODGE_LV <= 0 ? 0 : kDodgeTime; }
 
-/// A charge from another weapon counts here, but not for a parry that is held: that needs the full bar of this one.
+/// So brief a parry gets all help: a charge from another weapon counts, too. One that is held lasts long, and wants the
+/// full bar of this weapon.
 float Parameter::ParryTime() const { return gifts_.ChargeParry.HasCharge() ? kParryTime * 2 : kParryTime; }
 
 float Parameter::ParryDelayTime() const { return Seconds(item_->PARRY_DELAY_FRAME); }

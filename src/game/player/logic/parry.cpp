@@ -29,7 +29,7 @@ bool FlickParry::Parry(float effectTime, float delayTime) {
   return true;
 }
 
-/// A `BLADE` never comes here: the check of the data lets none through that could be parried.
+/// Nobody parries a `BLADE`, the thin cut of a katana: the check of the data sees to it that none comes here.
 bool FlickParry::IsParried(AttackElement attackElement) const {
   if (buffer_.Enabled()) return true;
   switch (attackElement) {
@@ -58,7 +58,7 @@ bool HeldParry::Start(int giftLevel, bool charged) {
   successCount_ = 0;
   float length = giftLevel > 0 ? (static_cast<float>(giftLevel) + kGauge) * kWithGift : kGauge;
   if (charged) length *= 2;
-  left_ = left_ >= length_ ? length : left_ / length_ * length;  // as full as it was
+  left_ = left_ / length_ * length;  // as full as it was
   length_ = length;
   recovery_.Stop();
   Enable();

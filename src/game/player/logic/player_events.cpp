@@ -30,6 +30,7 @@ void PlayerLogic::AfterStep() {
 
 /// An answer to a dodge, if the player has chosen one, begins when the step back ends. If he can't strike, it is lost.
 void PlayerLogic::AfterMove() {
+  Dodge.EndStep();
   const PlayersAbility counter = Dodge.CounterAbility();
   Dodge.ForgetCounterAbility();
   if (counter == PlayersAbility::NONE || !StartAction(counter)) OnMoveFinish();

@@ -50,7 +50,9 @@ void PlayerLogic::OpenBag() {
   if (CanOpenBag()) Inventory.Open();
 }
 
-bool PlayerLogic::StartExchange() { return CanOpenBag() && Inventory.StartExchange(); }
+void PlayerLogic::StartExchange() {
+  if (CanOpenBag()) Inventory.StartExchange();
+}
 
 Equipped PlayerLogic::Equip(int index) { return CanUseBag() ? Inventory.Equip(index) : Equipped::REFUSED; }
 

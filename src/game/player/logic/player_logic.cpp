@@ -11,17 +11,8 @@
 #include "flow_requests.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
-#include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_list.h"
-#include "game/enemy/logic/action.h"
-#include "game/enemy/logic/debuff.h"
-#include "game/enemy/logic/guard.h"
-#include "game/enemy/logic/hit.h"
-#include "game/enemy/logic/parameter.h"
-#include "game/enemy/logic/parry.h"
-#include "game/enemy/logic/small_states.h"
-#include "game/enemy/logic/stagger.h"
 #include "game/names/combat.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/eating.h"
@@ -29,22 +20,7 @@
 #include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
 #include "game/player/items/rabbit_link_track.h"
-#include "game/stage/logic/chest.h"
-#include "game/stage/logic/drop_item.h"
-#include "game/stage/logic/extra_respawn_table.h"
-#include "game/stage/logic/fish_point.h"
-#include "game/stage/logic/ground.h"
-#include "game/stage/logic/last_pull_sword.h"
-#include "game/stage/logic/left_things.h"
-#include "game/stage/logic/msg_board.h"
-#include "game/stage/logic/respawn_table.h"
-#include "game/stage/logic/skillet.h"
-#include "game/stage/logic/soil.h"
-#include "game/stage/logic/spider_thread.h"
-#include "game/stage/logic/stage_settings.h"
-#include "game/stage/logic/trap/trap.h"
-#include "game/stage/logic/waiting_enemies.h"
-#include "game/stage/logic/warp_memory.h"
+#include "game/stage/logic/stage_logic.h"
 #include "grid.h"
 #include "guard.h"
 #include "hit.h"
@@ -146,7 +122,6 @@ bool PlayerLogic::StartAction(PlayersAbility ability, bool cutsDelay) {
 }
 
 void PlayerLogic::StartHold(const HoldList& list) {
-  if (IsPrimary(list.Ability[1])) return;  // a defence has no stages
   if (CanUseAbility(list.Ability[1], false) && Action.StartHold(list)) {
     DrawIn(*this);
   } else {

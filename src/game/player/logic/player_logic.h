@@ -50,7 +50,7 @@ class PlayerLogic : public PlayerParts {
 
   // What he does with his things, as far as it is possible now.
   void OpenBag();
-  bool StartExchange();
+  void StartExchange();
   Equipped Equip(int index);
   void SortBag();
   bool IsInVain(const ItemData& food) const;  ///< it would take him home, but he can't go there now

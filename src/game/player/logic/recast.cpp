@@ -28,7 +28,6 @@ void RecastElement::Consume() {
 }
 
 void RecastElement::Shorten(float time) {
-  if (!Timer.Enabled()) return;
   Timer.Skip(time);
   if (Timer.Enabled()) recast_.OnTimerUpdate(Ability);
 }
@@ -41,7 +40,7 @@ void RecastElement::OnEnd() {
 void Recast::FollowWeapon(const DataAsset_Player& item, const DataRoot& data) {
   for (const PlayersAbility name : item.HAS_ABILITY_ID) {
     const DataAsset_PlayersAbility& ability = data.AbilityOf(name);
-    if (ability.RECAST_STOCK <= 0 || ability.RECAST_FRAME <= 0 || Has(name)) continue;  // it goes on recharging
+    if (ability.RECAST_STOCK <= 0 || ability.RECAST_FRAME <= 0 || Find(name)) continue;  // it goes on recharging
     elements_[next_].Register(name, ability.RECAST_STOCK, engine::Seconds(ability.RECAST_FRAME));
     next_ = (next_ + 1) % elements_.Length;
   }

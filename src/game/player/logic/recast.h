@@ -39,7 +39,6 @@ class Recast {
   void Consume(PlayersAbility ability);
   void Shorten(PlayersAbility ability, float time);
 
-  bool Has(PlayersAbility ability) const { return Find(ability) != nullptr; }
   int Stock(PlayersAbility ability) const;
   int StockMax(PlayersAbility ability) const;  ///< 0 when it needs no recharging
   // Only of what recharges now.

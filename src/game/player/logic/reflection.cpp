@@ -26,7 +26,7 @@ constexpr float kHarder = 2.5f;  // than it would have hit the player
 bool IsRock(Trap trap) { return trap == Trap::ROLLING_ROCK_LEFT || trap == Trap::ROLLING_ROCK_RIGHT; }
 
 bool IsRanged(const Bullet& bullet) {
-  if (IsRock(bullet.Owner.Trap) || IsArrow(bullet.Effect.ShootEffect)) return true;
+  if (IsArrow(bullet.Effect.ShootEffect)) return true;
   switch (bullet.Effect.ShootEffect) {
     case ShootEffect::MAGRO_METEO:
     case ShootEffect::MAGMA_BALL:
@@ -51,7 +51,7 @@ int Reflection::FindTargetX(int triggerX, int y) const {
 
 bool Reflection::ReflectEnemyBullet(const Bullet& bullet) {
   if (!player_.SwingReflection.IsActive() || bullet.Damage.IgnoreSwingReflection || !IsRanged(bullet)) return false;
-  Flight flight{.ShootEffect = IsRock(bullet.Owner.Trap) ? ShootEffect::ROCK_BALL : bullet.Effect.ShootEffect,
+  Flight flight{.ShootEffect = bullet.Effect.ShootEffect,
                 .TargetX = FindTargetX(bullet.Target.TriggerX, bullet.Target.TriggerY),
                 .TargetY = bullet.Target.TriggerY};
   if (IsRock(bullet.Owner.Trap)) {

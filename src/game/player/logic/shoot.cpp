@@ -25,40 +25,35 @@ bool Launches(const Bullet& bullet) {
 
 }  // namespace
 
-bool ActionResults::LetFly(const Bullet& bullet) {
+void ActionResults::LetFly(const Bullet& bullet) {
   const ShootEffect effect = bullet.Effect.ShootEffect;
-  if (!Launches(bullet)) return false;
+  if (!Launches(bullet)) return;
   if (effect == ShootEffect::STRAIGHT_JABELIN) return ThrowJavelin(bullet);
   if (IsArrow(effect)) return ShootArrowItem(bullet);
-  return effect == ShootEffect::FISHING_FLOAT && player_.ShootArrow.Play(bullet, nullptr);
+  if (effect == ShootEffect::FISHING_FLOAT) player_.ShootArrow.Play(bullet, nullptr);
 }
 
-bool ActionResults::ShootArrowItem(const Bullet& bullet) {
+void ActionResults::ShootArrowItem(const Bullet& bullet) {
   const int arrow = player_.Inventory.FindIndex(ItemName::ARROW);
-  if (arrow < 0) {
-    OnShootItem(false);
-    return false;
-  }
+  if (arrow < 0) return OnShootItem(false);
   auto& box = player_.Inventory.ItemBox[static_cast<std::size_t>(arrow)];
-  if (!player_.ShootArrow.Play(bullet, &box.ItemData)) return false;
+  if (!player_.ShootArrow.Play(bullet, &box.ItemData)) return;
   box.Remove();
   OnShootItem(true);
-  return true;
 }
 
-bool ActionResults::ThrowJavelin(const Bullet& bullet) {
+void ActionResults::ThrowJavelin(const Bullet& bullet) {
   const ItemData& weapon = player_.Inventory.InHand().ItemData;
   engine::LogInformation("RangeShootJabelinA");  // B and C follow as far as the throw gets
   engine::LogInformation("EquipName = ", weapon.ItemName());
   // He never throws his last weapon: the one at the ready takes its place.
-  if (weapon.ItemName() != ItemName::JAVELIN || player_.Inventory.ReadyIndex() < 0) return false;
+  if (weapon.ItemName() != ItemName::JAVELIN || player_.Inventory.ReadyIndex() < 0) return;
   engine::LogInformation("RangeShootJabelinB");
-  if (!player_.ShootArrow.Play(bullet, &weapon)) return false;
+  if (!player_.ShootArrow.Play(bullet, &weapon)) return;
   player_.Inventory.LoseInHand();
   player_.CatchTimer.Start();
   OnShootItem(true);
   engine::LogInformation("RangeShootJabelinC");
-  return true;
 }
 
 }  // namespace game::player

@@ -9,7 +9,7 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
-#include "game/core/data_asset_root.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/combat.h"
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
@@ -43,7 +43,7 @@ int SpreadPercent(ItemCategory category) {
 /// A weapon does not hit equally hard each time.
 int RandomDamage(int damage, ItemCategory category) {
   const int spread = Percent(SpreadPercent(category), damage);
-  return spread > 0 ? std::max(damage - spread + engine::Random(2 * spread), 1) : damage;
+  return spread > 0 ? damage - spread + engine::Random(2 * spread) : damage;
 }
 
 /// What the guard adds to the damage of a bash with the shield. Its first shot spends the guard down to 1.
@@ -122,8 +122,6 @@ Bullet BulletOf(PlayerParts& player, const DataAsset_PlayersAbility& ability, co
                 .TargetPull = ability.ONHIT_TARGET_NINJA_HOOK,
                 .TargetShake = ability.ONHIT_TARGET_SHAKE,
                 .TrapRemove = ability.ONHIT_TRAP_REMOVE,
-                .StaggersParried = ability.ONHIT_RECOIL_WOBBLE_PARRYED,
-                .StaggersGuarded = ability.ONHIT_RECOIL_WOBBLE_GUARDED,
                 .PermitCombo = !ability.DELAY_START_COMBO,
                 .HarvestSlash = ability.ONHIT_HARVEST_SLASH,
                 .IsBladeWalkSlash = ability.CATEGORIZE_BLADE_WALK_SLASH,
@@ -153,6 +151,15 @@ int ReachOf(const DataAsset_PlayersAbility& ability) {
   int reach = 0;
   for (const DataAsset_Shot& shot : ability.SHOT) reach = std::max(reach, shot.RANGE_X);
   return ability.ATTACK_MOVE_GRID_VALUE + reach;
+}
+
+bool FallsShort(const PlayerParts& player, const DataAsset_PlayersAbility& ability) {
+  const auto flies = [](ShootEffect effect) { return effect != ShootEffect{}; };
+  if (std::ranges::any_of(ability.SHOT, flies, &DataAsset_Shot::SHOOT_EFFECT_ID)) return false;
+  for (int ahead = ReachOf(ability); ahead > 0; --ahead) {  // he may still be stepping back
+    if (player.Enemies.IndexAt(player.Grid.TargetX() + ahead, player.Grid.Y()) >= 0) return false;
+  }
+  return true;
 }
 
 }  // namespace game::player

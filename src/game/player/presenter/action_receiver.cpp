@@ -2,7 +2,6 @@
 
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
-#include "game/enemy/logic/grid.h"
 #include "game/names/combat.h"
 #include "game/names/hit_effect.h"
 #include "game/names/text_id.h"

@@ -77,8 +77,7 @@ class DefenceReceiver {
     player_.View.GuardSign.ShowValue(guard.Amount(), guard.MaxAmount());
     player_.ColourEnemyMarks();
     const auto isOrWas = [&](GuardCategory state) { return guard.State() == state || guard.PreviousState() == state; };
-    const float share =
-        guard.MaxAmount() > 0 ? static_cast<float>(guard.Amount()) / static_cast<float>(guard.MaxAmount()) : 0;
+    const float share = static_cast<float>(guard.Amount()) / static_cast<float>(guard.MaxAmount());
     ui::CommandSigns& command = ui::UIRoot::Get().Command;
     if (isOrWas(GuardCategory::HOLD)) command.FillHold(share);
     if (isOrWas(GuardCategory::FLICK) || isOrWas(GuardCategory::PASSIVE)) command.FillFlick(share);
@@ -96,7 +95,7 @@ class DefenceReceiver {
     const PlayerParts& logic = player_.Logic;
     const int reach = ReachOf(logic.Data.AbilityOf(player_.Input.Command.FlickR()));
     for (int ahead = 1; ahead <= reach; ++ahead) {
-      if (logic.Enemies.IndexAt(logic.Grid.TargetX() + ahead, logic.Grid.TargetY()) >= 0) return true;
+      if (logic.Enemies.IndexAt(logic.Grid.TargetX() + ahead, logic.Grid.Y()) >= 0) return true;
     }
     return false;
   }

@@ -1,7 +1,6 @@
 #include <algorithm>
 #include <optional>
 
-#include "game/enemy/logic/grid.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/logic/grid.h"
 #include "game/ui/status/soot_count.h"

@@ -49,7 +49,7 @@ class InventoryReceiver {
       SE::Get().Play(EnumSE::SE121_ITEM_GET_SOUND);
       player_.View.PlayerAnimation.PlayPose("CATCH", 0.32f);
     } else {
-      player_.View.PlayerAnimation.Appeal();  // also after a meal or a wash
+      player_.View.PlayerAnimation.RaiseWeapon();  // also after a meal or a wash
       effect::Effects::Get().Smoke.BreakSmoke.Play(grid.ViewX(), grid.ViewY());
     }
     const auto& hide = logic.Gifts.LeafHide;  // he may just have eaten that leaf, or hide with a new weapon
@@ -86,7 +86,7 @@ class InventoryReceiver {
     ui.BagWindow.FollowContent();
     ui.SootCount.FollowSoot();
     ui.VoidJumpButton.OnEat();
-    player_.Save();
+    player_.Save();  // nobody eats the same thing twice
   }
 
   void OnExchange() {

@@ -92,7 +92,7 @@ class ModeReceiver : public engine::Component {
     const Grid& grid = player_.Logic.Grid;
     player_.View.DrawnPlace.SlideXY(view::DrawnPlace::LEAP, kTime, player_.X(), grid.ViewX(), &kBack,
                                     grid.ViewY() + BladeWalk::kHeight, grid.ViewY(), &kFall, 1.28f);
-    player_.View.PlayerAnimation.BladeWalkBackRollJump(kTime);
+    player_.View.PlayerAnimation.LeapOffBlade(kTime);
     ui::UIRoot::Get().FingerGesture.HideDodgeCounter();
   }
 
@@ -111,7 +111,7 @@ class ModeReceiver : public engine::Component {
   /// The place on the blade that has missed him, half-way to the enemy who holds it.
   engine::Point OnBlade() const {
     const Grid& grid = player_.Logic.Grid;
-    return {grid.TargetViewX() + kColumnWidth / 2, grid.TargetViewY() + BladeWalk::kHeight};
+    return {grid.TargetViewX() + kColumnWidth / 2, grid.ViewY() + BladeWalk::kHeight};
   }
 
   void OnGuitar() { player_.View.PlayerAnimation.PlayPose("PLACE_AMP", 0); }

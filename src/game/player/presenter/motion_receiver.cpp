@@ -3,7 +3,6 @@
 #include "game/player/logic/grid.h"
 #include "game/sound/bgm.h"
 #include "game/ui/windows/bag_window.h"
-#include "game/ui/windows/pull_sword_button.h"
 #include "game/world/camera_work.h"
 #include "player_presenter.h"
 

@@ -1,6 +1,8 @@
 #include "player_presenter.h"
 
 #include "game/core/classify.h"
+#include "game/core/data_asset_ability.h"
+#include "game/core/data_asset_root.h"
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
 #include "game/enemy/logic/hp.h"
@@ -10,14 +12,14 @@
 #include "game/player/logic/action.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
+#include "game/player/logic/shot.h"
 #include "game/player/logic/weapon_drawn.h"
+#include "game/ui/status/command_signs.h"
 #include "game/ui/ui_root.h"
 
 namespace game::player {
 
-void PlayerPresenter::Darken(float realSeconds) const {
-  effect::Effects::Get().BlackSheet.Play(realSeconds, 1, kPlayerShadowDepth, 0.52f, 0);
-}
+void PlayerPresenter::Darken(float realSeconds) const { effect::Effects::Get().BlackSheet.Play(realSeconds); }
 
 void PlayerPresenter::HideBars() const {
   View.ChargeBar.Hide();
@@ -28,8 +30,11 @@ void PlayerPresenter::HideBars() const {
 void PlayerPresenter::ShowReach() const {
   if (Logic.Action.IsCharging()) return;  // the marks show what he is about to strike
   const CommandState& command = Input.Command;
-  const bool isBlow = command.FlickFollowsBlow() && !IsPrimary(command.FlickR());
-  View.TargetMark.ShowReach(isBlow && Logic.HP.Current() > 0 ? command.FlickR() : PlayersAbility::NONE);
+  const bool isBlow = command.FlickFollowsBlow() && !IsPrimary(command.FlickR()) && Logic.HP.Current() > 0;
+  const DataAsset_PlayersAbility* const blow = isBlow ? &Logic.Data.AbilityOf(command.FlickR()) : nullptr;
+  const bool isShort = blow && FallsShort(Logic, *blow);
+  View.TargetMark.ShowReach(blow ? ReachOf(*blow) : 0, isShort);
+  ui::UIRoot::Get().Command.DimFlick(isShort);
 }
 
 /// A loaded crossbow shows its bolt; without an arrow in his bag it looks as if it were not loaded.

@@ -31,7 +31,7 @@ void WarpCeremony::FollowStep() {
   }
 }
 
-/// One that still sleeps waits for his first step.
+/// Whoever lands on a stone that still sleeps does not wake it: he has just been shown the stage.
 void WarpCeremony::OnArrival() {
   const auto& stage = player_.Logic.Stage;
   if (stage.Things.WarpMemory.Knows(stage.Settings.Loaded.Now)) FollowStep();
@@ -78,7 +78,7 @@ void WarpCeremony::Shine() {
 
 void WarpCeremony::Greet() {
   player_.View.DrawnPlace.ViewX(player_.Logic.Grid.ViewX());  // his last step has slid on a little
-  player_.View.PlayerAnimation.Appeal();
+  player_.View.PlayerAnimation.RaiseWeapon();
 }
 
 void WarpCeremony::SoundWind() { SE::Get().Play(EnumSE::SE063_WIND_SLASH_A); }
@@ -110,7 +110,7 @@ void WarpCeremony::WakeRecallStone() {
   player_.Logic.Grid.Freeze.Start(time + 0.48f);  // until the stone is remembered, and a moment longer
   ShowWarp();
   player_.View.PlayerAnimation.GuardSuspend();  // he reaches for the stone
-  After<&WarpCeremony::Remember>(time);         // a monument is remembered at once; a stone is first linked by the list
+  After<&WarpCeremony::Remember>(time);  // not before its road has grown on the list, which shows known ones whole
 }
 
 }  // namespace game::player

@@ -52,8 +52,7 @@ void DrawnPlaceWithShadow::Stop() {
 
 /// The shadow stands where he stood when the motion began.
 void DrawnPlaceWithShadow::HoldShadow(float seconds) {
-  constexpr float kShadowDelay = 1.5f;
-  Shadow.SlideXY(BLUR, kShadowDelay * seconds, ViewX(), ViewX(), nullptr, ViewY(), ViewY(), nullptr);
+  Shadow.SlideXY(BLUR, seconds, ViewX(), ViewX(), nullptr, ViewY(), ViewY(), nullptr);
 }
 
 void DrawnPlaceWithShadow::GoToCenter(float seconds, bool hasShadow) {

@@ -101,7 +101,7 @@ Flight::Legs Flight::Fall(const Shooter& from, std::span<const Target> shots) co
 }
 
 /// Down from above the player onto the first cell, and on from cell to cell. It comes a frame after its blow, which
-/// has to find it in the air.
+/// has to find it in the air. No weapon shoots so yet.
 Flight::Legs Flight::Storm(const Shooter& from, std::span<const Target> shots) const {
   constexpr float kAbove = 30, kShift = 9;
   Legs legs;
@@ -113,20 +113,20 @@ Flight::Legs Flight::Storm(const Shooter& from, std::span<const Target> shots) c
     const float nose = legs.empty() ? -16.f : 0.f;
     legs.push_back({.Seconds = time, .From = place, .To = cell, .Height = &y_, .NoseFrom = nose, .NoseTo = nose});
     place = cell;
-    before = time;  // not of all legs so far: from the third cell on, the arrow is seen to be late
+    before = time;  // only of that leg: so the arrow slows down from the third cell on
   }
   return legs;
 }
 
 /// Over the player's head onto the water, where it stays. The curve of its height ends half-way, so in twice the time
-/// it comes down together with the shot that wakes the fish. All such shots go straight ahead, at depth 0.
+/// it comes down together with the shot that wakes the fish.
 Flight::Legs Flight::Float(const Shooter& from, std::span<const Target> shots) const {
   constexpr float kShift = 9, kTop = 45;
   const int first = std::ranges::min(shots, {}, &Target::TriggerFrame).TriggerFrame;
   const float range = static_cast<float>(Max(shots, &Target::RangeX));
   return {{.Seconds = Seconds(2 * (Max(shots, &Target::LandingFrame) - first)),
            .From = from.View + Point{0, kShift},
-           .To = Cell(from, range, 2 * Max(shots, &Target::RangeY)),
+           .To = Cell(from, range, 0),
            .Along = &x_,
            .Height = &y_,
            .Top = from.View.y + kTop,

@@ -6,7 +6,6 @@
 #include "game/names/text_id.h"
 #include "game/paper/effect_plan.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/shot.h"
 #include "game/stage/logic/ground.h"
 
 namespace game::player::view {
@@ -19,14 +18,12 @@ bool TargetMark::Mark(int x, int y, std::string_view state) {
   return true;
 }
 
-void TargetMark::ShowReach(PlayersAbility name) {
+void TargetMark::ShowReach(int columns, bool isShort) {
   constexpr int kMostReach = 3;  // what flies farther than a blade needs no mark
   Hide();
-  if (name == PlayersAbility::NONE) return;
-  const int reach = ReachOf(player_.Data.AbilityOf(name));
-  if (reach > kMostReach) return;
-  for (int ahead = 1; ahead <= reach; ++ahead) {
-    Mark(player_.Grid.TargetX() + ahead, player_.Grid.TargetY(), "WAIT");  // the player may still be stepping back
+  if (columns > kMostReach) return;
+  for (int ahead = 1; ahead <= columns; ++ahead) {  // the player may still be stepping back
+    Mark(player_.Grid.TargetX() + ahead, player_.Grid.Y(), isShort ? "SHORT" : "WAIT");
   }
 }
 

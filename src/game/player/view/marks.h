@@ -14,8 +14,8 @@ class TargetMark {
  public:
   explicit TargetMark(const PlayerParts& player) : player_(player) {}
 
-  void ShowCells(PlayersAbility ability);  ///< of the blow that the player strikes now, and which defences it passes
-  void ShowReach(PlayersAbility ability);  ///< of a blow that the player could strike now; NONE for none
+  void ShowCells(PlayersAbility ability);     ///< of the blow that the player strikes now, and which defences it passes
+  void ShowReach(int columns, bool isShort);  ///< of a blow that the player could strike now; 0 for none
   void Hide();
 
  private:

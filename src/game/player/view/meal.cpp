@@ -28,7 +28,6 @@ void ItemInHands::Show(std::string_view icon, float shiftX, float shiftY, float 
 
 void ItemInHands::Chew(float seconds) {
   constexpr int kChews = 7;
-  Rest();
   Enable();
   // The last one comes just before the end.
   for (int i = 0; i < kChews; ++i) After<&ItemInHands::SoundChew>(static_cast<float>(i) * seconds / (kChews - 0.5f));

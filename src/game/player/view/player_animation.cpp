@@ -146,7 +146,7 @@ void PlayerAnimation::Cushion() {
   cushion_.Start(0.1f);
 }
 
-void PlayerAnimation::Appeal() {
+void PlayerAnimation::RaiseWeapon() {
   if (isDead_) return;
   place_.GoToCenter(kCenterTime);
   main_.Play("APPEAL");

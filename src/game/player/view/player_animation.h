@@ -61,7 +61,7 @@ class PlayerAnimation : public engine::Component {
   void WhipHook();
   void Wash() { PlayUnlessDead("MOGMOG", 3.5f, false); }  ///< the player rubs as he chews, half as fast
   void Grip() { PlayUnlessDead("GRIP", 1, false); }
-  void Appeal();
+  void RaiseWeapon();
 
   void Reach(int cells);  ///< how far the chain of his sickle is seen to fly
   void Charge(std::string_view state, int chargeFrame, float speed, bool hasShadow);
@@ -88,7 +88,7 @@ class PlayerAnimation : public engine::Component {
   // Steps and leaps. A step that follows another one soon begins where he is drawn by then. Times are in seconds.
   void Move();
   void MoveCancel();
-  void BladeWalkBackRollJump(float seconds) { main_.Play("MOVE_BACKSTEP_2", 1 / seconds); }
+  void LeapOffBlade(float seconds) { main_.Play("MOVE_BACKSTEP_2", 1 / seconds); }
   void ExtraRun(float seconds, float distance);  ///< into the first forest, with the sound of four steps
   void JumpFieldForward(float seconds, int rows);
   void JumpFieldBackward(float seconds, int rows);

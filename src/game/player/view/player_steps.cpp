@@ -1,6 +1,5 @@
 // The player's steps and leaps.
 
-#include <algorithm>
 #include <cstdlib>
 
 #include "game/effect/effects.h"
@@ -74,7 +73,7 @@ void PlayerAnimation::MoveForward(float time) {
   const float y = goesOn ? place_.ViewY() : grid.ViewY();
   const float end = grid.ViewX() + kColumnWidth;
   const bool isShadow = player_.Gifts.ShadowBlink.IsActive();  // a run leaves none: no foe is near
-  const bool isDash = time <= 0.62f;                           // seconds; `kRunTime` is for runs
+  const bool isDash = time <= 0.62f;                           // seconds: before a foe he hurries sooner than on a run
   const std::string_view clip = isDash ? "DASH" : "WALK";
   const float speed = 1 / (isDash ? 2 * time : time);  // a single step shows only the first half of a dash
   place_.SlideXY(place_.STEP, time, x, end, goesOn ? &kNextStep : &kFirstStep, y, y, nullptr,
@@ -99,7 +98,7 @@ void PlayerAnimation::Run(float time) {
     Stride(0);
   } else {
     const float lead = time <= kDashTime ? 0.067f : 0.1f;  // seconds of the crouch
-    runTime_ = std::max(time - lead, engine::Seconds(1));
+    runTime_ = time - lead;
     runStartX_ = x;
     if (!cushion_.Enabled() && !player_.Guard.IsGuarding()) main_.Play("TRANS_STAGE_JUMP_END");  // the crouch
     Cancel<&PlayerAnimation::OnRun>();
@@ -132,7 +131,7 @@ void PlayerAnimation::OnSlip() {
   const PlayerParts& player = player_;
   if (player.HP.Current() <= 0 || player.Grid.PreviousX() >= player.Grid.X() || IsTravelling(player)) return;
   if (player.Whole.IsAtRest() && !delay_.Enabled()) Wait();
-  const bool quick = moveTime_ <= 0.26f;  // seconds: not quite every dash
+  const bool quick = moveTime_ <= 0.26f;  // seconds: only the quickest steps carry him so far
   place_.SlideX(place_.SLIP, quick ? 0.27f : 0.2f, place_.ViewX(), place_.ViewX() + (quick ? 6.f : 4.f));
 }
 
@@ -192,7 +191,7 @@ void PlayerAnimation::FieldJump(std::string_view clip, float time, float distanc
                                       : kPlunge;
   place_.SlideXY(place_.STEP, time, x, x + distance, &kLeap, y, y + kRowHeight * static_cast<float>(height), &curve);
   main_.Play(clip, 1 / time);
-  Fly(0.9f * time);  // it lies below him again just before he lands
+  Fly(0.9f * time);  // his shadow lies below him again just before he lands
 }
 
 void PlayerAnimation::TouchDown(float after) {

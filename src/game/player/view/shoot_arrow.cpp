@@ -26,7 +26,7 @@ bool ShootArrow::Play(const Bullet& bullet, const ItemData* item) {
 std::vector<Target> ShootArrow::ShotsOf(const Bullet& bullet) const {
   const bool storm = bullet.Effect.ShootEffect == ShootEffect::STORM_ARROW;
   std::vector<Target> shots;
-  for (int gun = storm ? bullet.GunIndex : 0; gun < 32; ++gun) {
+  for (int gun = bullet.GunIndex; bullet.LinkedGuns >> gun; ++gun) {
     if (!(bullet.LinkedGuns >> gun & 1)) continue;
     const Target& shot = player_.Action.Guns[gun].Bullet.Target;
     if (storm && !shots.empty() && shot.RangeY == 0) break;  // each arrow begins at depth 0
@@ -87,9 +87,9 @@ std::vector<ItemData> ShootArrow::TakeBack() {
 }
 
 bool ShootArrow::Hide(ShootEffect effect, int index) {
-  Kind* const kind = Find(effect);
-  if (!kind || !kind->Pool.Hide(index)) return false;
-  kind->Items[static_cast<std::size_t>(index)].Remove();
+  Kind& kind = *Find(effect);
+  if (!kind.Pool.Hide(index)) return false;
+  kind.Items[static_cast<std::size_t>(index)].Remove();
   return true;
 }
 

@@ -8,7 +8,7 @@ namespace game::player::view {
 PowerUpArrow::PowerUpArrow(engine::Node& player) : arrows_(player, "PowerUpArrow", {}, kEffectDepth) {}
 
 void PowerUpArrow::Play(std::string_view colour) {
-  arrows_.Colours(arrows_.Plan().Colour(colour));
+  arrows_.Colour(arrows_.Plan().Colour(colour));
   arrows_.Play("MOTION");
 }
 
@@ -29,7 +29,7 @@ MusicSymbol::MusicSymbol(engine::Node& player) : notes_(player, "MusicSymbol", {
 
 void MusicSymbol::Play(float loopTime, engine::Colour colour, float volume) {
   if (volume <= 0) return notes_.Play("QUESTION");
-  notes_.Colours(colour);
+  notes_.Colour(colour);
   notes_.PlayOver("MOTION", loopTime);
 }
 

@@ -39,13 +39,12 @@ PullSword::PullSword(engine::Node& player, const PlayerAnimation& look)
 }
 
 void PullSword::Pull() {
-  Hide();
   sound::SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
   look_.Copy(body_);
   body_.WeaponAlpha(0);
   body_.Y(0);
   body_.AboveGround(false);
-  sword_.X(0);  // the last scene has moved him to where the sword sticks
+  sword_.X(0);  // the ending has already drawn him where it sticks
   body_.Play("EX_PULL_SWORD_START");
   body_.Visible(true);
   blade_.Play("MOTION");
@@ -83,8 +82,6 @@ void PullSword::OnFrame(float seconds) {
 }
 
 void PullSword::Hide() {
-  CancelAll();
-  Disable();
   body_.Visible(false);
   for (paper::Effect* const part : {&blade_, &rabbit_, &hole_, &whip_, &liquid_, &smoke_}) part->Stop();
 }

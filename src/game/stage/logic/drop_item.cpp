@@ -10,7 +10,6 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/effect/effects.h"
-#include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
@@ -82,8 +81,8 @@ bool IsGivenOnce(const ItemData& item, const StageLogic& logic) {
 /// Seconds until it rots; 0 when it never does.
 float ToPlacedTime(const Drop& drop, const StageLogic& logic) {
   if (drop.PlacedTimeShare <= 0 || NeverRots(drop.ItemData, logic.Settings.Loaded.NowCategory)) return 0;
-  const auto isSown = [&] { return drop.IsThrownOut && PlantOf(drop.ItemData) != Enemy::NONE; };
-  if (drop.Stays && !isSown()) return 0;  // the player may sow even what he can't get again
+  const bool isSown = drop.IsThrownOut && !drop.ItemData.Kind().GROWS.empty();
+  if (drop.Stays && !isSown) return 0;  // the player may sow even what he can't get again
   float time = drop.PlacedTimeShare * kPlacedTime;
   if (drop.ItemData.Kind().SOIL < 0) {      // a crop, which needs soil to grow
     if (logic.Soil.Value() <= 0) return 0;  // it waits for the player, even if the soil gets richer
@@ -153,7 +152,6 @@ void DropItem::OnFrame(float seconds) {
   if (list_.IsKeptForPlayer(*this)) return;
   lyingTime_ += seconds;
   if (lyingTime_ + engine::kSlack < View.PlacedTime) return;
-  Disable();
   lies_ = false;
   list_.Rot(*this);
 }

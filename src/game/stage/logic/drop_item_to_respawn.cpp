@@ -34,14 +34,14 @@ constexpr int kMostOnCell = 9;           // enemies
 constexpr float kGrowTime = 6;           // seconds
 constexpr float kQuickTimeShare = 0.7f;  // what each gift of growing speed leaves of the time
 constexpr float kShortestTime = 1.6f;
-constexpr float kTreasureHealth = 0.6f;  // of the plant's HP
+constexpr float kTreasureHealth = 0.6f;  // of the plant's HP: a mere by-product
 
 int CountLivingEnemies(StageLogic& logic) {
   return static_cast<int>(
       std::ranges::count_if(logic.Actors.Enemies.All, [](const auto& slot) { return slot.Logic.HP.Current() > 0; }));
 }
 
-/// Hot ground would kill what grows there, and that would leave something to grow again, without end.
+/// Hot ground, even below another trap, kills what grows there, which would leave something to grow again, for ever.
 bool IsHot(const StageLogic& logic, const Cell& cell) {
   return std::ranges::any_of(logic.Things.Trap.All, [&](const auto& trap) {
     return trap.X == cell.X && trap.Y == cell.Y && trap.Traits().IsHot;
@@ -68,17 +68,17 @@ Growth GrowCrop(StageLogic& logic, const DropItem& item, const Cell& at) {
   const Seed seed{
       .EnemyName = plant, .X = at.X, .Y = at.Y, .Inherited = InheritedGifts(item.ItemData, plant, logic.Data)};
   engine::LogInformation("ExtraHarvest : ", item.ItemData.ItemName(), " => ", plant);
-  return logic.ExtraRespawnTable.Grow(seed, logic.Settings.Loaded.Now, GrowTime(item.ItemData, isNearWater));
+  return logic.ExtraRespawnTable.Grow(seed, GrowTime(item.ItemData, isNearWater));
 }
 
 /// Out of what a coffer or a padded lancer (`PON`) dropped, something else grows. The coffer is full again when the
-/// player returns to the stage, but the lancer stays dead. False when somebody else dropped the item.
+/// player returns to the stage, but the lancer, who was only there to teach, stays dead. False when somebody else
+/// dropped the item.
 bool GrowTreasure(StageLogic& logic, const RespawnRow& row, const Cell& at) {
   const Enemy plant = logic.Data.EnemyOf(row.OriginalEnemyName).PLANT;
   const bool isCoffer = IsCoffer(row.OriginalEnemyName) && plant != Enemy::COFFER_EMPTY;  // that is no plant
   if (!isCoffer && !engine::NameOf(row.OriginalEnemyName).ends_with("_TYPE_PON")) return false;
-  const Stage stage = logic.Settings.Loaded.Now;
-  logic.ExtraRespawnTable.Grow({.EnemyName = plant, .X = at.X, .Y = at.Y, .Health = kTreasureHealth}, stage, kGrowTime);
+  logic.ExtraRespawnTable.Grow({.EnemyName = plant, .X = at.X, .Y = at.Y, .Health = kTreasureHealth}, kGrowTime);
   if (isCoffer) logic.RespawnTable.RespawnAtHome(row.RespawnID(), 0);
   return true;
 }
@@ -90,7 +90,7 @@ void GrowWeapon(StageLogic& logic, const DropItem& item, Enemy owner, const Cell
   // The plant of a barricade is that barricade, and `COFFER_EMPTY` marks a coffer without a plant.
   const bool isPlant = plant != owner && plant != Enemy::COFFER_EMPTY;
   logic.ExtraRespawnTable.Grow({.EnemyName = isPlant ? plant : Enemy::BARRICADE_LEAF_GREEN, .X = at.X, .Y = at.Y},
-                               logic.Settings.Loaded.Now, kGrowTime);
+                               kGrowTime);
 }
 
 /// The enemy that dropped the item comes back: a coffer or a stone door where it was, all others here.
@@ -105,12 +105,12 @@ void GrowOwner(StageLogic& logic, const DropItem& item, const Cell& at) {
   if (enemy == Enemy::BARRICADE_STONE_DOOR || IsCoffer(enemy)) {
     logic.RespawnTable.RespawnAtHome(id, time);
   } else {
-    logic.RespawnTable.RespawnAt(id, logic.Settings.Loaded.Now, at.X, at.Y, time);
+    logic.RespawnTable.RespawnHere(id, at.X, at.Y, time);
   }
 }
 
-/// Leaves the first item that this one had eaten. That one now holds all others, and the gifts except the first, which
-/// rots.
+/// Leaves the first item that this one had eaten. That one now holds all others, and the gifts: to rot costs one of
+/// them, the first.
 void DropEaten(StageLogic& logic, const DropItem& item) {
   const auto& eaten = item.ItemData.EatenRespawnIDs();
   const auto dropName = [&logic](int id) {
@@ -132,7 +132,7 @@ void DropEaten(StageLogic& logic, const DropItem& item) {
                        .FlyTime = engine::Random(0.52f, 1.08f),
                        .EndShiftViewX = Jitter(),
                        .RollToClockwise = true,
-                       .PlacedTimeShare = 1.25f,
+                       .PlacedTimeShare = 1.25f,  // he may not have seen that it was there
                        .PermitCatch = {.Player = true, .Skillet = true},
                        .ItemData = logic.NewItem(dropName(*chosen), item.ItemData.Soot(), *chosen, gifts, others)},
                       from.FieldIndex);

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "stage_logic.h"
+#include "stage_settings.h"
 
 namespace game::stage {
 
@@ -10,9 +10,9 @@ ExtraRespawnRow::ExtraRespawnRow(StageLogic& logic, int) : logic_(logic) {
   grow_.OnEnd.To<&ExtraRespawnRow::OnGrown>(*this);
 }
 
-void ExtraRespawnRow::Grow(const stage::Seed& seed, Stage stageName, float seconds) {
+void ExtraRespawnRow::Grow(const stage::Seed& seed, float seconds) {
   Seed = seed;
-  StageName = stageName;
+  StageName = logic_.Settings.Loaded.Now;
   logic_.OnGrow(Seed.X, Seed.Y, seconds);
   grow_.Start(seconds);
 }
@@ -26,10 +26,10 @@ void ExtraRespawnRow::Remove() {
 /// The seed is copied, because a trap may kill the new enemy at once, and that clears the row.
 void ExtraRespawnRow::OnGrown() { Sprout(logic_, stage::Seed(Seed)); }
 
-Growth ExtraRespawnTable::Grow(const Seed& seed, Stage stageName, float seconds) {
+Growth ExtraRespawnTable::Grow(const Seed& seed, float seconds) {
   const auto row = std::ranges::find_if(Rows, &ExtraRespawnRow::IsEmpty);
   if (row == Rows.end()) return Growth::FULL;
-  row->Grow(seed, stageName, seconds);
+  row->Grow(seed, seconds);
   return Growth::GROWING;
 }
 

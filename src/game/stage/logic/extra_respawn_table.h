@@ -14,7 +14,7 @@ class ExtraRespawnRow {
   bool IsEmpty() const { return Seed.EnemyName == Enemy(); }
   bool IsGrowing() const { return grow_.Enabled(); }
 
-  void Grow(const stage::Seed& seed, Stage stageName, float seconds);
+  void Grow(const stage::Seed& seed, float seconds);
   void StopGrowth() { grow_.Stop(); }  ///< it has grown when the player warps back
   void Remove();
 
@@ -35,8 +35,8 @@ class ExtraRespawnTable {
  public:
   explicit ExtraRespawnTable(StageLogic& logic) : Rows(logic) {}
 
-  Growth Grow(const Seed& seed, Stage stageName, float seconds);  ///< `FULL`: too many grow or live already
-  void Slay(Enemy enemyName, Stage stageName, int x, int y);      ///< by the cell where it grew
+  Growth Grow(const Seed& seed, float seconds);               ///< `FULL`: too many grow or live already
+  void Slay(Enemy enemyName, Stage stageName, int x, int y);  ///< by the cell where it grew
   void Wither();
   void StopAllGrowth();
 

@@ -4,7 +4,6 @@
 
 #include "chest.h"
 #include "drop_item.h"
-#include "falling_use.h"
 #include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
@@ -132,10 +131,10 @@ bool FallingUses::CutHam(const DropItem& item) {
   const int hp = item.ItemData.HP();
   ItemData rest = item.ItemData;
   rest.HP(std::max(hp - kSliceHP, 1), rest.OverHeal());
-  const int sliceHP = std::max(engine::Nearest(static_cast<float>(hp - rest.HP()) * kSliceShare), 1);
+  const int sliceHP = engine::Nearest(static_cast<float>(hp - rest.HP()) * kSliceShare);
   ItemData slice = logic_.NewItem(ItemName::HAM);
   slice.HP(sliceHP, 0);
-  DropAtPlayer(rest, 0.12f, 0, item.IsHis);
+  DropAtPlayer(rest, 0.12f, 0, item.IsHis);  // soon back, for the next slice
   DropAtPlayer(slice, 0.72f);
   SE::Get().Play(EnumSE::SE120_ITEM_CUT_SLASH);
   Parry();

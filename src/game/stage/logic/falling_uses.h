@@ -6,6 +6,9 @@
 
 namespace game::stage {
 
+/// Whether it is worth while to let the item fall: to cut it in the air, to set it up, or to catch a larger bag.
+bool HasFallingUse(const ItemData& item);
+
 /// What may happen to an item as it lands. It falls into the skillet or the chest, or the player catches it. If he
 /// parries instead, it is cut or bounces, and after some bounces it has become another item. A skillet, a trap or a
 /// glowing stone is set up where it lands.
@@ -17,8 +20,7 @@ class FallingUses : public engine::Component {
 
   explicit FallingUses(StageLogic& logic) : logic_(logic) {}
 
-  bool Convert(const DropItem& item);       ///< true when the item is used up
-  int Bounces() const { return bounces_; }  ///< in a row; a held parry counts once, a flicked one three times
+  bool Convert(const DropItem& item);  ///< true when the item is used up
 
  private:
   // Each is one use: true when the item is used up.

@@ -1,7 +1,6 @@
 #include "last_pull_sword.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "game/names/enemy.h"
 #include "game/names/stage.h"

@@ -1,7 +1,5 @@
 #include "respawn_table.h"
 
-#include <algorithm>
-
 #include "engine/log.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_enemy.h"
@@ -49,20 +47,14 @@ void RespawnRow::Slay(bool droppedItem, bool respawnLock) {
   state_ = respawnLock ? KillState::LOCKED : droppedItem ? KillState::KILL : KillState::INITIAL;
 }
 
-bool RespawnRow::Respawn(Stage stage, int x, int y, float growTime) {
-  if (state_ != KillState::KILL) return false;
+void RespawnRow::Respawn(Stage stage, int x, int y, float growTime) {
+  if (state_ != KillState::KILL) return;
   state_ = KillState::RESPAWN;
   now_ = {stage, x, y};
   if (stage == logic_.Settings.Loaded.Now && growTime > 0) {
     logic_.OnGrow(x, y, growTime);
     grow_.Start(growTime);
   }
-  return true;
-}
-
-void RespawnRow::Reset() {
-  state_ = KillState::INITIAL;
-  now_ = {};
 }
 
 /// Before the player's eyes a plant comes up in place of the enemy. At the next visit it is the enemy itself.
@@ -89,17 +81,12 @@ RespawnRow* RespawnTable::FindRow(int respawnID) {
   return row && row->OriginalEnemyName != Enemy::NONE ? row : nullptr;
 }
 
-const RespawnRow* RespawnTable::FindRow(int respawnID) const {
-  return const_cast<RespawnTable*>(this)->FindRow(respawnID);
-}
-
-bool RespawnTable::Slay(int respawnID, bool droppedItem, bool respawnLock) {
+void RespawnTable::Slay(int respawnID, bool droppedItem, bool respawnLock) {
   RespawnRow* row = FindRow(respawnID);
-  if (!row) return false;
+  if (!row) return;
   engine::LogInformation("Slayed Enemy ToRemoveRespawn = ", respawnID);
   row->Slay(droppedItem, respawnLock);
   hasSlain_ = true;
-  return true;
 }
 
 void RespawnTable::RespawnAtHome(int respawnID, float growTime) {
@@ -107,8 +94,8 @@ void RespawnTable::RespawnAtHome(int respawnID, float growTime) {
   if (row) row->Respawn(row->OriginalStageName, row->OriginalX, row->OriginalY, growTime);
 }
 
-void RespawnTable::RespawnAt(int respawnID, Stage stage, int x, int y, float growTime) {
-  if (RespawnRow* row = FindRow(respawnID)) row->Respawn(stage, x, y, growTime);
+void RespawnTable::RespawnHere(int respawnID, int x, int y, float growTime) {
+  if (RespawnRow* row = FindRow(respawnID)) row->Respawn(logic_.Settings.Loaded.Now, x, y, growTime);
 }
 
 void RespawnTable::ResetAll() {

@@ -31,17 +31,16 @@ class RespawnRow {
   int X() const { return Now().X; }
   int Y() const { return Now().Y; }
   Enemy EnemyName() const;  ///< `NONE` while it is dead
-  bool IsGrowing() const { return grow_.Enabled(); }
 
   void Load(Enemy enemy, Stage stage, int x, int y, ItemName dropItem);  ///< from the stage where it belongs
   void Load(int state, Stage stage, int x, int y);                       ///< from a saved game
   /// An enemy that leaves no item is back at its place with the next visit. With a lock, which also counts for a dead
   /// one, only `Reset` brings it back.
   void Slay(bool droppedItem, bool respawnLock);
-  /// Brings a dead enemy back. On the loaded stage it is seen to grow for so many seconds. False when it is not dead.
-  bool Respawn(Stage stage, int x, int y, float growTime);
-  void Reset();                        ///< only while nothing grows
-  void StopGrowth() { grow_.Stop(); }  ///< it is there at the next visit
+  /// Brings a dead enemy back. On the loaded stage it is seen to grow for so many seconds.
+  void Respawn(Stage stage, int x, int y, float growTime);
+  void Reset() { state_ = KillState::INITIAL; }  ///< only while nothing grows
+  void StopGrowth() { grow_.Stop(); }            ///< it is there at the next visit
 
   Enemy OriginalEnemyName{};
   Stage OriginalStageName{};
@@ -71,11 +70,10 @@ class RespawnTable {
   void LoadAll();
 
   RespawnRow* FindRow(int respawnID);
-  const RespawnRow* FindRow(int respawnID) const;
 
-  bool Slay(int respawnID, bool droppedItem, bool respawnLock);  ///< false when no enemy has that identifier
-  void RespawnAtHome(int respawnID, float growTime);             ///< where it belongs
-  void RespawnAt(int respawnID, Stage stage, int x, int y, float growTime);
+  void Slay(int respawnID, bool droppedItem, bool respawnLock);
+  void RespawnAtHome(int respawnID, float growTime);              ///< where it belongs
+  void RespawnHere(int respawnID, int x, int y, float growTime);  ///< on the loaded stage
   void ResetAll();
   void StopAllGrowth();
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/event.h"
-#include "game/forward.h"
 
 namespace game::stage {
 

@@ -15,9 +15,9 @@ void SpiderThread::FollowStage() {
 
 void SpiderThread::ClimbUp() {
   if (IsOut()) return;
-  engine::LogInformation("RiseToRopeA");  // also of a tap that comes too early
+  engine::LogInformation("RiseToRopeA");  // a tap, also one that comes too early
   if (IsClimbing()) return;
-  if (!OnRope()) engine::LogInformation("RiseToRopeC");
+  if (!OnRope()) engine::LogInformation("RiseToRopeC");  // he leaves the ground
   ++steps_;
   Step(true);
   if (!IsOut()) return;

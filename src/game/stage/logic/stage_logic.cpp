@@ -30,7 +30,7 @@ StageLogic::StageLogic(const DataRoot& data, ActorRoot& actors) : Data(data), Ac
 
 void StageLogic::Load(Stage stageName) {
   const DataAsset_Stage& stage = Data.StageOf(stageName);
-  Settings.Initialize(stage, stage.FIELD);
+  Settings.Initialize(stage);
   Ground.Load(stage.FIELD);
   Things.Initialize(stage.FIELD);
   WaitingEnemies.Load(stage.STAGE_ID, stage.FIELD);

@@ -7,7 +7,6 @@
 
 namespace game::stage {
 
-struct Drop;
 class WaitingEnemies;
 class ExtraRespawnTable;
 class LeftThings;

@@ -2,14 +2,11 @@
 
 #include "chest.h"
 #include "fish_point.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/data_asset_stage.h"
-#include "game/names/msg_board.h"
 #include "last_pull_sword.h"
 #include "msg_board.h"
 #include "skillet.h"
 #include "spider_thread.h"
-#include "stage_settings.h"
 #include "trap/trap.h"
 #include "warp_memory.h"
 

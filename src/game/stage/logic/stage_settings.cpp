@@ -30,7 +30,7 @@ EndPoint EndPointOf(const DataAsset_EndPoint& point) {
 TextID TextIDOf(StageCategory area) {
   switch (area) {
     case StageCategory::ASH_DRIFT:
-    case StageCategory::BOTTOM: return TextID::STAGE_NAME_ASH_DRIFT;  // the bottom has no name of its own
+    case StageCategory::BOTTOM: return TextID::STAGE_NAME_ASH_DRIFT;  // the bottom looks like it, too
     case StageCategory::ASH_NEST: return TextID::STAGE_NAME_ASH_NEST;
     case StageCategory::FOREST: return TextID::STAGE_NAME_DARK_FOREST;
     case StageCategory::CASTLE: return TextID::STAGE_NAME_RUINS_CASTLE;
@@ -64,7 +64,8 @@ BGMPoint StageSettings::MusicAt(const player::PlayerParts& player) const {
   return found == music_.end() ? BGMPoint{} : *found;
 }
 
-void StageSettings::Initialize(const DataAsset_Stage& stage, const DataAsset_Field& field) {
+void StageSettings::Initialize(const DataAsset_Stage& stage) {
+  const DataAsset_Field& field = stage.FIELD;
   Loaded.Load(stage);
   StartPoint = {At(field.START_POINT), field.START_POINT_INVISIBLE};
   EndPointA = EndPointOf(field.END_POINT[0]);

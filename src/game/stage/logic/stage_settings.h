@@ -29,9 +29,10 @@ class LoadedStage {
   const DataRoot& data_;
 };
 
+/// Where the player stands when no door has led him here.
 struct StartPoint {
   ObjectLocation Location;
-  bool IsHidden = false;
+  bool IsHidden = false;  ///< nothing marks it
 };
 
 /// Where the player gets up again after his death, once he has passed it.
@@ -47,8 +48,8 @@ struct EndPoint {
   Stage NextStage{};
   int TargetX = -1;  ///< the cell in the next stage
   int TargetY = -1;
-  int JointHeight = 0;  ///< rows that the player leaps down
-  int JointCameraShiftX = 0;
+  int JointHeight = 0;        ///< rows that the player leaps down
+  int JointCameraShiftX = 0;  ///< how far the camera is off when he has leapt there
   int JointCameraShiftY = 0;
 };
 
@@ -77,7 +78,7 @@ class StageSettings {
  public:
   explicit StageSettings(const DataRoot& data) : Loaded(data) {}
 
-  void Initialize(const DataAsset_Stage& stage, const DataAsset_Field& field);
+  void Initialize(const DataAsset_Stage& stage);
   /// The music that begins where the player stands; `NONE` on most cells.
   BGMPoint MusicAt(const player::PlayerParts& player) const;
 

@@ -7,12 +7,12 @@
 
 namespace game::stage::view {
 
+using engine::Curve;
+
 namespace {
 
 constexpr float kHeightPerSecond = 60;  // a longer flight goes higher
 constexpr float kDegreesPerSecond = 900;
-
-float Ease(engine::Curve::Way way, float share) { return engine::Curve::Ease(way, std::clamp(share, 0.f, 1.f)); }
 
 }  // namespace
 
@@ -42,8 +42,8 @@ void FlyingItem::OnFrame(float seconds) {
   const float share = time_ / flight_.Seconds;
   if (share >= 1) return Hide();
   const float apex = flight_.Start.y + kHeightPerSecond * flight_.Seconds;
-  const float rise = flight_.Start.y + (apex - flight_.Start.y) * Ease(engine::Curve::Way::Soft, 2 * share);
-  const float fall = apex + (flight_.End.y - apex) * Ease(engine::Curve::Way::Fast, 2 * share - 1);
+  const float rise = flight_.Start.y + (apex - flight_.Start.y) * Curve::Ease(Curve::Way::Soft, 2 * share);
+  const float fall = apex + (flight_.End.y - apex) * Curve::Ease(Curve::Way::Fast, 2 * share - 1);
   place_.Place({flight_.Start.x + (flight_.End.x - flight_.Start.x) * share, share <= 0.5f ? rise : fall});
   place_.Rotation((flight_.Clockwise ? -1 : 1) * kDegreesPerSecond * time_);
 }

@@ -27,7 +27,7 @@ Fountain::Fountain(engine::Node& world)
   mirror_.Mask(kBetweenJets);
   mirror_.Visible(false);
   reflection_.Wear("USAGI_SWORD_ALIVE");
-  reflection_.Replace(paper::Slot::weapon, {});
+  reflection_.Replace(paper::Slot::weapon, {});  // its hilt would be seen, too
   reflection_.AboveGround(true);
   reflection_.Scale({-kReflectionSize, kReflectionSize});
 }

@@ -9,7 +9,7 @@ namespace game::stage::view {
 
 constexpr float kBeforeGround = -32;  // nearer the viewer
 
-GroundLooks::GroundLooks(engine::Node& cell) : Node(cell, {}, kBeforeGround) {}
+GroundLooks::GroundLooks(engine::Node& ground) : Node(ground, {}, kBeforeGround) {}
 
 void GroundLooks::Load(const StageLogic& logic) {
   pieces_.clear();

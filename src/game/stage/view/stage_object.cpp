@@ -96,10 +96,10 @@ static bool IsAside(const StageLogic& logic, const Cell& cell) {
 /// or it lies aside. Only a field with door A needs none: door B leads back, or to another road than the arrow.
 static bool NeedsWayOut(const StageLogic& logic, const Cell& cell) {
   const int begin = logic.Ground.MinXOf(cell.FieldIndex), end = logic.Ground.MaxXOf(cell.FieldIndex);
-  const Cell* const last = logic.Ground.CellAt(end, cell.Y);
+  const Cell& last = *logic.Ground.CellAt(end, cell.Y);
   const ObjectLocation& door = logic.Settings.EndPointA.Location;
   const bool hasDoor = door.Y == cell.Y && door.X >= begin && door.X <= end;
-  return !hasDoor && last && (!last->HasJointRight() || IsAside(logic, cell));
+  return !hasDoor && (!last.HasJointRight() || IsAside(logic, cell));
 }
 
 void BackArrows::FollowStage(const StageLogic& logic) {
@@ -109,8 +109,7 @@ void BackArrows::FollowStage(const StageLogic& logic) {
     const Cell* const other = cell.HasJointLeft() ? logic.Ground.CellAt(cell.JointLeftX, cell.JointLeftY) : nullptr;
     if (!other || next == arrows_.end()) continue;
     const bool isUp = other->Y < cell.Y;
-    const bool isStair = isUp && logic.Ground.MaxXOf(other->FieldIndex) < cell.X;  // the player sees where it leads
-    const bool leadsAside = !isStair && IsAside(logic, *other);
+    const bool leadsAside = IsAside(logic, *other);
     const bool leadsOut = isUp && NeedsWayOut(logic, cell);
     if (!leadsAside && !leadsOut) continue;
     next->DeadEnd = leadsAside ? -1 : cell.FieldIndex;
@@ -217,7 +216,7 @@ void StageObject::FollowStep(const StageLogic& logic) {
   BackArrows.FollowStep(logic);
 }
 
-void StageObject::HideInjectionGate() {
+void StageObject::HideAshSwordGate() {
   gate_.Stop();
   gateFront_.Stop();
 }

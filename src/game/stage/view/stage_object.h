@@ -87,7 +87,7 @@ class StageObject {
 
   void FollowStage(const StageLogic& logic);
   void FollowStep(const StageLogic& logic);
-  void HideInjectionGate();
+  void HideAshSwordGate();
   void FollowMonument(const StageLogic& logic);
 
   Thing StartPoint;

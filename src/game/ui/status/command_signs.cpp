@@ -1,5 +1,8 @@
 #include "command_signs.h"
 
+#include <algorithm>
+
+#include "engine/screen.h"
 #include "game/actor_root.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
@@ -7,6 +10,7 @@
 #include "game/names/combat.h"
 #include "game/names/text_id.h"
 #include "game/player/input/input.h"
+#include "game/player/logic/grid.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/parry.h"
 #include "game/player/logic/recast.h"
@@ -15,6 +19,8 @@
 #include "game/ui/windows/message_box.h"
 
 namespace game::ui {
+
+constexpr float kFaint = 0.4f;  // what does nothing now
 
 CommandSigns::Command::Command(View& view, std::string_view name)
     : place_(view.Get(name)),
@@ -27,18 +33,22 @@ CommandSigns::Command::Command(View& view, std::string_view name)
 void CommandSigns::Command::Name(std::string_view text) {
   text_.Write(text);
   ring_.Visible(!text.empty());
+  place_.Alpha(text.empty() ? kFaint : 1);
 }
 
 void CommandSigns::Command::Run(float seconds, float from, float to) {
+  recharges_ = false;
   text_.Alpha(1);
   fill_.Start({.From = from, .To = to, .Length = seconds});
 }
 
 void CommandSigns::Command::Recharge(float seconds, float from) {
-  constexpr float kFaint = 0.4f;
   Run(seconds, from, 1);
-  text_.Alpha(kFaint);
+  recharges_ = true;
+  Dim(false);
 }
+
+void CommandSigns::Command::Dim(bool isShort) { text_.Alpha(recharges_ || isShort ? kFaint : 1); }
 
 void CommandSigns::Command::Bump() { bump_.Start({.From = x_ + 1.5f, .To = x_, .Length = 0.12f, .Along = &curve_}); }
 
@@ -61,14 +71,16 @@ std::string CommandSigns::MeaningAt(engine::Point place) const {
   return name.empty() || isLong ? use : name + '\n' + use;
 }
 
-/// Only when no foe could strike the hero while the player reads. A keeper reaches farther than others, so none may
-/// fight.
+/// Only when the player sees no foe who could strike the hero meanwhile. A keeper reaches farther than others, so none
+/// may fight.
 bool CommandSigns::Explains(engine::Point place) {
-  constexpr int kReach = 2;  // columns: as far as all screens show
+  const engine::Screen& screen = engine::Screen::Get();
+  const float seen = screen.World.FromScreen(screen.Size()).x - Player().Grid.ViewX();
+  const int reach = std::min(2, static_cast<int>(seen / kColumnWidth));  // columns
   const bool wasBusy = busy_.Enabled();
   busy_.Start(kRest);
   if (wasBusy || ui_.EnemyHP.IsStruck() || ui_.EnemyHP.IsKeeperBarShown() ||
-      enemy::IsFoeWithin(Player().Enemies, kReach) || enemy::FindThreat(Player().Enemies))
+      enemy::IsFoeWithin(Player().Enemies, reach) || enemy::FindThreat(Player().Enemies))
     return false;
   // After a flick that guards, the hero takes no step: wherever the player taps, the flick's text says how that ends.
   const bool isStandingGuard = Player().Guard.State() == GuardCategory::FLICK;

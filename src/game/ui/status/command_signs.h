@@ -19,6 +19,7 @@ class CommandSigns : public Feature {
   void OnStep() override { busy_.Start(kRest); }
   void FollowWeapon(bool flick = true, bool hold = true);  ///< which of the two may have changed
   void FillFlick(float share) { flick_.Fill(share); }
+  void DimFlick(bool isShort) { flick_.Dim(isShort); }  ///< the blow that it would be now strikes nothing
   void FillHold(float share) { hold_.Fill(share); }
   void DrainHold(float seconds, float from) { hold_.Run(seconds, from, 0); }
   void RefillHold() { hold_.Refill(); }
@@ -34,11 +35,12 @@ class CommandSigns : public Feature {
    public:
     Command(View& view, std::string_view name);
 
-    void Name(std::string_view text);  ///< "": an empty ring
+    void Name(std::string_view text);  ///< "": the finger does nothing there, and the ring is faint and empty
     const std::string& Name() const { return text_.Label::Text(); }
     void Fill(float share) { Run(0, share, share); }
     void Run(float seconds, float from, float to);
     void Recharge(float seconds, float from);  ///< the name is faint until the ring is full
+    void Dim(bool isShort);
     void Refill() { Run(0.16f, ring_.Value(), 1); }
     void Bump();  ///< moves it a little, so that the player sees that it has changed
 
@@ -47,6 +49,7 @@ class CommandSigns : public Feature {
     RingGauge& ring_;
     Text& text_;
     const float x_ = place_.X();
+    bool recharges_ = false;
     const engine::Curve curve_;
     engine::Tween fill_{ring_, &RingGauge::Value};
     engine::Tween bump_{place_, &engine::Node::X};

@@ -27,6 +27,7 @@ EnemyHP::Bar::Bar(View& view, const char* name, int index)
   root_.Visible(false);
 }
 
+/// The icon of a keeper may stand for a gift that he does not drop: it has one level.
 static int LevelOf(const enemy::EnemyLogic& enemy, Gift gift) {
   return std::max(1, static_cast<int>(std::ranges::count(enemy.Parameter.DropGifts, gift)));
 }

@@ -46,7 +46,7 @@ bool FirstSteps::AwaitsFirstStep() const {
          ui_.Actors.Player.Grid.X() <= ui_.Stage.Settings.StartPoint.Location.X;
 }
 
-/// In the first wood, before the place where the hero has to pull out the sword.
+/// In the first wood, with some way left to the place where the hero has to pull out the sword.
 bool FirstSteps::IsOnFirstWay() const {
   const auto& stage = ui_.Stage;
   const int x = ui_.Actors.Player.Grid.X();

@@ -70,7 +70,7 @@ void HP::FollowHP() {
   ShowNumber(hp.Current());
 }
 
-void HP::ShowNumber(int number) { number_.Write(std::clamp(number, 0, 999)); }  // three digits have room
+void HP::ShowNumber(int number) { number_.Write(std::min(number, 999)); }  // three digits have room
 
 void HP::Blink(bool danger) {
   blink_.Stop();

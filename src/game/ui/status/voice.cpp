@@ -13,7 +13,6 @@
 #include "game/core/data_asset_stage.h"
 #include "game/core/kinds.h"
 #include "game/core/shared_root.h"
-#include "game/effect/effects.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
@@ -23,6 +22,7 @@
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
+#include "game/paper/effect.h"
 #include "game/paper/effect_plan.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/item_collection.h"
@@ -172,18 +172,30 @@ bool Voice::IsHere(TextID text) const {
 }
 
 /// A ring closes over a foe who is about to strike; its colour says how to answer. The first time, that is also written
-/// below the hero, in the middle of the screen.
+/// on the pads, unless a ring of the other colour comes meanwhile.
 void Voice::NameRing() {
   constexpr std::array kRings{engine::Named<TextID>("MSG_RING_YELLOW"), engine::Named<TextID>("MSG_RING_BLUE")};
-  const auto& hero = ui_.Actors.Player;
-  if (std::ranges::all_of(kRings, [this](TextID text) { return IsTold(text); }) || !enemy::FindThreat(hero.Enemies))
-    return;
+  constexpr float kRead = 1.8f;  // seconds
+  const bool isNew = !std::ranges::all_of(kRings, [this](TextID text) { return IsTold(text); });
+  if (!isNew || !enemy::FindThreat(ui_.Actors.Player.Enemies)) return;
+  TextID asked = TextID::NONE;
   EachEffect(engine::Screen::Get().World, [&](const paper::Effect& ring) {
     const TextID text = TextNamed(ring.Plan().Setting("Asks_" + std::string(ring.Playing())));
-    if (text == TextID::NONE || IsTold(text)) return;
-    Learn(text);
-    effect::Effects::Get().PopUpTag.Say(text, engine::Screen::Get().World.Camera().x, hero.Grid.ViewY());
+    if (asked == TextID::NONE) asked = text;
   });
+  if (asked == TextID::NONE || (ringHint_ && asked == hinted_)) return;
+  ringHint_.Remove();
+  Cancel<&Voice::EndRingHint>();
+  if (IsTold(asked)) return;
+  hinted_ = asked;
+  ringHint_.Make(engine::Screen::Get().Interface, "RingHint").Get<Text>("Words").Write(asked);
+  ringHint_->Play("SHOW", kRead);
+  After<&Voice::EndRingHint>(kRead);
+}
+
+void Voice::EndRingHint() {
+  ringHint_.Remove();
+  Learn(hinted_);
 }
 
 void Voice::OnRefusal(Refusal refusal) {

@@ -5,9 +5,10 @@
 #include <map>
 #include <string>
 
-#include "engine/touch.h"
+#include "engine/instance.h"
 #include "game/core/save/kept.h"
 #include "game/player/input/input.h"
+#include "game/ui/widgets/view.h"
 
 namespace game::ui {
 
@@ -46,6 +47,7 @@ class Voice : public engine::Component {
   bool IsInPeace() const;
   bool IsHere(TextID text) const;
   void NameRing();
+  void EndRingHint();
 
   void OnRefusal(Refusal refusal);
   void OnTap(const engine::Touch& finger);
@@ -60,6 +62,8 @@ class Voice : public engine::Component {
   UIRoot& ui_;
   std::function<bool()> isPlaying_;
   engine::TouchArea area_;
+  engine::Instance<View> ringHint_;
+  TextID hinted_{};  // what it says
   save::Kept<Told_BinaryData> kept_;
   Told_BinaryData told_;
   TextID reading_{};              // the text that is shown just now

@@ -39,7 +39,7 @@ class Paper : public Cutting {
   void Corners(float cut);                                  ///< how far two of them are cut; also until `State`
   void Outlined(engine::Colour fill, engine::Colour line);  ///< flat, with a line all around, until `Fill`
 
-  bool IsOpaque() const { return style_.Fill.a > 240; }  ///< what lies behind it can't be seen
+  bool IsOpaque() const { return style_.Fill.a > 240; }  ///< hides what lies behind it: tests ask for that
 
   /// Hang here what lies on the sheet: it sinks with it when the sheet is pressed.
   engine::Node Face{*this};

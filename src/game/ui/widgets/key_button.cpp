@@ -27,7 +27,6 @@ void KeyButton::Hide() {
 }
 
 void KeyButton::Press(float seconds) {
-  if (!IsShown() || pressed_) return;
   pressed_ = true;
   Move(seconds);
 }

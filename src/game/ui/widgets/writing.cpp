@@ -105,7 +105,7 @@ void Digits::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::C
   const float size = height_ / 6;  // the kit's digits are 6 high and 4 wide
   float x = fromRight_ ? -(step_ * static_cast<float>(digits_.size() - 1) + 4 * size) : 0;
   for (const engine::Picture* digit : digits_) {
-    if (digit) digit->Draw(canvas, place * engine::Matrix::At({x, height_ / 2}, 0, {size, size}), tint);
+    digit->Draw(canvas, place * engine::Matrix::At({x, height_ / 2}, 0, {size, size}), tint);
     x += step_;
   }
 }
@@ -139,7 +139,7 @@ std::string Pic::Look() const {
 
 void Pic::Show(std::string_view sprite) {
   sprite_ = sprite;
-  Picture(sprite.empty() ? nullptr : paper::Kit::Get().Picture(sprite, Look()));
+  Picture(paper::Kit::Get().Picture(sprite, Look()));
   Fit();
 }
 

@@ -52,7 +52,7 @@ class Pic : public engine::Sprite {
  public:
   Pic(engine::Node& parent, const LayoutPart& part, engine::Point place);
 
-  void Show(std::string_view sprite);    ///< "" shows nothing
+  void Show(std::string_view sprite);
   void ShowItem(std::string_view icon);  ///< the icon of an item, as its record names it
   void ShowGift(std::string_view icon);
   void Turned(float degrees);  ///< these two take the place of what the layout tells

@@ -61,9 +61,10 @@ void CockpitFrame::Follow() {
   ui_.Command.DragTo(Place());
 }
 
-/// The map hangs from the upper edge, so its room is only the part of the screen that is free of notches.
+/// The map hangs from the upper edge, so its room is only as high as what is free of notches. Stored games tell its
+/// place from an origin near that edge.
 DragWindow::Room MapFrame::Room() {
-  constexpr float kUp = 0.925f;  // the origin, as a share of the way from the middle to the upper edge
+  constexpr float kUp = 0.925f;  // of the way from the middle to the edge
   const engine::Screen& screen = engine::Screen::Get();
   const float height = 2 * screen.Interface.HalfHeight() * screen.SafeArea().Size().y / screen.Size().y;
   return {BoundsIn(height), {0, std::nearbyint(height / 2 * kUp)}};

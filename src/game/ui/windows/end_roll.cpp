@@ -8,12 +8,12 @@ namespace game::ui {
 constexpr float kBeltAfter = 1.92f, kRollAfter = 5.6f;  // seconds until the belt behind the names comes, and the names
 constexpr float kBeltFade = 1.44f;                      // seconds
 
-struct Land {
+struct Milestone {
   TextID Name;
   const char* Sign;
 };
 
-constexpr Land kJourney[]{
+constexpr Milestone kJourney[]{
     {TextID::STAGE_NAME_RABBIT_FOREST, "land-rabbit"}, {TextID::STAGE_NAME_ASH_DRIFT, "land-drift"},
     {TextID::STAGE_NAME_ASH_NEST, "land-nest"},        {TextID::STAGE_NAME_DARK_FOREST, "land-forest"},
     {TextID::STAGE_NAME_RUINS_CASTLE, "land-castle"},  {TextID::STAGE_NAME_PEACH_BEACH, "land-beach"},
@@ -24,7 +24,7 @@ class RollWindow : public View {
  public:
   RollWindow(UIRoot&, engine::Node& layer) : View(layer, "EndRoll") {
     int place = 0;
-    for (const Land& land : kJourney) {
+    for (const Milestone& land : kJourney) {
       Get<Pic>("Sign", place).Show(land.Sign);
       Get<Text>("Text", place++).Write(land.Name);
     }

@@ -132,7 +132,7 @@ void ItemDetailWindow::Show(int itemBoxIndex) {
   view_.Visible(Item().Exists());
   if (!Item().Exists()) return;  // a slot that was just emptied stays chosen, without a card
   const int gifts = ShowGifts();
-  const int freePlaces = std::clamp(kGiftSlots - Item().Cost(), 0, kGiftSlots - gifts);
+  const int freePlaces = std::max(kGiftSlots - Item().Cost(), 0);
   ShowStat();
   ShowFrame(gifts, freePlaces);
   ShowWash(gifts);
@@ -191,7 +191,7 @@ void ItemDetailWindow::ShowStat() {
   if (!food && !soot) return;
 
   const auto tell = [&](TextID id) { return Data().TextOf(id); };
-  const int number = food ? std::clamp(item.HP(), 0, 999) : std::clamp(item.Soot(), 0, 100);
+  const int number = food ? std::min(item.HP(), 999) : item.Soot();
   const std::string digits = WideDigits(number);
   std::string info = tell(TextID::ITEM_DETAIL_FOOD_EAT);
   if (soot) {

@@ -92,7 +92,7 @@ void ItemSlot::ReleaseHold(Point from, Point to) {
   Send(eaten ? ActionKey::KEY_ITEMBOX_EAT_COMPLATE : ActionKey::KEY_ITEMBOX_EAT_CANCEL);
 }
 
-/// Down has ten degrees more than a quarter, and right ten less. Nothing depends on that.
+/// A thumb that throws down slips to the right: ten degrees of the quarter there count as down, too.
 void ItemSlot::Throw(Point way) {
   const float angle = AngleOf(way);
   ActionKey key = ActionKey::KEY_ITEMBOX_THROW_LEFT;

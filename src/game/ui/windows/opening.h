@@ -12,7 +12,7 @@ class Opening : public PassingFeature<class CarrotWindow> {
 
   void Show();
   bool IsCompleted() const;
-  void FadeOut(float seconds);  ///< does nothing before `Show`
+  void FadeOut(float seconds);  ///< if it was shown: tools leave it out
 };
 
 }  // namespace game::ui

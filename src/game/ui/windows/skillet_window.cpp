@@ -4,9 +4,11 @@
 #include <cstdlib>
 
 #include "game/core/data_asset_root.h"
+#include "game/enemy/threat.h"
 #include "game/names/text_id.h"
 #include "game/player/items/cooking_converter.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/skillet.h"
 #include "game/ui/widgets/view.h"
@@ -21,7 +23,12 @@ void SkilletWindow::Follow() {
   if (!skillet.Location.Exists() || std::abs(skillet.Location.X - Player().Grid.X()) > kNear) return Hide();
   const auto& things = Stage().Things;  // the windows of these two lie in the same place
   if (things.Chest.Location.IsAt(Player()) || things.Fountain.Location.IsAt(Player())) return Hide();
-  if (!IsShown()) ui_.MessageBox.StopExplaining();
+  if (!IsShown()) {
+    ui_.MessageBox.StopExplaining();
+    givesWay_ = {};
+    layer_.Alpha(0);  // until the first step has found out whether it may be seen
+    Enable();
+  }
   if (!IsOpen()) Made().Get<engine::TouchArea>("Ground").OnClick.To<&SkilletWindow::OnTap>(*this);
   View& view = Shown();
   view.Follow(engine::Point{skillet.Location.ViewX(), skillet.Location.ViewY()});
@@ -35,6 +42,13 @@ void SkilletWindow::Follow() {
   view.Get<Text>("TextINFO")
       .Write(Data().TextOf(TextID::TIP_CONTENT_SKILLET) + "\n" + Data().TextOf(TextID::ACTION_NAME_FLICK) + "：" +
              Data().TextOf(TextID::BUTTON_TITLE_TAKE_SKILLET));
+}
+
+void SkilletWindow::OnFrame(float seconds) {
+  if (!IsShown()) return Disable();
+  constexpr int kFight = 2;  // columns
+  const bool isDead = Player().HP.Current() <= 0;
+  layer_.Alpha(givesWay_.Alpha(seconds, Player().Enemies, isDead || enemy::IsFoeWithin(Player().Enemies, kFight)));
 }
 
 void SkilletWindow::ShowDish(const View& view) const {

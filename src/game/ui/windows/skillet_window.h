@@ -1,11 +1,13 @@
 #pragma once
 
+#include "engine/component.h"
 #include "game/ui/feature.h"
+#include "game/ui/widgets/gives_way.h"
 
 namespace game::ui {
 
 /// How many things lie in the pan, and how their dish would heal and taste. It is shown while the hero is near the pan.
-class SkilletWindow : public PassingView {
+class SkilletWindow : public PassingView, public engine::Component {
  public:
   explicit SkilletWindow(UIRoot& ui) : PassingView(ui, "SkilletWindow") {}
 
@@ -14,7 +16,10 @@ class SkilletWindow : public PassingView {
   void OnStage() override { Close(); }
 
  private:
+  void OnFrame(float seconds) override;
   void ShowDish(const View& view) const;
+
+  GivesWay givesWay_;
 };
 
 }  // namespace game::ui

@@ -33,7 +33,6 @@ class Magma : public Mechanism {
 
   void Trigger() override {
     if (!isInfinite_ || step_.Enabled()) return;  // the others began when they were made
-    smokes_ = 0;
     step_.Start(kFirstStep);
   }
 
@@ -70,7 +69,7 @@ class Magma : public Mechanism {
 };
 
 const TrapTraits kHot{
-    .Shot = {.Damage = {.DamageValue = 8, .IgnoreDodge = true, .IgnoreSwingReflection = true},
+    .Shot = {.Damage = {.DamageValue = 8, .IgnoreDodge = true},
              .Effect = {.OnDamageEffect = OnDamageEffect::MAGMA_SMOKE, .OnDamageSound = EnumSE::SE138_MAGMA_TRAP}},
     .Rate = &DataAsset_Enemy::DAMAGE_RATE_TRAP_MAGMA,
     .Family = "MAGMA",

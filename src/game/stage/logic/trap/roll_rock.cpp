@@ -31,7 +31,7 @@ class RollRock : public Mechanism {
     int Y = -1;
   };
 
-  Cell Below(Cell from) const;  ///< the next cell; its row is -1 when no ground is left
+  Cell Below(Cell from) const;  ///< the next cell, or {} when no ground is left
   void FallTo(Cell to);
   void OnLanded();
 
@@ -48,7 +48,7 @@ RollRock::Cell RollRock::Below(Cell from) const {
   for (int y = from.Y + 1; y <= from.Y + kDeepestFall; ++y) {
     if (trap_.List.Logic.Ground.Exists(x, y)) return {x, y};
   }
-  return {x, -1};
+  return {};
 }
 
 void RollRock::Trigger() {
@@ -73,8 +73,6 @@ void RollRock::FallTo(Cell to) {
 
 void RollRock::OnLanded() {
   if (isLastFall_) return trap_.Remove();
-  trap_.Bullet.Target.LandingX = target_.X;
-  trap_.Bullet.Target.LandingY = target_.Y;
   trap_.Shoot(target_.X, target_.Y);
   if (!isRolling_) return;  // the player has struck it back, and it is gone
   world::CameraWork::Get().ShakeY(2, 0.1f, 2);

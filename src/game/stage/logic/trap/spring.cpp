@@ -29,7 +29,7 @@ class Spring : public Mechanism {
  private:
   void OnStrike() {
     SE::Get().Play(EnumSE::SE010_ONDAMAGE_HEAVY_SPEAR);
-    const int standingFrames = trap_.Bullet.Target.LandingFrame;
+    const int standingFrames = trap_.Traits().StandingFrames;
     if (standingFrames > 0) stands_.Start(engine::Seconds(standingFrames));
     trap_.Shoot(trap_.X, trap_.Y);
     if (standingFrames == 0) trap_.Remove();  // a bear trap bites once and is gone
@@ -42,16 +42,17 @@ class Spring : public Mechanism {
 };
 
 const TrapKind kNeedle("NEEDLE", Make<Spring>,
-                       {.Shot = {.Target = {.TriggerFrame = 24, .LandingFrame = 144},
-                                 .Damage = {.DamageValue = 100, .IgnoreSwingReflection = true},
+                       {.Shot = {.Target = {.TriggerFrame = 24},
+                                 .Damage = {.DamageValue = 100},
                                  .Effect = {.OnDamageEffect = OnDamageEffect::SLASH_06},
                                  .OnHit = {.AttackElement = AttackElement::THRUST, .StunFrames = 60}},
                         .Rate = &DataAsset_Enemy::DAMAGE_RATE_TRAP_NEEDLE,
+                        .StandingFrames = 144,
                         .IsSpring = true},
                        '^');
 const TrapKind kBearTrap("BEAR_TRAP", Make<Spring>,
                          {.Shot = {.Target = {.TriggerFrame = 24},
-                                   .Damage = {.DamageValue = 4, .IgnoreSwingReflection = true},
+                                   .Damage = {.DamageValue = 4},
                                    .Debuff = {.BearTrap = 9999},  // more than anybody resists: it holds at once
                                    .OnHit = {.AttackElement = AttackElement::THRUST, .StunFrames = 60}},
                           .IsSpring = true},

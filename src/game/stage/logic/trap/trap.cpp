@@ -23,7 +23,7 @@
 
 namespace game::stage {
 
-static const TrapKind kNone("NONE", nullptr, {});
+static const TrapKind kNone("NONE", nullptr, {});  // in place of a kind that nobody has written: it does nothing
 
 const TrapKind& TrapKind::Of(Trap trap) {
   const TrapKind* const kind = Find(engine::NameOf(trap));
@@ -41,8 +41,8 @@ void TrapSlot::Create(Trap trapName, int x, int y, float seconds) {
   Bullet = kind_->Traits.Shot;
   Bullet.Owner.TrapIndex = index_;
   Bullet.Owner.Trap = trapName;
-  Bullet.Target.TriggerX = Bullet.Target.LandingX = x;
-  Bullet.Target.TriggerY = Bullet.Target.LandingY = y;
+  Bullet.Target.TriggerX = x;
+  Bullet.Target.TriggerY = y;
   Bullet.Damage.IgnoreParry = true;
   Bullet.Damage.IgnoreGuard = true;
   if (kind_->Make) kind_->Make(mechanism_, *this, seconds);
@@ -65,7 +65,7 @@ void TrapSlot::Trigger(bool hasShadowWalk) {
 ItemName TrapSlot::Item() const {
   const auto& items = List.Logic.Data.Player;
   const auto found = std::ranges::find(items, TrapName, &DataAsset_Player::SETS);
-  return Exists() && found != items.end() ? found->ITEM_ID : ItemName::NONE;
+  return found == items.end() ? ItemName::NONE : found->ITEM_ID;
 }
 
 bool TrapSlot::Shoot(int x, int y) {

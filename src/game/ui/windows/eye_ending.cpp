@@ -1,4 +1,4 @@
-#include "break_sword_picture.h"
+#include "eye_ending.h"
 
 #include "game/paper/figure.h"
 #include "game/ui/widgets/landscape.h"
@@ -12,7 +12,7 @@ constexpr float kLids = 2, kWay = 6;                           // seconds that t
 class EyePicture : public Landscape {
  public:
   EyePicture(UIRoot&, engine::Node& layer) : Landscape(layer, "eye") {
-    hero_.Wear("USAGI_SWORD_ALIVE");
+    hero_.Wear("USAGI_SWORD_ALIVE");  // as he was before he fell
     hero_.Play("WAIT");
     end_.Visible(false);
     view_.Play("CLOSE", 0);  // only its end is shown: a closed eye
@@ -36,6 +36,6 @@ class EyePicture : public Landscape {
   engine::Node& end_ = view_.Get("UI_GlyphText");
 };
 
-void BreakSwordPicture::Show() { Made(); }
+void EyeEnding::Show() { Made(); }
 
 }  // namespace game::ui

@@ -1,4 +1,4 @@
-#include "guide.h"
+#include "ruler.h"
 
 #include <cmath>
 #include <cstdio>
@@ -14,24 +14,24 @@ float InHalves(float units) { return static_cast<float>(static_cast<int>(units *
 
 }  // namespace
 
-Guide::Guide() : area_(engine::Screen::Get().Interface, kEverything) {
-  area_.OnPress.To<&Guide::OnTouch>(*this);
-  area_.OnDrag.To<&Guide::OnTouch>(*this);
+Ruler::Ruler() : area_(engine::Screen::Get().Interface, kEverything) {
+  area_.OnPress.To<&Ruler::OnTouch>(*this);
+  area_.OnDrag.To<&Ruler::OnTouch>(*this);
   Show({});
 }
 
-void Guide::Cross::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour) const {
+void Ruler::Cross::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour) const {
   for (const auto& [x, y] : {engine::Point{kEverything.x, 0.2f}, {0.2f, kEverything.y}}) {
     canvas.Fill({{{-x, -y}, {x, -y}, {x, y}, {-x, y}}}, engine::Colour{255, 154, 46, 255}, place);
   }
 }
 
-void Guide::OnTouch(const engine::Touch& finger) {
+void Ruler::OnTouch(const engine::Touch& finger) {
   const engine::Point place = engine::Screen::Get().Interface.FromScreen(finger.Now);
   Show({InHalves(place.x), InHalves(place.y)});
 }
 
-void Guide::Show(engine::Point place) {
+void Ruler::Show(engine::Point place) {
   cross_.Place(place);
   char text[40];
   std::snprintf(text, sizeof text, "%g,%g", static_cast<double>(place.x), static_cast<double>(place.y));

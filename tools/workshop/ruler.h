@@ -5,9 +5,9 @@
 
 /// Two lines that cross below the finger, and their place in the units of the interface's layouts. It takes all
 /// touches.
-class Guide {
+class Ruler {
  public:
-  Guide();
+  Ruler();
 
  private:
   void OnTouch(const engine::Touch& finger);

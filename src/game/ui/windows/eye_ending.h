@@ -6,7 +6,7 @@ namespace game::ui {
 
 /// The last picture of an ending: an eye opens, and the hero walks into its light. The game stays there until it is
 /// quit.
-class BreakSwordPicture : public PassingFeature<class EyePicture> {
+class EyeEnding : public PassingFeature<class EyePicture> {
  public:
   using PassingFeature::PassingFeature;
 
