@@ -37,7 +37,10 @@ Clip ClipDraft::Made() const {
   const Clip::Cue& end = Keys.back().Cue;
   const bool lasts = end.Look >= 0 || end.Hidden != 0;  // a pose with other pictures, like a loaded crossbow, stays
   Clip clip{.Length = Keys.back().Time, .Hit = Hit, .LoopStart = LoopStart, .Rests = Rests && !lasts && LoopStart < 0};
-  for (const Key& key : Keys) clip.Cues.push_back(key.Cue);
+  for (const Key& key : Keys) {
+    clip.Cues.push_back(key.Cue);
+    clip.Cues.back().Time = key.Time;
+  }
   for (std::size_t joint = 0; joint < kJoints; ++joint) {
     Clip::Track track{static_cast<Joint>(joint), {}};
     for (const Key& key : Keys) {

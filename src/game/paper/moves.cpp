@@ -127,7 +127,6 @@ ClipDraft Moves::DraftOf(int set, const Asked& asked) const {
       draft = DraftOf(set, {word, &asked});
     } else if (word.IsNumber()) {
       key = &draft.KeyAt(word.Number());
-      lasting.Time = key->Time;
       key->Cue = lasting;
     } else if (const auto change = JointChange::In(word)) {
       if (!key) return draft.ChangeAll(*change);  // before the first time it counts for the whole clip

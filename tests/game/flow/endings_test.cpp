@@ -142,7 +142,8 @@ TEST_F(EndingsTest, TheLastSwordWaitsForWhoeverHasFelledItsKeeper) {
       std::ranges::find(World().Enemies.All, Enemy::BOSS_SHELL_FLAME, [](const auto& slot) { return slot.Logic.ID(); });
   ASSERT_NE(keeper, World().Enemies.All.end());
   // More than one blow: each ends where he changes.
-  while (keeper->Logic.HP.Current() > 0) keeper->Logic.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
+  for (int i = 0; i < 99; ++i) keeper->Logic.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
+  ASSERT_EQ(keeper->Logic.HP.Current(), 0);
   Pass(4);  // it does not stand yet
   ASSERT_FALSE(Logic().Things.LastPullSword.IsActive());
   root->Shared.SaveData.Save();

@@ -155,6 +155,7 @@ TEST_F(FlowTest, NothingOfAStageComesAlong) {
   ASSERT_NE(row, rows.end());
   row->Slay(true, false);
   row->Respawn(Stage::FOREST_02, row->OriginalX, row->OriginalY, 0.2f);
+  ASSERT_EQ(row->State(), stage::KillState::RESPAWN);
   auto& foes = root->World.Actors.Enemies.All;
   flow::Sequence flow(*root, WAIT_FIELD, nullptr);
   flow::LeaveStage(flow, {});

@@ -274,7 +274,8 @@ TEST_F(LeftThingsTest, AKeepersFireWaitsForWhoeverHasEarnedItAndFallsWithHim) {
       std::ranges::find(foes, Enemy::BOSS_DARKFOREST_ARCHER, [](const auto& slot) { return slot.Logic.ID(); });
   ASSERT_NE(keeper, foes.end());
   // More than one blow: each ends where he changes.
-  while (keeper->Logic.HP.Current() > 0) keeper->Logic.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
+  for (int i = 0; i < 99; ++i) keeper->Logic.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
+  ASSERT_EQ(keeper->Logic.HP.Current(), 0);
   Player().Inventory.ItemBox[1].ItemData = Thing(ItemName::CLAYMORE);
   ASSERT_EQ(Player().Equip(1), Equipped::IN_HAND);
   session.Steps(60);

@@ -9,11 +9,14 @@ namespace paper {
 
 namespace {
 
-/// Makes every clip of every set, also those that they inherit.
+/// Makes every clip of every set, also those that they inherit. Each has its cues up to its end.
 void PlayAll(const Moves& moves) {
   for (int set = 0; set < moves.Sets(); ++set) {
     for (const std::string& clip : moves.ClipsOf(set)) {
-      moves.Find(set, clip);
+      const Clip* const made = moves.Find(set, clip);
+      if (made) {
+        EXPECT_EQ(made->Cues.back().Time, made->Length) << clip;
+      }
       if (clip.ends_with("_ATTACK")) moves.Find(set, clip.substr(0, clip.rfind('_')) + "_AGAIN");
     }
   }

@@ -170,10 +170,9 @@ TEST_F(GiftTest, SomeWorkForATimeAfterAnEvent) {
   EXPECT_EQ(gifts.TwinBladePercent(), 100);
   EXPECT_EQ(gifts.MovePercent(), 25);
   Wield(Gift::NONE, 0);
-  Run(0.02f);
   EXPECT_EQ(gifts.TwinBladePercent(), 0) << "another weapon has no shadow";
   Wield(Gift::SHADOW_BLINK, 1);
-  gifts.OnDodge();
+  EXPECT_EQ(gifts.TwinBladePercent(), 100);
   Run(15.1f);
   EXPECT_EQ(gifts.TwinBladePercent(), 0);
 

@@ -145,6 +145,7 @@ TEST_F(StatesTest, ABlowThatWouldStrikeNothingIsDim) {
     world.Player.OnComboStart({.FlickLeft = slash, .FlickRight = slash, .FlickWaitTime = 1});
     Steps(2);
     ASSERT_TRUE(Reads("Leaping Slash"));
+    ui.Command.FillFlick(1);  // a guard that recovers shows itself there
     EXPECT_EQ(Find("Leaping Slash")->Alpha() < 1, foe > 2);
   }
 }

@@ -1,7 +1,5 @@
 // The rest of class Hit: what a hit does besides the wound, to the enemy, to the arrows in it and to the player.
 
-#include <algorithm>
-
 #include "action.h"
 #include "debuff.h"
 #include "game/core/data_asset_item.h"

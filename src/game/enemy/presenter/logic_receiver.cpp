@@ -1,6 +1,5 @@
 #include "logic_receiver.h"
 
-#include "engine/log.h"
 #include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"

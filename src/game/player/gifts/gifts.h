@@ -82,7 +82,7 @@ class Gifts {
   Charge ChargeParry{*this, Gift::CHARGE_PARRY};
   Spell LeafHide{*this, Gift::LEAF_HIDE};
   player::DangerSpeed DangerSpeed{*this, Gift::DANGER_SPEED};
-  Spell ShadowBlink{*this, Gift::SHADOW_BLINK};
+  player::ShadowBlink ShadowBlink{*this, Gift::SHADOW_BLINK};
   player::JustGuard JustGuard{*this, Gift::JUST_GUARD};
   Counter DamageCounter{*this, Gift::COUNTER_DAMAGE};
   player::Endure Endure{*this, Gift::ENDURE};

@@ -36,6 +36,14 @@ class Spell : public TimedGift {
   bool IsActive() const override { return Enabled(); }
 };
 
+/// The shadow that a dodge leaves behind. It helps only while its weapon is in the hand.
+class ShadowBlink : public Spell {
+ public:
+  using Spell::Spell;
+
+  bool IsActive() const override { return Level() > 0 && Enabled(); }
+};
+
 /// The first moment of a guard: a hit on it counts as parried. Beside that, the gift makes every guard stronger.
 class JustGuard : public Spell {
  public:

@@ -153,13 +153,18 @@ int ReachOf(const DataAsset_PlayersAbility& ability) {
   return ability.ATTACK_MOVE_GRID_VALUE + reach;
 }
 
+bool HasFoeInReach(const PlayerParts& player, const DataAsset_PlayersAbility& ability) {
+  for (int ahead = ReachOf(ability); ahead > 0; --ahead) {
+    if (player.Enemies.IndexAt(player.Grid.TargetX() + ahead, player.Grid.Y()) >= 0) return true;
+  }
+  return false;
+}
+
 bool FallsShort(const PlayerParts& player, const DataAsset_PlayersAbility& ability) {
   const auto flies = [](ShootEffect effect) { return effect != ShootEffect{}; };
-  if (std::ranges::any_of(ability.SHOT, flies, &DataAsset_Shot::SHOOT_EFFECT_ID)) return false;
-  for (int ahead = ReachOf(ability); ahead > 0; --ahead) {  // he may still be stepping back
-    if (player.Enemies.IndexAt(player.Grid.TargetX() + ahead, player.Grid.Y()) >= 0) return false;
-  }
-  return true;
+  const bool isBlow =
+      !ability.SHOT.empty() && std::ranges::none_of(ability.SHOT, flies, &DataAsset_Shot::SHOOT_EFFECT_ID);
+  return isBlow && !HasFoeInReach(player, ability);
 }
 
 }  // namespace game::player

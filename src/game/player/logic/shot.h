@@ -15,7 +15,9 @@ bool LacksArrow(const PlayerParts& player, const DataAsset_PlayersAbility& abili
 
 int ReachOf(const DataAsset_PlayersAbility& ability);  ///< in columns ahead, with those that it carries him
 
-/// Whether nobody stands so near that the ability would strike him. What flies may still meet something, like a fish.
+/// Whether somebody stands so near that the ability would strike him from the cell to which the player steps.
+bool HasFoeInReach(const PlayerParts& player, const DataAsset_PlayersAbility& ability);
+/// Whether a blow would strike nobody. What flies may still meet something, like a fish.
 bool FallsShort(const PlayerParts& player, const DataAsset_PlayersAbility& ability);
 
 }  // namespace game::player

@@ -90,18 +90,9 @@ class DefenceReceiver {
     OnDodgeEnd();
   }
 
-  /// Whether his answer to the dodge reaches an enemy from the cell to which he steps back.
-  bool CanStrikeBack() const {
-    const PlayerParts& logic = player_.Logic;
-    const int reach = ReachOf(logic.Data.AbilityOf(player_.Input.Command.FlickR()));
-    for (int ahead = 1; ahead <= reach; ++ahead) {
-      if (logic.Enemies.IndexAt(logic.Grid.TargetX() + ahead, logic.Grid.Y()) >= 0) return true;
-    }
-    return false;
-  }
-
   void OnDodge() {
-    if (player_.Input.Command.StartDodgeCounter() && CanStrikeBack())
+    CommandState& command = player_.Input.Command;
+    if (command.StartDodgeCounter() && HasFoeInReach(player_.Logic, player_.Logic.Data.AbilityOf(command.FlickR())))
       ui::UIRoot::Get().FingerGesture.ShowDodgeCounter();
     player_.View.PlayerAnimation.ShowDodgeShadow();
   }

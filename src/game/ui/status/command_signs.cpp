@@ -34,21 +34,27 @@ void CommandSigns::Command::Name(std::string_view text) {
   text_.Write(text);
   ring_.Visible(!text.empty());
   place_.Alpha(text.empty() ? kFaint : 1);
+  Dim(false);
 }
 
 void CommandSigns::Command::Run(float seconds, float from, float to) {
   recharges_ = false;
-  text_.Alpha(1);
+  ShowText();
   fill_.Start({.From = from, .To = to, .Length = seconds});
 }
 
 void CommandSigns::Command::Recharge(float seconds, float from) {
   Run(seconds, from, 1);
   recharges_ = true;
-  Dim(false);
+  ShowText();
 }
 
-void CommandSigns::Command::Dim(bool isShort) { text_.Alpha(recharges_ || isShort ? kFaint : 1); }
+void CommandSigns::Command::Dim(bool isShort) {
+  isShort_ = isShort;
+  ShowText();
+}
+
+void CommandSigns::Command::ShowText() { text_.Alpha(recharges_ || isShort_ ? kFaint : 1); }
 
 void CommandSigns::Command::Bump() { bump_.Start({.From = x_ + 1.5f, .To = x_, .Length = 0.12f, .Along = &curve_}); }
 

@@ -40,16 +40,19 @@ class CommandSigns : public Feature {
     void Fill(float share) { Run(0, share, share); }
     void Run(float seconds, float from, float to);
     void Recharge(float seconds, float from);  ///< the name is faint until the ring is full
-    void Dim(bool isShort);
+    void Dim(bool isShort);                    ///< until it gets another name
     void Refill() { Run(0.16f, ring_.Value(), 1); }
     void Bump();  ///< moves it a little, so that the player sees that it has changed
 
    private:
+    void ShowText();
+
     engine::Node& place_;
     RingGauge& ring_;
     Text& text_;
     const float x_ = place_.X();
     bool recharges_ = false;
+    bool isShort_ = false;
     const engine::Curve curve_;
     engine::Tween fill_{ring_, &RingGauge::Value};
     engine::Tween bump_{place_, &engine::Node::X};

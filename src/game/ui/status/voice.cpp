@@ -109,7 +109,7 @@ void Voice::CountReading(float seconds) {
   const TextID text = shown == Notices().end() ? TextID::NONE : *shown;
   const TextID before = std::exchange(reading_, text);
   if (before != text && before != TextID::NONE && ui_.MessageBox.Explains()) Learn(before);
-  if (text == TextID::NONE) return;
+  if (text == TextID::NONE || IsTold(text)) return;
   const std::string words = ToText(text);
   if ((read_[text] += seconds) >= kLine * static_cast<float>(1 + std::ranges::count(words, '\n'))) Learn(text);
 }
@@ -188,7 +188,7 @@ void Voice::NameRing() {
   Cancel<&Voice::EndRingHint>();
   if (IsTold(asked)) return;
   hinted_ = asked;
-  ringHint_.Make(engine::Screen::Get().Interface, "RingHint").Get<Text>("Words").Write(asked);
+  ringHint_.Make(area_, "RingHint").Get<Text>("Words").Write(asked);
   ringHint_->Play("SHOW", kRead);
   After<&Voice::EndRingHint>(kRead);
 }
