@@ -2,7 +2,6 @@
 
 #include "game/names/enemy.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_logic.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 
@@ -21,14 +20,14 @@ class Crowd : public WorldTest {
   }
   void TestBody() override {}
   void Step() {
-    world.Player.HP.Initialize(1 << 30, 1 << 30);
+    playerHP.Initialize(1 << 30, 1 << 30);
     Frames(1);
   }
 };
 
 /// A step of their fight, without drawing.
 void Fight(benchmark::State& state) {
-  RealData();  // first: the windows of a world ask for names that only it tells
+  RealData();  // before the world is built: without it, its windows log each text that they miss
   Crowd crowd;
   for (auto _ : state) crowd.Step();
 }

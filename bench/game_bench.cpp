@@ -18,6 +18,7 @@
 #include "game/names/flow_state.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/stage_settings.h"
 #include "tests/assets.h"
@@ -85,7 +86,7 @@ void Start(benchmark::State& state) {
 }
 BENCHMARK(Start)->ArgName("pictures")->Arg(1)->Arg(300)->Unit(benchmark::kMillisecond);
 
-/// Good thumbs play from the title to the nest, then ten seconds of every stage, on a phone's screen and with sound.
+/// Good thumbs play up to the ash nest (`LOBBY`), then ten seconds of every stage, on a phone's screen and with sound.
 class Journey {
  public:
   /// A step with the triangles of its picture. Painting them is the GPU's part.
@@ -160,7 +161,7 @@ BENCHMARK(LongPlay)->Unit(benchmark::kSecond);
 
 }  // namespace
 
-/// Window and speaker are SDL's blind and deaf ones, unless SDL_VIDEODRIVER or SDL_AUDIODRIVER name others.
+/// Window and speaker are SDL's dummies, unless SDL_VIDEODRIVER or SDL_AUDIODRIVER name others.
 int main(int count, char** words) {
   setenv("SDL_VIDEODRIVER", "dummy", false);
   setenv("SDL_AUDIODRIVER", "dummy", false);

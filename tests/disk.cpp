@@ -55,7 +55,7 @@ ssize_t write(int file, const void* data, size_t size) {
                    [&](bool isHalf) { return syscall(SYS_write, file, data, isHalf ? size / 2 : size); });
 }
 int fsync(int file) {
-  // A watched folder is soon gone: its disk needs not be waited for.
+  // A test that watches removes its folder at the end: nothing needs to wait for the disk.
   return static_cast<int>(
       disk::Run(Call::Sync, file, [&](bool) { return disk::OnCall ? 0 : syscall(SYS_fsync, file); }));
 }

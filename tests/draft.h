@@ -32,7 +32,7 @@ struct Draft {
     std::filesystem::create_symlink(Real / file, Folder / file);
   }
 
-  /// Those with a file of their own: it lacks the words that a test writes into a table.
+  /// A language with a file of its own would lack the new words that a test writes into a table.
   void LeaveOutOwnLanguages() const {
     std::istringstream languages(engine::ReadFile(Real / "texts/languages.toml").value_or(""));
     std::string left;

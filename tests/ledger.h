@@ -7,13 +7,13 @@
 #include "game/enemy/enemy_list.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/skillet.h"
 
-/// Where each marked thing of a game is. The mark is `ThisRespawnID`, of an enemy that the game does not have.
+/// Where each marked thing of a game is. The mark is its `RespawnID`, of an enemy that the game does not have.
 class Ledger {
  public:
   enum class Place { NOWHERE, BAG, CHEST, PAN, GROUND, THIEF, LEFT };
@@ -41,7 +41,7 @@ class Ledger {
       const bool sinks = drop.ItemData.Has(game::Gift::MAGMA_STONE) || drop.ItemData.Has(game::Gift::TRAP);
       Write(drop.ItemData, Place::GROUND, sinks || (rest > 0 && rest < 0.04f));
     }
-    for (const auto& thing : stage.LeftThings.All()) {  // also what was just written
+    for (const auto& thing : stage.LeftThings.All()) {  // those on this stage were written above
       if ((*this)[thing.ItemData.RespawnID()].Place == Place::NOWHERE) Write(thing.ItemData, Place::LEFT);
     }
   }

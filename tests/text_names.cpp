@@ -10,7 +10,7 @@ using namespace game;
 
 namespace {
 
-/// Windows call texts by names that only data bears, also where they are tried without it.
+/// Windows call texts by names that only data bears. This makes them known to tests that read no data.
 class TextNames : public testing::Environment {
  public:
   void SetUp() override {

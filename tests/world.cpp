@@ -9,7 +9,7 @@
 #include "game/names/enemys_ability.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/player_logic.h"
 #include "game/sound/se.h"
 #include "game/sound/sound_root.h"
@@ -88,6 +88,9 @@ std::vector<DataAsset_Ground> Draw(std::string_view map) {
 
 Ear::Ear(sound::SE& sounds) { sounds.OnPlay.To<&Ear::Hear>(*this); }
 
+TrialWorld::TrialWorld(const DataRoot& data, stage::StageLogic& stage)
+    : ActorRoot(data, stage), Player(ActorRoot::Player.Whole) {}
+
 struct WorldTest::Seen {
   ui::UIRoot UI;
   stage::view::ViewRoot Stage;
@@ -99,7 +102,12 @@ WorldTest::WorldTest()
       se(shared.Sound.SE),
       seen_(new Seen{{shared, stage, world}, {screen.World, stage}, {stage, world.ActorRoot::Player, world.Enemies}}),
       ui(seen_->UI),
-      camera(seen_->Camera) {}
+      camera(seen_->Camera),
+      playerGrid(world.Player.Grid),
+      playerHP(world.Player.HP),
+      playerBag(world.Player.Inventory),
+      playerRequests(world.Player.FlowRequests),
+      playerGifts(world.Player.Gifts) {}
 
 WorldTest::~WorldTest() = default;
 

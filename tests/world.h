@@ -8,7 +8,6 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/shared_root.h"
 #include "game/enemy/enemy_list.h"
-#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/stage_logic.h"
 #include "game/world/background.h"
 #include "game/world/time_speed.h"
@@ -45,9 +44,9 @@ struct Ear {
 
 /// The real world, where tests tell the player what to do.
 struct TrialWorld : game::ActorRoot {
-  using ActorRoot::ActorRoot;
+  TrialWorld(const game::DataRoot& data, game::stage::StageLogic& stage);
 
-  game::player::PlayerLogic& Player = ActorRoot::Player.Whole;
+  game::player::PlayerLogic& Player;
 };
 
 /// The player at the left end of a stage that a test draws, with enemies on it.
@@ -86,4 +85,11 @@ class WorldTest : public testing::Test {
  protected:
   game::ui::UIRoot& ui;
   game::world::CameraWork& camera;
+
+  // The player's parts of which most tests need no more.
+  game::player::Grid& playerGrid;
+  game::player::HP& playerHP;
+  game::player::Inventory& playerBag;
+  game::player::FlowRequests& playerRequests;
+  game::player::Gifts& playerGifts;
 };

@@ -7,8 +7,8 @@ namespace engine {
 /// The language that the user's system speaks, as "ja" or "zh-TW"; empty when it does not tell.
 std::string SystemLanguage();
 
-void Quit();        ///< ends the program after this step
-bool QuitAsked();   ///< somebody has called `Quit`
+void Quit();  ///< ends the program after this step
+bool QuitAsked();
 void CancelQuit();  ///< for whoever plays next in the same program
 
 }  // namespace engine

@@ -11,7 +11,6 @@ inline constexpr bool kThreads = false;
 #else
 inline constexpr bool kThreads = true;
 #endif
-/// How `std::async` starts a job.
 inline constexpr std::launch kBeside = kThreads ? std::launch::async : std::launch::deferred;
 
 }  // namespace engine

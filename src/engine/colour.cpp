@@ -5,7 +5,6 @@
 
 namespace engine {
 
-/// The nearest of what a part of a colour can be.
 static std::uint8_t ToByte(float value) { return static_cast<std::uint8_t>(std::clamp(value, 0.f, 255.f) + 0.5f); }
 
 Colour Mix(Colour from, Colour to, float share) {

@@ -283,7 +283,7 @@ void Cut(Mesh& out, const Shape& shape, const std::array<Ink, 3>& inks, const st
 Shape Grown(const Shape& shape, float by) {
   Shape grown;
   for (const Ring& written : shape) {
-    const Ring ring = Cleaned(written, false);  // as it was read: only drawn shapes may be mirrored
+    const Ring ring = Cleaned(written, false);  // nobody mirrors a shape before it grows
     if (ring.size() < 3) continue;
     Ring& out = grown.emplace_back();
     for (std::size_t i = 0, n = ring.size(); i < n; ++i) {

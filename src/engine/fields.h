@@ -10,7 +10,7 @@
     FIELDS_ALL(FIELDS_FIRST(__VA_ARGS__))              \
   }
 
-// The preprocessor reads a list by expanding it again and again: up to 340 fields. It leaves a macro that calls itself
+// The preprocessor reads a list by expanding it again and again: up to 86 fields. It leaves a macro that calls itself
 // as it stands, so `FIELDS_NEXT FIELDS_LATER` becomes a call only in the next round.
 #define FIELDS_FIRST(field, ...) \
   visit(#field, record.field);   \

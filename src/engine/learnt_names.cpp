@@ -14,7 +14,7 @@ struct Learnt {
   bool HasRecords = false;
 };
 
-std::mutex mutex;  // one thread reads data, while another one plays
+std::mutex mutex;  // several threads read data at once
 
 std::unordered_map<const EnumNames*, Learnt>& Lists() {
   static std::unordered_map<const EnumNames*, Learnt> lists;

@@ -24,7 +24,6 @@ struct Slope {
   T At(Point way) const { return start + right * way.x + down * way.y; }
 };
 
-/// One triangle on its way to the picture.
 class Triangle {
  public:
   Triangle(Image& image, const Canvas& canvas, const Vertex* corners);

@@ -10,8 +10,8 @@ namespace engine {
 ///
 /// The folder holds the last two save points, each whole in one file, under a seal that tells whether it is unharmed.
 /// Beside them the files of the newest lie one by one: a third copy, for a start that finds the save points harmed.
-/// Games of earlier versions are nothing but such files, and go on. An earlier version need not play on from them: what
-/// it changes there does not count while a save point is whole.
+/// What is changed there does not count while a save point is whole. Games of earlier versions are nothing but such
+/// files, and go on.
 struct SavePoint {
   std::map<std::string, std::string> Files;  ///< their bytes
   bool IsMended = false;                     ///< a newer one was damaged, or can't be read

@@ -11,7 +11,7 @@ namespace engine {
 
 namespace {
 
-thread_local int hastes = 0;  // how many there are
+thread_local int hastes = 0;
 
 /// Of files that lie in the folder. A browser takes them to the disk only when the step is over.
 Scribe::State StateOfFolder() {

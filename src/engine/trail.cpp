@@ -14,7 +14,7 @@ void Trail::OnFrame(float seconds) {
 void Trail::Draw(Canvas& canvas, const Matrix& /*place*/, Colour tint) const {
   ribbon_.clear();
   std::array<Point, 4> before;  // the last cut across the ribbon: soft edge, face, soft edge
-  bool begun = false;           // there was one
+  bool begun = false;
   for (std::size_t i = 0; i < marks_.size(); ++i) {
     const Mark& mark = marks_[i];
     const Point way = marks_[std::min(i + 1, marks_.size() - 1)].place - marks_[i == 0 ? 0 : i - 1].place;

@@ -49,7 +49,7 @@ class Tween : public Component {
   void (*call_)(const std::byte* show, float value);
   alignas(void*) std::byte show_[3 * sizeof(void*)];  // in place: thousands of these run
   Way way_;
-  float time_ = 0;  // from 12 s on it may end a step late: it only shows
+  float time_ = 0;  // a sum that is not exact: from 12 s on it may end a step late, but no rule waits for it
 };
 
 }  // namespace engine

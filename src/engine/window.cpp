@@ -19,7 +19,7 @@ namespace {
 
 constexpr int kMouse = -1;
 constexpr float kWidest = 1.2f, kTallest = 2.5f;  // screens: how many times higher than wide
-constexpr float kMostOfDisplay = 0.9f;            // of its height: a window has a title, too
+constexpr float kMostOfDisplay = 0.9f;            // of its height: the rest is for the title
 constexpr int kLeastWidth = 160, kLeastHeight = 240;
 constexpr std::chrono::milliseconds kEarly(6);  // a step may come so much too early: less than a picture at 120 Hz
 
@@ -30,7 +30,7 @@ void StartVideo() {
   SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");  // or the desktop loses its effects
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");                  // a finger is told once
 #ifdef __linux__
-  // Left to itself, SDL ends at a blind driver, and Wayland complains aloud where it has no session.
+  // Left to itself, SDL may take a driver that shows nothing, and Wayland complains aloud where it has no session.
   SDL_SetHint(SDL_HINT_VIDEODRIVER, SDL_getenv("XDG_RUNTIME_DIR") ? "x11,wayland,kmsdrm" : "x11,kmsdrm");
 #endif
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error("there is no display to open its window on");

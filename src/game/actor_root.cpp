@@ -17,7 +17,7 @@ struct ActorRoot::Parts {
   enemy::EnemyList Enemies;
   player::Input Input{Player};
   player::view::PlayerView View{Player};
-  player::view::ShootArrow Arrows{Player, View.DrawnPlace};
+  player::view::ShootArrow Arrows{Player.Grid, Player.Action, View.DrawnPlace};
   player::LogicReceiver Presenter{Player, View, Input};
 };
 

@@ -89,11 +89,14 @@ struct LogicReceiver;
 
 class Action;
 class CatchTimer;
+class FlowRequests;
 class Gifts;
 class Grid;
 class HP;
 class Input;
 class Inventory;
+class ItemCollection;
+class Parameter;
 class PlayerLogic;
 class PlayerParts;
 class Recast;

@@ -35,7 +35,7 @@ class Game {
   const DataRoot data_ = reading_.get();
   std::optional<GameRoot> root_;
   std::optional<ui::StartFailure> failure_;  // in place of the game
-  int lastDecoded_ = 0;                      // the number of a sound effect
+  int lastDecoded_ = 0;                      // of the sound effects
 };
 
 }  // namespace game

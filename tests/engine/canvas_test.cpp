@@ -48,7 +48,7 @@ TEST_F(CanvasTest, EdgesOfShapesAreSoftOverOnePixel) {
   EXPECT_EQ(At({11, 0}), kBlack);
 }
 
-/// A little above its end, the line of an almost level edge is far away.
+/// Lengthened by a hair's height, such an edge would reach far out of its shape.
 TEST_F(CanvasTest, AlmostLevelEdgesEndWhereTheyEnd) {
   Mesh mesh;
   Cut(mesh, {{{-20, -10}, {20, -10}, {20, 0.002f}, {0, 0}, {0, 10}, {-20, 10}}}, kRed, 1);
@@ -162,7 +162,7 @@ TEST_F(CanvasTest, TextIsAsWideAsItSays) {
     }
   }
   EXPECT_NEAR(right - 20, label.Extent().x, 2);
-  EXPECT_NEAR(bottom - 100, 20 * 1.27f + 7, 2);  // a line lower, at the foot of its capital
+  EXPECT_NEAR(bottom - 100, 20 * 1.27f + 7, 2);  // a line lower, and from a capital's middle to its foot
 }
 
 }  // namespace

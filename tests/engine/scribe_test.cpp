@@ -98,7 +98,7 @@ TEST_F(ScribeTest, AFileThatCannotTakeItsPlaceCountsWithTheOthers) {
 TEST_F(ScribeTest, WhatAnEarlierVersionLeftIsTakenAsItIs) {
   WriteFile(folder / "a", "1");
   WriteFile(folder / "b", "1");
-  WriteFile(folder / "Journal", "1 b\n21 c\n3");
+  WriteFile(folder / "Journal", "1 b\n21 c\n3");  // of each file its size, its name and its bytes
   EXPECT_EQ(Scribe().Read("a"), "1");
   EXPECT_EQ(Scribe().Read("b"), "2") << "it was about to put it in place";
   for (const char* journal :
@@ -159,9 +159,9 @@ TEST_F(ScribeTest, WhatCannotBeReadNowIsNotTouched) {
   EXPECT_EQ(Scribe().Read("a"), "1");
 }
 
-/// Not for a moment, but for good: a bad sector, or another owner.
+/// The other can never be read again: it lies on a bad sector, or belongs to another user.
 TEST_F(ScribeTest, OneSavePointThatCanBeReadIsEnough) {
-  const auto lock = [&](const std::string& name) {  // who reads a folder fails, whoever he is
+  const auto lock = [&](const std::string& name) {  // nobody can read a folder as a file
     std::filesystem::remove(folder / name);
     std::filesystem::create_directory(folder / name);
   };

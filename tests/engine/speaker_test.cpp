@@ -29,7 +29,7 @@ TEST_F(SpeakerTest, ALostDeviceIsOpenedAgain) {
   sound.OpenSpeaker();
   const std::filesystem::path next = PrivateFolder() / "heard";
   PlayInto(next);
-  SDL_Event another{.type = SDL_AUDIODEVICEREMOVED};  // which nobody has opened goes with it, as headsets do
+  SDL_Event another{.type = SDL_AUDIODEVICEREMOVED};  // of a device that nobody has opened; SDL reports those, too
   for (int wait = 0; wait < 2000 && ReadFile(next).value_or("").empty(); ++wait) {
     SDL_PushEvent(&another);
     loop.Frame(1 / 60.f);

@@ -53,7 +53,7 @@ class TouchTest : public testing::Test {
 
 TEST_F(TouchTest, TheTopmostAreaThatIsOnTakesThePress) {
   const Point both{87, 100};
-  b.Area.Alpha(0);
+  b.Area.Alpha(0);  // nobody sees an area, so only the alpha of what it hangs under counts
   fingers.Press(1, both);
   fingers.Release(1, both);
   EXPECT_EQ(Step(), "bpress brelease bend bclick ");

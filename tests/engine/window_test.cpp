@@ -22,7 +22,8 @@ class BlindWindowTest : public testing::Test {
     area.OnEnd.To<&BlindWindowTest::End>(*this);
     area.OnClick.To<&BlindWindowTest::Click>(*this);
   }
-  ~BlindWindowTest() override { SDL_ResetHint(SDL_HINT_VIDEODRIVER); }
+  static void SetUpTestSuite() { SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "dummy", SDL_HINT_OVERRIDE); }
+  static void TearDownTestSuite() { SDL_ResetHint(SDL_HINT_VIDEODRIVER); }
 
   /// One deed before each picture; then the window is closed.
   void Run(std::vector<std::function<void()>> deeds) {
@@ -44,7 +45,6 @@ class BlindWindowTest : public testing::Test {
   static void Resize(int width, int height) { SDL_SetWindowSize(Find(), width, height); }
   static Uint32& Pixel() { return *static_cast<Uint32*>(SDL_GetWindowSurface(Find())->pixels); }
 
-  const bool isBlind = SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "dummy", SDL_HINT_OVERRIDE);
   Window window{"test", {540, 960}};
   Program program{window.Size()};
   TouchArea area{program.Screen.Interface, {160, 400}};

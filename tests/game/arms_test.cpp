@@ -16,12 +16,16 @@
 #include "game/names/enemy.h"
 #include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/dodge.h"
 #include "game/player/logic/flow_requests.h"
+#include "game/player/logic/grid.h"
 #include "game/player/logic/guard.h"
+#include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/parry.h"
+#include "game/player/logic/player_logic.h"
 #include "game/player/logic/weapon_drawn.h"
 #include "tests/assets.h"
 #include "tests/play/fingers.h"
@@ -305,7 +309,7 @@ TEST_F(ArmsTest, TheEndOfHisDashCutsNoKeepersFallShort) {
   EXPECT_EQ(engine::Loop::Current().TimeScale, kFall);
 }
 
-/// The thumb lies on the pad as he leaps onto the blade, and is gone when he comes down.
+/// The thumb lies on the pad as he leaps onto the foe's blade, and is gone when he comes down.
 TEST_F(ArmsTest, NothingIsHeldWithoutAFinger) {
   for (const ItemName weapon : {ItemName::USAGI_SWORD_BUNNY, ItemName::CLAYMORE}) {
     SCOPED_TRACE(std::string(engine::NameOf(weapon)));

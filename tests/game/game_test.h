@@ -6,11 +6,8 @@
 #include "engine/session.h"
 #include "game/core/game_root.h"
 #include "game/core/language.h"
-#include "game/names/combat.h"
 #include "game/names/flow_state.h"
 #include "game/paper/kit.h"
-#include "game/player/logic/hp.h"
-#include "game/player/logic/player_logic.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/ui/windows/fade.h"
 #include "tests/assets.h"
@@ -48,10 +45,7 @@ class GameTest : public testing::Test {
     Restart();
   }
 
-  void Fall(bool bySooty = false) {
-    Player().HP.EndInvincible();
-    Player().HP.Hurt(9999, game::HPCause::DAMAGE_DIRECT, 1, -1, bySooty);
-  }
+  void Fall(bool bySooty = false);
   /// Until he may choose how to go on.
   void Die(bool bySooty = false) {
     Fall(bySooty);
@@ -70,7 +64,11 @@ class GameTest : public testing::Test {
   /// A state begins some steps after it is asked for; how many steps it then lasted, or -1.
   int StepsThrough(game::FlowState state) { return StepsTo(state) < 0 ? -1 : StepsTo(game::FlowState::WAIT_FIELD); }
 
-  game::player::PlayerLogic& Player() { return root->World.Actors.Player.Whole; }
+  game::player::PlayerLogic& Player();
+  // For tests that need only this part of him, and include no other.
+  game::player::HP& Life();
+  game::player::Inventory& Bag();
+  game::player::FlowRequests& Requests();
   auto& Logic() { return root->World.Stage.Logic; }
   game::Stage StageNow() { return Logic().Settings.Loaded.Now; }
   /// What the files say.

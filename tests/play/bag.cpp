@@ -6,10 +6,11 @@
 #include "game/core/classify.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/over_heal.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/ground.h"
@@ -88,7 +89,7 @@ bool Bag::IsPanHeavy() const {
   return inside + 2 > player_.Inventory.CountBoxes();
 }
 
-/// Either may have fallen at a death, and the one into the other.
+/// At a death the sword and the pan may have fallen, and the sword into the pan.
 std::optional<Guide::Spot> Bag::Missed(bool isCalm) const {
   if (const Drop* sword = FallenSword()) return Guide::Spot{sword->Location.X, sword->Location.Y};
   const bool wantsPan = IsSwordInPan() || (isCalm && Find(Gift::SKILLET) < 0);

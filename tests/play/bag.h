@@ -20,7 +20,7 @@ class Bag {
 
   engine::Script FirstAid() const;  ///< all that a beginner knows: he eats when his heart is low; else nothing
 
-  /// Where the rabbit's sword or the pan lies: he leaves neither behind, but takes his only pan up in peace.
+  /// Where the rabbit's sword lies, or the pan: that he takes up only in peace, or when the sword is in it.
   std::optional<Guide::Spot> Missed(bool isCalm) const;
   engine::Script TakeBackSword(int way) const;  ///< by its name, when he sees it, and into his hand; else nothing
 
@@ -38,7 +38,7 @@ class Bag {
   engine::Script TakePan(int way) const;
   bool Betters(const Item& item) const;
   bool IsMeal(const Item& item) const;
-  bool IsOre(const Item& item) const;
+  bool IsOre(const Item& item) const;  ///< a weapon that he fries for its gifts
   bool IsJunk(const Item& item) const;
   engine::Script Eat(int box) const;                     ///< nothing for no box, or when he is a slime
   engine::Script Take(const Drop& drop, int way) const;  ///< by its name
@@ -49,5 +49,5 @@ class Bag {
 
   Hands& hands_;
   const Player& player_;
-  const int mostHearts_;  // on his sword: a person takes what comes, a good player seeks them
+  const int mostHearts_;  // gifts of HP on his sword: a person takes what comes, a good player seeks them
 };

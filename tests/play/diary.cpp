@@ -10,6 +10,7 @@
 #include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
@@ -55,7 +56,7 @@ Diary Live(engine::Session& session, const DataRoot& data, Skill skill, Story st
     page->Deaths += thumbs.Deaths() - std::exchange(deaths, thumbs.Deaths());
     const auto& life = world.Player.HP;
     const float lost = static_cast<float>(hp - life.Current());
-    // Another sword has a life of its own; but who falls may lose his in the same step.
+    // Another sword brings other HP, which is no harm. But he may lose his sword in the step in which he falls.
     if (lost > 0 && (most == life.Max() || life.Current() <= 0)) page->Harm += 100 * lost / static_cast<float>(most);
     hp = life.Current();
     most = life.Max();

@@ -13,16 +13,17 @@
 #include "game/names/flow_state.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/ground.h"
 #include "left_game.h"
 
 using namespace game;
 
 Stage HomeOf(const DataRoot& data, Enemy keeper) {
-  const Enemy seen = keeper == Enemy::BOSS_SHARKBEACH_TWINLANCE ? Enemy::IMITATION_SHARK : keeper;  // he swims
+  const Enemy seen = keeper == Enemy::BOSS_SHARKBEACH_TWINLANCE ? Enemy::IMITATION_SHARK : keeper;  // until hooked
   for (const auto& stage : data.Stages) {
     if (std::ranges::count(stage.FIELD.ENEMY, seen, &DataAsset_FieldEnemy::ID) > 0) return stage.STAGE_ID;
   }
@@ -53,7 +54,7 @@ void Duel::Arm(ItemName weapon) {
   player.Inventory.OnInHandChange();
 }
 
-/// He steps onto the near end of the keeper's field; the one of the beach is on the hook by then.
+/// The player steps onto the near end of the keeper's field. The keeper of the beach is put there without a hook.
 void Duel::Meet(Enemy keeper) {
   auto& world = root_->World.Actors;
   const auto find = [&] {

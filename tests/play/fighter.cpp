@@ -5,7 +5,6 @@
 
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
-#include "game/core/game_root.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/grid.h"
@@ -15,6 +14,7 @@
 #include "game/enemy/logic/stagger.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
+#include "game/player/input/input.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/dodge.h"
 #include "game/player/logic/grid.h"
@@ -22,10 +22,12 @@
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/parry.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/logic/weapon_modes.h"
 #include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
+#include "game/world/world_root.h"
 #include "tricks.h"
 
 using namespace game;
@@ -58,13 +60,14 @@ float Frames(float steps) { return steps * engine::Loop::Current().TimeScale; }
 
 }  // namespace
 
-Fighter::Fighter(Fingers& fingers, const GameRoot& root, Skill skill)
+Fighter::Fighter(Fingers& fingers, const world::WorldRoot& world, Skill skill)
     : fingers_(fingers),
-      hands_(fingers, root),
-      world_(root.World.Actors),
+      hands_(fingers, world, world.Actors.Player.Inventory),
+      world_(world.Actors),
       player_(world_.Player),
       skill_(skill),
-      nerves_(skill) {}
+      nerves_(skill),
+      lookout_(world_, player_.Action, nerves_) {}
 
 void Fighter::Watch() {
   if (!KnowsTheWay(skill_)) return;
@@ -160,7 +163,8 @@ Fighter::Defence Fighter::Against(const Blow& blow) const {
   return canDodge ? Defence::DODGE : Defence::NONE;
 }
 
-/// How long before the blow the touch begins, so that it falls in the middle of what he does against it.
+/// How long before the blow the touch begins, so that it falls in the middle of what he does against it. Against a
+/// thrust, a parry lasts half as long.
 float Fighter::Lead(Defence defence, const Blow& blow) const {
   switch (defence) {
     case Defence::PARRY: return Frames(kFlick) + (blow.Attack->ATTACK_ELEMENT == AttackElement::THRUST ? 3 : 6);
@@ -247,13 +251,12 @@ void Fighter::Strike(const Enemy& foe, float time) {
   const bool isPerson = skill_ == Skill::PERSON;
   const float defence = isPerson ? -12 : 8;  // a person strikes once too often
   const bool dares = fingers_.Now() > struckAt_ + (isPerson ? kHaste : kPatience) && !lookout_.NextOn(Column());
-  if (lookout_.Busy() > Frames(kTap) || Binds(blow) > std::min(time, dares ? kNever : Calm() - defence)) return;
+  if (lookout_.IsBusy(Frames(kTap)) || Binds(blow) > std::min(time, dares ? kNever : Calm() - defence)) return;
   struckAt_ = fingers_.Now();
   fingers_.Tap(Fingers::kRightPad, kRest);
 }
 
-/// From the touch until he can defend himself again. A parry or a guard cuts the pause after a blow short, unless a
-/// bar shows it; a step never does.
+/// A parry or a guard cuts the pause after a blow short, unless a bar shows it; a step never does.
 float Fighter::Binds(const DataAsset_PlayersAbility& blow) const {
   const std::optional<Blow> coming = lookout_.NextOn(Column());
   const bool stands = coming ? Against(*coming) <= Defence::HOLD : Parries() || Holds();
@@ -273,7 +276,6 @@ bool Fighter::Holds() const {
   return hold == PlayersAbility::Guard_Hold || hold == PlayersAbility::PassiveParry;
 }
 
-/// Until anybody near could land a new blow.
 float Fighter::Calm() const {
   float calm = kNever;
   for (const auto& slot : world_.Enemies.All) {
@@ -297,7 +299,6 @@ bool Fighter::Burns(int x) const {
   return trap == Trap::MAGMA_FEVER || trap == Trap::MAGMA_FINITE || trap == Trap::MAGMA_INFINITE;
 }
 
-/// Onto free ground of this field, where no trap lies.
 bool Fighter::CanStep(int way) const {
   const int x = Column() + way;
   if (player_.Debuff.ChainBind.IsActive() || player_.Debuff.BearTrap.IsActive()) return false;
@@ -306,7 +307,7 @@ bool Fighter::CanStep(int way) const {
 }
 
 void Fighter::Step(int way) {
-  if (!fingers_.IsRested() || player_.Grid.IsMoving() || lookout_.Busy() > Frames(kTap)) return;
+  if (!fingers_.IsRested() || player_.Grid.IsMoving() || lookout_.IsBusy(Frames(kTap))) return;
   fingers_.Tap(way < 0 ? Fingers::kLeftPad : Fingers::kRightPad, kRest);
 }
 

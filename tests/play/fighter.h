@@ -11,7 +11,7 @@ class Fighter {
  public:
   using Enemy = Lookout::Enemy;
 
-  Fighter(Fingers& fingers, const game::GameRoot& root, Skill skill);
+  Fighter(Fingers& fingers, const game::world::WorldRoot& world, Skill skill);
 
   void Watch();  ///< in every step, whatever his thumbs do
   bool Plot();   ///< whether a keeper's trick has his thumbs in this step, before all else
@@ -35,8 +35,8 @@ class Fighter {
   void Strike(const Enemy& foe, float time);
 
   Defence Against(const Blow& blow) const;
-  float Lead(Defence defence, const Blow& blow) const;
-  float Binds(const game::DataAsset_PlayersAbility& blow) const;
+  float Lead(Defence defence, const Blow& blow) const;            ///< steps before the blow at which he begins
+  float Binds(const game::DataAsset_PlayersAbility& blow) const;  ///< steps until he can defend himself again
   bool Parries() const;
   bool Holds() const;  ///< a guard, or a parry that lasts
   bool CanHold(const Blow& blow) const;
@@ -44,7 +44,7 @@ class Fighter {
   bool IsHere(const Enemy& foe) const;  ///< alive, on his field
   bool Burns(int x) const;
   const Enemy* Opponent() const;
-  float Calm() const;
+  float Calm() const;  ///< steps until a new blow can land
   int Column() const;
   void Step(int way);
   void Flick(bool left);
@@ -55,12 +55,12 @@ class Fighter {
   const game::player::PlayerParts& player_;
   const Skill skill_;
   Nerves nerves_;
-  Lookout lookout_{world_, nerves_};
+  Lookout lookout_;
   int hp_ = 0;
   int deaths_ = 0;
-  int metAt_ = 0;  // the step at which the blow lands that he has answered
-  int struckAt_ = 0;
-  int coolAt_ = 0;
+  int metAt_ = 0;     // the step at which the blow lands that he has answered
+  int struckAt_ = 0;  // the last step in which he struck, or had no foe
+  int coolAt_ = 0;    // the last step in which the ground did not burn him
   int flinchedAt_ = 0;
   bool holds_ = false;
   engine::Script plot_;

@@ -23,7 +23,7 @@ Guide::Spot Guide::Step(const Cell& from, int side) const {
   return side > 0 ? Spot{from.JointRightX, from.JointRightY} : Spot{from.JointLeftX, from.JointLeftY};
 }
 
-/// Nobody can cut down a monument by the way, and white slimes have done no harm.
+/// Whether somebody stands there whom he can't fell by the way, or spares, like white slimes. They bar no step back.
 bool Guide::IsBarred(const Spot& spot) const {
   const int who = stage_.Actors.Enemies.IndexAt(spot.first, spot.second);
   if (who < 0) return false;

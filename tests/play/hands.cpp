@@ -1,9 +1,11 @@
 #include "hands.h"
 
-#include "game/core/game_root.h"
+#include "game/names/stage.h"
+#include "game/player/input/input.h"
 #include "game/player/items/inventory.h"
 #include "game/stage/logic/skillet.h"
 #include "game/ui/widgets/layout.h"
+#include "game/world/world_root.h"
 #include "sight.h"
 
 using namespace game;
@@ -22,8 +24,8 @@ int Steps(float seconds) { return static_cast<int>(seconds * 60); }
 
 }  // namespace
 
-Hands::Hands(Fingers& fingers, const GameRoot& root)
-    : fingers_(fingers), root_(root), player_(root.World.Actors.Player) {}
+Hands::Hands(Fingers& fingers, const world::WorldRoot& world, const player::Inventory& bag)
+    : fingers_(fingers), world_(world), bag_(bag) {}
 
 Script Hands::Wait(float seconds) {
   for (int step = Steps(seconds); step > 0; --step) co_await NextTurn();
@@ -55,11 +57,11 @@ Script Hands::HoldPad(float seconds) {
 }
 
 Script Hands::OpenBag() {
-  if (!player_.Inventory.IsOpen()) co_await Hold(0.55f, "Button_Bag");
+  if (!bag_.IsOpen()) co_await Hold(0.55f, "Button_Bag");
 }
 
 Script Hands::CloseBag() {
-  if (player_.Inventory.IsOpen()) co_await Tap("Button_Bag", "Face");
+  if (bag_.IsOpen()) co_await Tap("Button_Bag", "Face");
 }
 
 Script Hands::Eat(int box) {
@@ -68,7 +70,7 @@ Script Hands::Eat(int box) {
 }
 
 Script Hands::Wield(int box) {
-  if (box == player_.Inventory.ReadyIndex()) {  // a tap on its box would only put it away
+  if (box == bag_.ReadyIndex()) {  // a tap on its box would only put it away
     co_await CloseBag();
     co_await Tap("Button_ExchangeEquip", "Face");
     co_return;
@@ -105,15 +107,15 @@ Script Hands::KickUp() {
 
 Script Hands::Cook() {
   co_await CloseBag();
-  co_await Hold(player_.Stage.Things.Skillet.CookingTime() + 0.1f, "Button_Cooking");
+  co_await Hold(world_.Stage.Logic.Things.Skillet.CookingTime() + 0.1f, "Button_Cooking");
   co_await Wait(kFlight);
 }
 
 Script Hands::Fish(int rod) {
-  if (rod != player_.Inventory.InHandIndex()) co_await Wield(rod);
+  if (rod != bag_.InHandIndex()) co_await Wield(rod);
   co_await CloseBag();
   co_await HoldPad(1.5f);
-  const auto& keys = root_.World.Actors.Input.Command;
+  const auto& keys = world_.Actors.Input.Command;
   for (int step = Steps(kFlight); step > 0 && !keys.IsFlickCombo(); --step) co_await NextTurn();
   fingers_.Flick(Fingers::kLeftPad, {36, 0});
   co_await Wait(kFlight);

@@ -11,7 +11,7 @@ class Hands {
  public:
   using Script = engine::Script;
 
-  Hands(Fingers& fingers, const game::GameRoot& root);
+  Hands(Fingers& fingers, const game::world::WorldRoot& world, const game::player::Inventory& bag);
 
   Script Wait(float seconds);
   Script Tap(engine::Point place);
@@ -40,6 +40,6 @@ class Hands {
   Script OpenBag();
 
   Fingers& fingers_;
-  const game::GameRoot& root_;
-  const game::player::PlayerParts& player_;
+  const game::world::WorldRoot& world_;
+  const game::player::Inventory& bag_;
 };

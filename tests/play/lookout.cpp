@@ -37,22 +37,21 @@ void Lookout::Step() {
   for (const auto& slot : world_.Enemies.All) Watch(slot.Logic);
   Follow();
 
-  const auto& action = world_.Player.Action;
-  if (!std::exchange(strikes_, action.IsDelaying()) && strikes_) {
-    const int fired = world_.Player.Data.AbilityOf(action.ChargedAbility()).SHOT.back().TRIGGER_FRAME;
-    readyAt_ = now_ + static_cast<float>(fired * 100 / action.AttackSpeedPercent()) + action.DelayTime() * kFrames;
+  if (!std::exchange(strikes_, hero_.IsDelaying()) && strikes_) {
+    const int fired = world_.Enemies.Data.AbilityOf(hero_.ChargedAbility()).SHOT.back().TRIGGER_FRAME;
+    readyAt_ = now_ + static_cast<float>(fired * 100 / hero_.AttackSpeedPercent()) + hero_.DelayTime() * kFrames;
   }
 }
 
 void Lookout::Watch(const Enemy& foe) {
   Watched& seen = watched_[static_cast<std::size_t>(foe.Index())];
-  const bool reels = !std::exchange(seen.Reels, foe.Stagger.IsStaggering()) && seen.Reels;
-  const bool falters = !std::exchange(seen.Falters, foe.Stun.IsStunned()) && seen.Falters;
-  if (reels || falters || foe.HP.Current() <= 0 || foe.BladeWalk.IsActive()) {
+  const bool staggers = !std::exchange(seen.IsStaggering, foe.Stagger.IsStaggering()) && seen.IsStaggering;
+  const bool isHalted = !std::exchange(seen.IsStunned, foe.Stun.IsStunned()) && seen.IsStunned;
+  if (staggers || isHalted || foe.HP.Current() <= 0 || foe.BladeWalk.IsActive()) {
     std::erase_if(shots_, [&](const Shot& shot) { return shot.Foe == &foe; });
     seen.GoesOn = false;
-    if (!seen.Reels) seen.FreeAt = now_;
-    if (reels) seen.FreeAt = now_ + foe.Stagger.Length() * kFrames;
+    if (!seen.IsStaggering) seen.FreeAt = now_;
+    if (staggers) seen.FreeAt = now_ + foe.Stagger.Length() * kFrames;
   }
   if (foe.Grid.IsMoving()) seen.FreeAt = std::max(seen.FreeAt, now_);
 
@@ -84,7 +83,7 @@ void Lookout::Begin(const Enemy& foe, const DataAsset_EnemysAbility& attack, flo
 
 /// What is fired keeps its aim. What has met him ends its attack, unless that goes through.
 void Lookout::Follow() {
-  const int x = world_.Player.Grid.X();
+  const int x = world_.Enemies.Target.X();
   for (Shot& shot : shots_) {
     if (!shot.Column && now_ >= shot.FiredAt) shot.Column = ColumnOf(shot, x);
   }
@@ -110,7 +109,7 @@ int Lookout::ColumnOf(const Shot& shot, int x) const {
 std::optional<Lookout::Blow> Lookout::NextOn(int x) const {
   const Shot* next = nullptr;
   for (const Shot& shot : shots_) {
-    if (step_ < shot.NoticedAt || shot.Foe->Grid.Y() + shot.Data->RANGE_Y != world_.Player.Grid.Y()) continue;
+    if (step_ < shot.NoticedAt || shot.Foe->Grid.Y() + shot.Data->RANGE_Y != world_.Enemies.Target.Y()) continue;
     if (ColumnOf(shot, x) == x && (!next || shot.LandsAt < next->LandsAt)) next = &shot;
   }
   if (!next) return {};
@@ -130,8 +129,4 @@ float Lookout::Calm(const Enemy& foe) const {
 
 float Lookout::Idle(const Enemy& foe) const { return std::max(now_ - Of(foe).FreeAt, 0.f); }
 
-float Lookout::Busy() const {
-  constexpr float kWindUp = 30;
-  if (world_.Player.Action.IsCharging()) return kWindUp;
-  return strikes_ ? std::max(readyAt_ - now_, 0.f) : 0;
-}
+bool Lookout::IsBusy(float in) const { return hero_.IsCharging() || (strikes_ && readyAt_ - now_ > in); }

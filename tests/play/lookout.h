@@ -23,7 +23,8 @@ class Lookout {
     float In;
   };
 
-  Lookout(const World& world, Nerves& nerves) : world_(world), nerves_(nerves) {}
+  Lookout(const World& world, const game::player::Action& hero, Nerves& nerves)
+      : world_(world), hero_(hero), nerves_(nerves) {}
 
   void Step();
   /// A bar that has filled tells him that this comes now, without a wind-up.
@@ -32,7 +33,7 @@ class Lookout {
   std::optional<Blow> NextOn(int x) const;  ///< on this column of his row
   float Calm(const Enemy& foe) const;       ///< before a blow can land that it has not begun yet
   float Idle(const Enemy& foe) const;       ///< how long it could have acted, and did not
-  float Busy() const;                       ///< until his own blow is over
+  bool IsBusy(float in) const;              ///< whether his own blow still goes on then
 
  private:
   struct Shot {
@@ -45,10 +46,10 @@ class Lookout {
   };
   struct Watched {
     const game::DataAsset_EnemysAbility* Charges = nullptr;
-    bool Reels = false;
-    bool Falters = false;
+    bool IsStaggering = false;
+    bool IsStunned = false;
     bool GoesOn = false;   // no rest follows what it does
-    bool Follows = false;  // none came before it
+    bool Follows = false;  // no rest came before it
     int NoticedAt = 0;
     float FreeAt = 0;
   };
@@ -60,12 +61,13 @@ class Lookout {
   const Watched& Of(const Enemy& foe) const;
 
   const World& world_;
+  const game::player::Action& hero_;
   Nerves& nerves_;
   std::array<Watched, game::kMostEnemies> watched_;
   std::vector<Shot> shots_;
   int step_ = 0;
   float now_ = 0;
-  float pace_ = 1;  // of the step that now follows
-  float readyAt_ = 0;
-  bool strikes_ = false;
+  float pace_ = 1;        // of the step that now follows
+  float readyAt_ = 0;     // when his own blow is over
+  bool strikes_ = false;  // he has begun one
 };

@@ -6,7 +6,7 @@
 #include "game/forward.h"
 #include "skill.h"
 
-/// How far eyes and thumbs are off. A good player's are a frame or two, as anybody's.
+/// How far eyes and thumbs are off: those of a good player by a frame or two.
 ///
 /// A person sees a blow a quarter of a second late, strikes in one of eight cases where he should defend himself, and
 /// knows neither the moment nor what follows of a blow that has not hit him twice.

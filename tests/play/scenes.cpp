@@ -14,10 +14,14 @@
 #include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/guitar_mode.h"
+#include "game/player/items/item_box.h"
 #include "game/player/items/item_collection.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/debuff.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
 #include "game/player/logic/over_heal.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/skillet.h"
@@ -32,10 +36,10 @@
 #include "game/ui/status/soil_indicator.h"
 #include "game/ui/status/state_bars.h"
 #include "game/ui/windows/carry_void_button.h"
+#include "game/ui/windows/ember_picture.h"
 #include "game/ui/windows/end_roll.h"
 #include "game/ui/windows/eye_ending.h"
 #include "game/ui/windows/fade.h"
-#include "game/ui/windows/first_ash_in_window.h"
 #include "game/ui/windows/item_collection_detail.h"
 #include "game/ui/windows/item_detail_window.h"
 #include "game/ui/windows/message_box.h"
@@ -70,8 +74,8 @@ void Pack(Stagehand& hand) {
   hand.Put(5, ItemName::MEAT_RAW, {ATK_S1, CROPS_EAT_SPEED});
   hand.Put(6, ItemName::SKILLET, {SKILLET});
   hand.Put(7, ItemName::STONE);
-  hand.Put(14, ItemName::CATANA);  // ends the last row
-  hand.Put(15, ItemName::SALT);    // ends the second
+  hand.Put(14, ItemName::CATANA);  // this place and the next lie at the right edge
+  hand.Put(15, ItemName::SALT);
   hand.Player.Inventory.ItemBox[1].EquipState = EquipState::SUB;
   hand.Arm(ItemName::CLAYMORE, {ATK_S1, ATK_S1, REGEN});
 }
@@ -129,7 +133,7 @@ void Wake(Stagehand& hand, Enemy name) {
   hand.Pass(4);
 }
 
-/// He of the beach is met in the void: at home he swims.
+/// The keeper of the beach is met in the void: at home he is a fin in the water until he is hooked.
 void Keeper(Stagehand& hand, int kind) {
   using enum Enemy;
   constexpr Enemy kKeepers[] = {BOSS_ASHDRIFT_CLAYMORE,
@@ -148,7 +152,7 @@ void Keeper(Stagehand& hand, int kind) {
   if (kKeepers[kind] == BOSS_AUTUMNFIELD_VARAZAREER) hand.UI.KeeperEatBar.Show(2);
 }
 
-/// He wakes, and what he carries is named for the first time.
+/// Each keeper who awakes when the player comes, at home.
 void Awake(Stagehand& hand, int kind) {
   constexpr Enemy kKeepers[] = {Enemy::BOSS_ASHDRIFT_CLAYMORE, Enemy::BOSS_DARKFOREST_ARCHER,
                                 Enemy::BOSS_RUINCASTLE_GREATSHIELD, Enemy::BOSS_SHARKBEACH_TWINLANCE,
@@ -156,7 +160,7 @@ void Awake(Stagehand& hand, int kind) {
   auto& keeper = Find(hand, kKeepers[kind]);
   hand.Stand(keeper.Grid.X() - 2, keeper.Grid.Y());
   keeper.AI->NoticeAlarm();
-  hand.Pass(kind == 0 ? 3 : 4.5f);  // the first one's is named sooner
+  hand.Pass(kind == 0 ? 3 : 4.5f);
 }
 
 /// All that may meet along the upper edge.
@@ -167,7 +171,7 @@ void ArmedKeeper(Stagehand& hand, int kind) {
   hand.UI.KeeperForestBar.Arrow(6, 10);
   hand.UI.ChanceDance.Play(5);
   hand.UI.OptionToggle.SaveGame();
-  if (kind == 2) hand.UI.Map.FollowStage();  // as the options bring it back
+  if (kind == 2) hand.UI.Map.FollowStage();  // hidden in this fight, until its option is touched
   hand.Pass(0.3f);
 }
 
@@ -201,7 +205,6 @@ void Bag(Stagehand& hand, int kind) {
   hand.UI.ItemDetailWindow.Show(kind == 1 ? 5 : 2);
 }
 
-/// The rabbit's bond stays in the water.
 void Wash(Stagehand& hand, int) {
   Bag(hand, 2);
   Notice(hand, 1);
@@ -271,7 +274,7 @@ void Guitar(Stagehand& hand, int kind) {
 
 void Roads(Stagehand& hand, int) {
   for (auto& point : hand.Stage.Things.WarpMemory.Data)
-    point.Remembered = point.StageName < Stage::TOWER_18;  // all but the last
+    point.Remembered = point.StageName < Stage::TOWER_18;  // all but the last three
   hand.Stand(hand.Stage.Things.Monument.Location);
 }
 
@@ -357,7 +360,6 @@ void Quit(Stagehand& hand, int) {
   hand.Pass(0.1f);
 }
 
-/// There is no room for his game.
 void Unsaved(Stagehand& hand, int kind) {
   if (kind == 1) Wake(hand, Enemy::BOSS_DARKFOREST_ARCHER);
   engine::PrivateFolder(hand.Session.Files() / "missing");
@@ -391,7 +393,7 @@ void Title(Stagehand& hand, int kind) {
 
 void Ending(Stagehand& hand, int kind) {
   constexpr float kSeconds[] = {0.1f, 0.5f, 9, 11, 0.5f, 27};
-  if (kind == 0) hand.UI.FirstAshInWindow.Play(0, 0, 1);
+  if (kind == 0) hand.UI.EmberPicture.Fade(0, 0, 1);
   if (kind == 1) hand.UI.SwordCurtain.CloseAroundSword(0.3f);
   if (kind == 2 || kind == 5) hand.UI.EyeEnding.Show();
   if (kind == 3) hand.UI.EndRoll.Play(16);
@@ -419,7 +421,7 @@ std::optional<engine::Box> CoverOf(const engine::Node& node) {
   const auto* const sheet = dynamic_cast<const ui::Paper*>(&node);
   if (sheet && sheet->IsOpaque()) return engine::Box::Around({}, sheet->Size());
   const auto* const board = dynamic_cast<const ui::Pic*>(&node);
-  constexpr float kBoard = 70;
+  constexpr float kBoard = 70;  // narrower pictures lie beside texts
   if (board && board->Alpha() == 1 && board->Picture() && board->Picture()->Bounds().Size().x > kBoard)
     return board->Picture()->Bounds();
   return std::nullopt;

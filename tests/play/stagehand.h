@@ -15,12 +15,8 @@
 #include "game/names/flow_state.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
-#include "game/player/logic/grid.h"
-#include "game/player/logic/hp.h"
-#include "game/player/logic/player_logic.h"
+#include "game/names/text_id.h"
 #include "game/player/view/player_view.h"
-#include "game/stage/logic/drop.h"
 #include "game/stage/logic/ground.h"
 #include "game/ui/status/land_title.h"
 #include "game/ui/status/soot_count.h"
@@ -35,16 +31,7 @@ class Stagehand {
  public:
   using Gifts = game::GiftList;
 
-  Stagehand(engine::Session& session, const game::DataRoot& data, game::Stage stage, game::SystemLanguage language)
-      : Session(session), Data(data), Root(Saved(stage, language)) {
-    if (stage == game::Stage::INTRODUCTION) return;
-    PassTo(game::FlowState::WAIT_FIELD);
-    Player.HP.StartInvincible(60);
-    Pass(2);  // until he has landed
-    UI.LandTitle.Hide();
-    for (std::size_t i = 0; i < Player.Inventory.ItemBox.size(); ++i) Player.Inventory.ItemBox[i].IsUnlocked = true;
-    Arm(game::ItemName::CLAYMORE, {game::Gift::HP_S1, game::Gift::ATK_S1});
-  }
+  Stagehand(engine::Session& session, const game::DataRoot& data, game::Stage stage, game::SystemLanguage language);
 
   engine::Session& Session;
   const game::DataRoot& Data;
@@ -66,37 +53,13 @@ class Stagehand {
   }
   void Tap(std::string_view feature, std::string_view part) { Hold(See(feature, part).value(), 0.05f); }
 
-  game::ItemData Thing(game::ItemName name, const Gifts& gifts = {}) const {
-    game::ItemData thing;
-    constexpr int kSoot = 37;  // of two digits: that is seen, too
-    thing.Load(name, Data.ItemOf(name).HP_MAX, 0, kSoot, 0, {}, gifts, Data);
-    return thing;
-  }
-  void Put(std::size_t box, game::ItemName name, const Gifts& gifts = {}) {
-    Player.Inventory.ItemBox[box].ItemData = Thing(name, gifts);
-  }
-  void Arm(game::ItemName name, const Gifts& gifts = {}) {
-    Put(0, name, gifts);
-    Player.Inventory.ItemBox[0].EquipState = game::EquipState::MAIN;
-    Player.Whole.FollowWeapon();
-    UI.SootCount.FollowSoot();
-    UI.ExchangeButton.Follow();
-  }
-  void Drop(int columnsAhead, game::ItemName name, const Gifts& gifts = {}) {
-    Stage.LeaveDropItem({.X = Player.Grid.X() + columnsAhead,
-                         .Y = Player.Grid.Y(),
-                         .FlyTime = 0.36f,
-                         .ItemData = Stage.NewItem(name, 0, 0, gifts)},
-                        Player.Grid.FieldIndex());
-  }
+  game::ItemData Thing(game::ItemName name, const Gifts& gifts = {}) const;
+  void Put(std::size_t box, game::ItemName name, const Gifts& gifts = {});
+  void Arm(game::ItemName name, const Gifts& gifts = {});
+  void Drop(int columnsAhead, game::ItemName name, const Gifts& gifts = {});
 
   /// He stands there, and nothing harms him.
-  void Stand(int x, int y) {
-    Player.HP.StartInvincible(60);
-    Player.Grid.Enter(x, y, Stage.Ground.CellAt(x, y)->FieldIndex, true);
-    World.View.DrawnPlace.ViewXY(Player.Grid.ViewX(), Player.Grid.ViewY());
-    Pass(1.5f);  // until the camera is there
-  }
+  void Stand(int x, int y);
   void Stand(const auto& place) { Stand(place.X, place.Y); }
 
   void OpenBag() { Hold(UI.BagButton.Place(), 0.6f); }

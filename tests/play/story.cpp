@@ -10,7 +10,7 @@
 #include "game/names/flow_state.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
@@ -33,15 +33,18 @@ std::string Name(auto value) { return std::string(engine::NameOf(value)); }
 /// What tasks ask of the running game.
 class Look {
  public:
-  explicit Look(const GameRoot& root) : root_(&root) {}
+  Look(const GameRoot& root, const player::Inventory& bag, const player::RabbitLinkTrack& link)
+      : Bag(bag), Link(link), root_(&root) {}
 
-  const auto& Player() const { return root_->World.Actors.Player; }
+  const player::Inventory& Bag;
+  const player::RabbitLinkTrack& Link;
+
   const auto& Things() const { return root_->World.Stage.Logic.Things; }
   const auto& UI() const { return root_->UI; }
   bool Is(FlowState state) const { return root_->Flow.State() == state; }
   bool IsAt(Stage stage) const { return root_->World.Stage.Logic.Settings.Loaded.Now == stage; }
 
-  int Box(auto what) const { return IndexOf(Player().Inventory.ItemBox, what); }
+  int Box(auto what) const { return IndexOf(Bag.ItemBox, what); }
   int InChest(Gift gift) const { return IndexOf(Things().Chest.ItemData, gift); }
 
   std::optional<Guide::Spot> Fallen(auto what) const {
@@ -109,7 +112,7 @@ struct Plans {
             .IsGentle = true};
   }
 
-  /// However well he plays, once he is to lose his sword, get up, and win it back.
+  /// However well he plays, one story needs a death, after which he gets up and wins his sword back.
   Task DozeBefore(Enemy who, Stage stage) const {
     return {.What = "dozing before " + Name(who),
             .Stage = stage,
@@ -136,8 +139,8 @@ struct Plans {
   }
 
   Task EatAsh(Stage stage) const {
-    return {"eating the ash", stage, [*this] { return look.Player().RabbitLinkTrack.IsBurnt(); },
-            On(look.Things().Monument.Location), [*this] { return hands.Eat(look.Box(Gift::ASH)); }};
+    return {"eating the ash", stage, [*this] { return look.Link.IsBurnt(); }, On(look.Things().Monument.Location),
+            [*this] { return hands.Eat(look.Box(Gift::ASH)); }};
   }
 
   Task Leap(Stage from) const {
@@ -145,10 +148,9 @@ struct Plans {
             [*this] { return hands.Hold(2, "Button_VoidJump"); }};
   }
 
-  /// It lies there, and he takes it up as if it were his own.
+  /// The masked rabbit's sword lies there, and `Bag` takes it up as if he had lost it.
   Task FindRabbit() const {
-    return {"finding the rabbit", VOID_02,
-            [*this] { return look.Player().Inventory.InHand().ItemData.Has(Gift::VOID_MASK); },
+    return {"finding the rabbit", VOID_02, [*this] { return look.Bag.InHand().ItemData.Has(Gift::VOID_MASK); },
             On(look.Things().Monument.Location), [*this] { return hands.Wait(1); }};
   }
 
@@ -161,7 +163,7 @@ struct Plans {
             [*this] { return look.Fallen(ItemName::FISHING_ROD) ? hands.KickUp() : hands.Tap(Fingers::kRightPad); }};
   }
 
-  /// The keeper of the beach is in the water; who loses finds him there again.
+  /// The keeper of the beach is a fin in the water, IMITATION_SHARK, until he is hooked; who loses finds it again.
   Task HookTwinLance() const {
     static constexpr Guide::Spot kShore{11, 11};
     const auto swims = [*this] { return look.Things().FishPoint.FindFish(kShore.first + 3, kShore.second) >= 0; };
@@ -193,7 +195,7 @@ struct Plans {
   Task LiftVoidSword() const {
     return {.What = "lifting the void sword",
             .Stage = VOID_02,
-            .IsDone = [*this] { return look.Player().Inventory.Has(ItemName::CARRY_SWORD); },
+            .IsDone = [*this] { return look.Bag.Has(ItemName::CARRY_SWORD); },
             .Place = [*this] { return look.Before(Enemy::BOSS_VOID_SWORD); },
             .Deed = [*this] { return hands.Hold(2, "Button_CarryVoid"); },
             .IsGentle = true};
@@ -211,8 +213,9 @@ struct Plans {
 
 }  // namespace
 
-std::vector<Task> TasksOf(Story story, const GameRoot& root, Hands& hands) {
-  const Plans to{Look(root), hands};
+std::vector<Task> TasksOf(Story story, const GameRoot& root, Hands& hands, const player::Inventory& bag,
+                          const player::RabbitLinkTrack& link) {
+  const Plans to{Look(root, bag, link), hands};
   switch (story) {
     case Story::SWORD:
       return {to.DozeBefore(Enemy::CLAYMORE_LV1_TYPE_CHAIN, ASH_DRIFT_03), to.FellShellFlame(), to.PullLastSword()};

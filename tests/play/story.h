@@ -7,6 +7,10 @@
 #include "guide.h"
 #include "hands.h"
 
+namespace game::player {
+class RabbitLinkTrack;
+}
+
 /// Something that a player has set out to do. He takes the doors that lead on, and any that leads straight there.
 struct Task {
   std::string What;
@@ -25,4 +29,5 @@ enum class Story {
   THREAD,  ///< by all byways to the bottom, with the first keeper's ash back to the grave, and up the thread
 };
 
-std::vector<Task> TasksOf(Story story, const game::GameRoot& root, Hands& hands);
+std::vector<Task> TasksOf(Story story, const game::GameRoot& root, Hands& hands, const game::player::Inventory& bag,
+                          const game::player::RabbitLinkTrack& link);

@@ -9,9 +9,10 @@
 #include "game/names/flow_state.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/stage_settings.h"
 
 using namespace game;
@@ -20,7 +21,7 @@ Thumbs::Thumbs(engine::Session& session, const GameRoot& root, Skill skill, Stor
     : session_(session),
       root_(root),
       fingers_(session),
-      fighter_(fingers_, root, skill),
+      fighter_(fingers_, root.World, skill),
       traveller_(fingers_, root, skill, story) {}
 
 void Thumbs::Step() {

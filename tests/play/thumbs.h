@@ -9,7 +9,7 @@ class Thumbs {
  public:
   Thumbs(engine::Session& session, const game::GameRoot& root, Skill skill, Story story = Story::NONE);
 
-  void Step();  ///< one step of the game
+  void Step();
 
   const Fighter::Enemy* Foe() const { return fighter_.Foe(); }
   int Deaths() const { return traveller_.Deaths(); }

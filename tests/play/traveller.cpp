@@ -27,8 +27,14 @@ using namespace game;
 using engine::Script;
 
 Traveller::Traveller(Fingers& fingers, const GameRoot& root, Skill skill, Story story)
-    : fingers_(fingers), root_(root), player_(root.World.Actors.Player), skill_(skill), guide_(player_.Stage) {
-  std::ranges::move(TasksOf(story, root, hands_), std::back_inserter(tasks_));
+    : fingers_(fingers),
+      root_(root),
+      player_(root.World.Actors.Player),
+      skill_(skill),
+      guide_(player_.Stage),
+      hands_(fingers, root.World, player_.Inventory) {
+  std::ranges::move(TasksOf(story, root, hands_, player_.Inventory, player_.RabbitLinkTrack),
+                    std::back_inserter(tasks_));
 }
 
 bool Traveller::Attend() {

@@ -35,7 +35,7 @@ class Traveller {
   const Bag::Player& player_;
   const Skill skill_;
   Guide guide_;
-  Hands hands_{fingers_, root_};
+  Hands hands_;
   Bag bag_{hands_, player_, skill_};
   std::deque<Task> tasks_;
   engine::Script errand_;  // has his thumbs until it ends

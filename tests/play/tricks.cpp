@@ -11,7 +11,7 @@
 #include "game/names/enemys_ability.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
 #include "game/stage/logic/drop_item.h"
@@ -20,6 +20,7 @@ using namespace game;
 
 namespace {
 
+/// Once he has drawn his sword, the names of his clips have a prefix.
 bool IsSheathed(const Lookout::Enemy& keeper) {
   return keeper.Enemies.All[keeper.Index()].View.EnemyAnimation.ClipPrefix().empty();
 }

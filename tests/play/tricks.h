@@ -12,7 +12,7 @@ struct Trick {
   engine::Script (*Plot)(Hands& hands, const Lookout::Enemy& keeper) = [](Hands&, const Lookout::Enemy&) {
     return engine::Script();
   };
-  /// What follows without a wind-up, so many frames after he has opened up.
+  /// What follows without a wind-up, so many frames after `IsClosed` has ended.
   game::EnemysAbility Ambush{};
   float AmbushIn = 0;
 };

@@ -128,7 +128,6 @@ bool onlyAsks = item.ItemName() == ItemName::NEW_BLADE;
 auto c = Options::Get().Of("RoomNumbres");  # no option is called RoomNumbres
 )"}};
 
-/// All at once, as on a bad day.
 TEST(AssetsTest, EachKindOfFaultIsNamedWithItsLine) {
   const Draft draft;
   std::filesystem::create_directory(draft.Folder / "../src");

@@ -6,7 +6,6 @@
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/hp.h"
 #include "game/names/enemy.h"
-#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/ground.h"
 
@@ -50,7 +49,7 @@ struct WorkshopTest : testing::Test {
     Desk->Update();
   }
 
-  const auto& Ground() { return Desk->World().Player.Stage.Ground; }
+  const auto& Ground() { return Desk->Game().World.Stage.Logic.Ground; }
   /// Who stands on a cell, and how strong.
   std::string FoeAt(int x, int y) {
     auto& foes = Desk->World().Enemies;
@@ -130,7 +129,7 @@ TEST_F(WorkshopTest, TheHeroBeginsWhereHeIsWanted) {
 }
 
 TEST_F(WorkshopTest, FingersDrawTheGround) {
-  constexpr int kX = 11, kY = 4;  // a gap behind the chained one
+  constexpr int kX = 11, kY = 4;  // a gap in the ground
   constexpr engine::Point kUp{0, 30}, kAside{30, 0};
   const auto sign = [&] { return StageText(Assets / "stages/ash_drift_03.toml").At(kX, kY); };
   Desk->Do("draw");
@@ -166,12 +165,12 @@ TEST_F(WorkshopTest, FoesAndItemsComeWhenTheyAreCalled) {
   Desk->Do("foe hammer 2");
   EXPECT_EQ(FoeAt(2, 4).substr(0, 6), "HAMMER");
   Desk->Do("item catana 3 ash");
-  const auto& item = Desk->World().Player.Stage.DropItems[0].ItemData;
+  const auto& item = Desk->Game().World.Stage.Logic.DropItems[0].ItemData;
   EXPECT_EQ(item.ItemName(), ItemName::CATANA);
   EXPECT_EQ(item.Soot(), 3);
   EXPECT_TRUE(item.Has(Gift::ASH));
   Desk->Press("F8");
-  EXPECT_TRUE(Desk->World().Player.Stage.DropItems[1].ItemData.Has(Gift::SHELL_FLAME));
+  EXPECT_TRUE(Desk->Game().World.Stage.Logic.DropItems[1].ItemData.Has(Gift::SHELL_FLAME));
   Desk->Do("find fall_slash");
   EXPECT_TRUE(Desk->Said().starts_with("data/families/")) << Desk->Said();
   Desk->Do("item grand piano");

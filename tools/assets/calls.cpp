@@ -144,7 +144,7 @@ constexpr std::pair<std::string_view, Enemy> kCalled[] = {
     {"BOSS_SHELL_FLAME", Enemy::GREAT_SWORD_LV3_TYPE_SHELL_KNIGHT},
     {"BOSS_SHELL_FLAME", Enemy::HALBERT_LV3_TYPE_SHELL_KNIGHT}};
 
-/// What no player can find: foes that wait for a stage, a look of the lance, a tool, and what stored games may hold.
+/// What no player can find: foes that stand on no stage, a look of the lance, a tool, and what stored games may hold.
 constexpr std::string_view kNowhere[] = {"foe BARRICADE_BIG_TREE_COLLAPSE_L",
                                          "foe BARRICADE_CHAIN_TYPE_LINK",
                                          "foe BOSS_SHELLFLAME_CLAYMORE",
@@ -215,7 +215,7 @@ class Finder {
     Take(player::CookedOf(things_.back()));
     for (const auto& plants : {kind.GROWS, kind.MORPHS, kind.MORPHS_WILD})
       std::ranges::for_each(plants, [this](Enemy plant) { Meet(plant); });
-    for (const std::vector<int>& lots : {kind.LOTS, kind.LOTS_WILD}) {  // the chances of gifts, from that one on
+    for (const std::vector<int>& lots : {kind.LOTS, kind.LOTS_WILD}) {  // the chances of gifts, from CROPS_OVER_GROW on
       for (std::size_t i = 0; i < lots.size(); ++i) {
         if (lots[i] > 0) Gain(static_cast<Gift>(static_cast<std::size_t>(Gift::CROPS_OVER_GROW) + i));
       }

@@ -91,7 +91,7 @@ void CheckArrow(const DataAsset_PlayersAbility& ability, const Entry& entry) {
   entry.Wrong(kind == FALL_ARROW && last < 2, "the farthest column needs two landings");
   entry.Wrong(kind == STRAIGHT_ARROW && ability.ATTACK_OPTIMIZE_RANGE_X, "a straight arrow aims for itself");
   entry.Wrong(kind == STORM_ARROW && !ability.CATEGORIZE_UNAFFECT_QUICK_ACTION,
-              "a storm needs CATEGORIZE_UNAFFECT_QUICK_ACTION", "flies");
+              "a quickened storm has no time between cells: say CATEGORIZE_UNAFFECT_QUICK_ACTION", "flies");
 }
 
 void CheckAbility(const DataAsset_PlayersAbility& ability, const Entry& entry) {
@@ -157,7 +157,7 @@ void CheckWeapon(const DataAsset_Player& weapon, const DataRoot& data, const Ent
   constexpr int kNeedle = 100;  // HP that a trap of needles takes from a weapon
   constexpr int kParry = 13;    // frames between two parries
   constexpr int kRest = 72;     // frames between two flicks
-  const bool meetsNeedles = weapon.ITEM_ID != ItemName::USAGI_SWORD_ALIVE;  // that one is gone before the first
+  const bool meetsNeedles = weapon.ITEM_ID != ItemName::USAGI_SWORD_ALIVE;  // he loses it before the first needle
   entry.Wrong(weapon.HP_MAX <= kNeedle && meetsNeedles, "a needle takes 100", "hp");
   entry.Wrong(weapon.DODGE_LV < 1, "a step back would not dodge", "DODGE_LV");
   entry.Wrong(weapon.INPUT_OFF_RFLICK_DEFAULT == PlayersAbility::FlickParry && weapon.PARRY_DELAY_FRAME < kParry,

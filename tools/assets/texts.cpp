@@ -91,7 +91,7 @@ class Reader {
   }
 
   void Fit(const DataAsset_TextTag& tag, const Place& place) {
-    // Nobody sees that a name is squeezed by a tenth. What always stands there has had time to find its words.
+    // Nobody sees that a name is squeezed by a tenth. What always stands there is worded to fit.
     const float squeezed = place.Part->Text == tag.TEXT_ID ? 0.94f : 0.9f;
     const std::string& text = tag.Translated();
     ui::Text written(engine::Screen::Get().Interface, *place.Part, {});

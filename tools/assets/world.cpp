@@ -152,7 +152,7 @@ void CheckDoors(const Sheet& stage, const Ways& ways) {
   stage.Wrong(oneWay && !isParted, oneWay ? oneWay->Line : 1, "this stage is not one_way");
 }
 
-/// The hero can reach each field, and stand before all that he can strike or fish.
+/// The hero can reach each field, and stand before all that he can strike or fish. Loose rocks may be left to a foe.
 void CheckReach(const Sheet& stage, const std::set<Spot>& reached) {
   std::set<int> runs;
   for (const MapCell& cell : stage.File.Cells()) {

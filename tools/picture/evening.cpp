@@ -12,6 +12,7 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/stage_settings.h"
 #include "place.h"
 #include "tests/play/left_game.h"

@@ -47,8 +47,8 @@ void Dress(paper::Figure& figure, const std::string& name) {
 
 /// All on one sheet, and in one picture: so a figure begins the earlier, the later the step at which it is seen.
 void Show(Album& album, std::string_view area, const std::vector<Still>& stills, std::size_t group = 1) {
-  constexpr int kSettling = 20, kTrail = 10;  // steps until cloth hangs still, and that a trail lasts
-  float size = 1;  // of the largest; one of size 1, and 8 wide to each side, fits into 58 units
+  constexpr int kTrail = 10;  // steps that a trail lasts
+  float size = 1;             // of the largest; one of size 1, and 8 wide to each side, fits into 58 units
   int last = kTrail;
   for (const Still& still : stills) {
     const paper::Dress& dress = DressOf(album, still.Name);
@@ -60,7 +60,6 @@ void Show(Album& album, std::string_view area, const std::vector<Still>& stills,
   for (const Still& still : stills) {
     Dress(figures.emplace_back(album.Session.Screen.World, sheet.Next(still.Text)), still.Name);
   }
-  album.Session.Steps(kSettling);
   for (int left = last; left >= 0; --left) {
     for (std::size_t i = 0; i < stills.size(); ++i) {
       for (const auto& [step, deed] : stills[i].Deeds) {

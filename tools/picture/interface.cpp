@@ -26,7 +26,7 @@ static void Draw(Album& album, const Words& words) {
     for (const Scene& one : Scenes()) known += " " + std::string(one.Name) + " " + std::to_string(one.Stages.size());
     throw std::runtime_error(known);
   }
-  SDL_LogSetAllPriority(SDL_LOG_PRIORITY_WARN);  // 27 games have much to tell
+  SDL_LogSetAllPriority(SDL_LOG_PRIORITY_WARN);  // so many games fill the terminal
   const DataRoot data = ReadData();
   for (const engine::Point screen : kScreens) {
     for (const Language& language : Languages()) {

@@ -4,7 +4,7 @@
 #include "game/enemy/enemy_list.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
 #include "game/stage/logic/ground.h"
@@ -35,5 +35,9 @@ void Place::Arm() {
   player.Inventory.ItemBox[0].ItemData.Load(ItemName::USAGI_SWORD_ALIVE, 999, 0, 0, 0, {}, {}, Data);
   player.Whole.Initialize();
   const auto& start = Stage.Settings.StartPoint.Location;
-  player.Grid.Initialize(start.X, start.Y, Stage.Ground.CellAt(start.X, start.Y)->FieldIndex);
+  Stand(stage::ObjectLocation::Find(Stage.Ground, start.X, start.Y));
+}
+
+void Place::Stand(const stage::ObjectLocation& place) {
+  Root.Actors.Player.Grid.Initialize(place.X, place.Y, place.FieldIndex);
 }

@@ -17,6 +17,7 @@ struct Place {
   Place(Album& album, std::string_view name);
 
   void Arm();  ///< puts the hero at the start of the stage, with a sword that never breaks
+  void Stand(const game::stage::ObjectLocation& place);
 
   engine::Layer& World;
 
@@ -25,5 +26,5 @@ struct Place {
   game::world::WorldRoot Root{Shared};
   game::ui::UIRoot Interface{Shared, Root.Stage.Logic, Root.Actors};
   game::stage::StageLogic& Stage = Root.Stage.Logic;
-  paper::Figure Hero{World, {}, 1000};  ///< only a figure, at the start of the stage
+  paper::Figure Hero{World, {}, game::kPlayerDepth};  ///< only a figure, at the start of the stage
 };

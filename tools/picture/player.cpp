@@ -9,7 +9,7 @@
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/input/input.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/view/player_view.h"
@@ -103,7 +103,7 @@ void Draw(Album& album, const Words& words) {
   place.Hero.Visible(false);
   auto& world = place.Root.Actors;
   const auto put = [&](std::size_t box, const std::string& name) {
-    constexpr int kSoot = 5;  // of a meal, flakes are seen then
+    constexpr int kSoot = 5;  // so that it flies off when he eats
     const DataAsset_Player& item = place.Data.ItemOf(engine::MemberOf<ItemName>(name).value());
     world.Player.Inventory.ItemBox[box].ItemData.Load(item.ITEM_ID, item.HP_MAX, 0, kSoot, 0, {}, {}, place.Data);
   };

@@ -1,5 +1,4 @@
 #include "game/names/item_name.h"
-#include "game/player/logic/grid.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/ground.h"
@@ -86,7 +85,7 @@ static const Subject kUse("use",
                                              : thing == "skillet" ? object.Skillet.Location
                                                                   : object.Fountain.Location;
                             place.World.Camera({at.ViewX(), at.ViewY() + 20});
-                            place.Root.Actors.Player.Grid.Initialize(at.X, at.Y, at.FieldIndex);
+                            place.Stand(at);
                             place.Root.Stage.View.FollowStep();
                             if (thing == "leaf") place.Root.Stage.View.StageObject.GrowLeaf.Play(at.X, at.Y, 2);
                             ItemData food;

@@ -15,6 +15,7 @@
 #include "game/player/logic/action.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/stage_settings.h"
 
 using namespace game;
@@ -52,6 +53,8 @@ void Board::Show(bool show) {
   node_.Visible(show);
   if (!show) return Disable();
   toFoes_ = toHero_ = {};
+  heroHP_ = 0;  // what came before counts for nobody
+  for (Sign& sign : foes_) sign.HP = 0;
   Enable();
 }
 

@@ -13,7 +13,6 @@
 #include "game/player/logic/grid.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop.h"
-#include "game/stage/logic/ground.h"
 #include "workshop.h"
 
 using namespace game;
@@ -95,14 +94,14 @@ void End(Workshop& workshop, const Words&) {
 
 void PutDropItem(Workshop& workshop) {
   const Wishes& wish = workshop.Wishes;
-  auto& player = workshop.World().Player;
-  const bool done =
-      player.Stage.PutDropItem({.X = player.Grid.X(),
-                                .Y = player.Grid.Y(),
-                                .FlyTime = 0.36f,
-                                .PermitCatch = {.Skillet = true, .Chest = true},
-                                .ItemData = player.Stage.NewItem(wish.ItemName, wish.Soot, 0, {wish.Gift})},
-                               player.Grid.FieldIndex());
+  auto& stage = workshop.Game().World.Stage.Logic;
+  const auto& hero = workshop.World().Enemies.Target;
+  const bool done = stage.PutDropItem({.X = hero.X(),
+                                       .Y = hero.Y(),
+                                       .FlyTime = 0.36f,
+                                       .PermitCatch = {.Skillet = true, .Chest = true},
+                                       .ItemData = stage.NewItem(wish.ItemName, wish.Soot, 0, {wish.Gift})},
+                                      hero.FieldIndex());
   const std::string gift = wish.Gift == Gift::NONE ? "" : " with " + Name(wish.Gift);
   workshop.Say(done ? Name(wish.ItemName) + gift : "no more can lie on this stage");
 }
@@ -132,10 +131,10 @@ void Gift(Workshop& workshop, const Words&) {
 void Foe(Workshop& workshop, const Words& words) {
   const auto* const foe = Meant(workshop, workshop.Data().Enemy, &DataAsset_Enemy::ENEMY_ID, words[1]);
   if (!foe) return;
-  const auto& grid = workshop.World().Player.Grid;
+  const auto& grid = workshop.World().Enemies.Target;
   const int x = grid.X() + words.Number(2, 3);
-  const bool done = workshop.World().Player.Stage.Ground.Exists(x, grid.Y()) && x != grid.X() &&
-                    grid.IsFree(x, grid.Y()) && workshop.World().Enemies.Summon(foe->ENEMY_ID, x, grid.Y(), 1, 0);
+  const bool done =
+      x != grid.X() && grid.IsFree(x, grid.Y()) && workshop.World().Enemies.Summon(foe->ENEMY_ID, x, grid.Y());
   workshop.Say(done ? Name(foe->ENEMY_ID) : "there is no free ground for him: say how many cells ahead");
 }
 

@@ -11,6 +11,7 @@
 #include "game/names/flow_state.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/ground.h"

@@ -58,14 +58,13 @@ class Workshop {
   void Away(bool away);
 
   // What the commands do.
-  bool Begin(
-      const HeroCell& place);  ///< builds the game anew; false, and all stays as it is, when the files have faults
-  HeroCell Here() const;       ///< where the hero is
-  void Forget();               ///< all that the hero has and has done
-  void Look();                 ///< shows the board with numbers, or hides it
-  void Draw();                 ///< from now on touches draw the map, or play again
-  void Measure();              ///< from now on touches move guide lines, or play again
-  void Undo();                 ///< the last change of a file that the workshop has made
+  bool Begin(const HeroCell& place);  ///< builds the game anew; false, and the old one stays, when files have faults
+  HeroCell Here() const;
+  void Forget();   ///< all that the hero has and has done
+  void Look();     ///< shows the board with numbers, or hides it
+  void Draw();     ///< from now on touches draw the map, or play again
+  void Measure();  ///< from now on touches move guide lines, or play again
+  void Undo();     ///< the last change of a file that the workshop has made
   bool Change(const std::filesystem::path& file, const std::string& text);  ///< false when the game can't play with it
   void Say(std::string_view text);
   const std::string& Said() const { return notice_.Text(); }
@@ -110,7 +109,7 @@ class Workshop {
   std::vector<Written> written_;  // all changes that `Undo` can take back
   HeroCell place_;                // where the next game begins, while there is none
   std::string waiting_;           // a command for the next game
-  int pictures_ = 0;
-  bool looks_ = false;  // the board is shown
+  int pictures_ = 0;              // so far: it looks for saved files only now and then
+  bool looks_ = false;            // the board is shown
   bool opened_ = false;
 };

@@ -9,7 +9,6 @@
 
 namespace game {
 
-/// A value for each element of attack.
 template <class T, T Default>
 struct DataAsset_PerElement {
   T SLASH = Default;

@@ -64,12 +64,12 @@ struct DataAsset_Player {
   bool ONCE = false;                       ///< the world holds only one, which never rots
   int BALL = 0;                            ///< the damage when it is batted at an enemy; 0: it can't be batted
   ItemName CARVED{};                       ///< what it becomes when it is parried again and again in the air
-  int BOUNCES = 7;                         ///< how often that takes
+  int BOUNCES = 7;                         ///< after so many parries; one by a flick counts for three
   bool CARVED_NEW = false;                 ///< what it becomes has all its HP
   Trap SETS{};                             ///< the trap that it becomes where it falls
   std::string PEEL;                        ///< the picture of the shavings that fly off at each parry
   bool IS_DECOY = false;                   ///< with the gift UTUSEMI it takes a blow for whoever carries it
-  bool IS_SHELL = false;                   ///< it breaks with its last blow
+  bool IS_SHELL = false;                   ///< its strongest blow breaks it
   bool FELLS_TREES = false;                ///< one cut fells a tree, if by itself it takes a 16th of its HP
   bool BREAKS_ROCKS = false;               ///< one heavy blow breaks a rock, if by itself it takes half of its HP
   int TREE_DAMAGE_RATE = 1;                ///< so many times the damage to trees

@@ -85,7 +85,7 @@ struct DataAsset_Field {
   DataAsset_Cell ITEM_BANK;  ///< the chest
   std::array<DataAsset_MsgBoard, 2> MSG_BOARD;
   DataAsset_Cell MONUMENT;
-  DataAsset_Cell INJECTION;  ///< the gate: a sword whose place is the way into the ash drift
+  DataAsset_Cell INJECTION;  ///< the gate: a sword; whoever pulls it out falls into the ash drift
   std::array<DataAsset_Trap, 8> TRAP;
 };
 

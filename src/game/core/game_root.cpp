@@ -21,7 +21,7 @@ namespace game {
 
 namespace {
 
-/// Saved volumes are cut off: no start is louder. The addition is for 0.53f: times 100, that is a little less than 53.
+/// Cuts off the fraction. The addition is for 0.53f: times 100, that is a little less than 53.
 int ToPercent(float volume) { return static_cast<int>(volume * 100 + 0.001f); }
 
 }  // namespace
@@ -32,7 +32,8 @@ struct GameRoot::Pads {
       : Left(root.PlayPads.LEFT, -1),
         Right(root.PlayPads.RIGHT, 1),
         ThumbRest(root.World.Actors.Player, Left, Right, root.UI.Command),
-        FirstSteps(root.UI, root.PlayPads, root.Voice) {}
+        FirstSteps(root.UI, root.PlayPads, root.Voice, root.World.Actors.Player.Grid, root.World.Actors.Player.Action,
+                   root.World.Actors.Player.Inventory) {}
 
   ui::PadLook Left, Right;
   ui::ThumbRest ThumbRest;

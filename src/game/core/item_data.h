@@ -20,7 +20,7 @@ class ItemData {
  public:
   void Load(game::ItemName itemName, int hp, int overHeal, int soot, int respawnID, const RespawnIDs& eatenRespawnIDs,
             const GiftList& gifts, const DataRoot& data);
-  /// Soot and costume stay: the player still wears them when the item leaves his hand.
+  /// Leaves the place empty, with the soot that a saved game has there.
   void Remove();
 
   bool Exists() const { return itemName_ != game::ItemName(); }

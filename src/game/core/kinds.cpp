@@ -19,14 +19,8 @@ struct Kinds {
   std::vector<TextID> Notices;
 };
 
-/// The enumerator of that name. Tests read kinds before the names are learnt, and then it is a new one.
-template <class E>
-E ToId(std::string_view name) {
-  return engine::MemberOf<E>(name).value_or(engine::Named<E>(name));
-}
-
 TextID FindText(std::string_view name) {
-  return engine::IsLearnt(engine::NamesOf<TextID>(), name) ? ToId<TextID>(name) : TextID::NONE;
+  return engine::IsLearnt(engine::NamesOf<TextID>(), name) ? load::ToId<TextID>(name) : TextID::NONE;
 }
 
 const Toml::Table& TableOf(const load::DataFile& file, std::string_view name) {
@@ -78,7 +72,7 @@ Kinds Read(const load::DataFile& file) {
   for (const auto& [name, entry] : TableOf(file, "board")) {
     const std::vector<std::string_view> texts = load::Words(&entry);
     if (texts.empty() || texts.size() > 2) file.Fault(entry.Line, "a board has a title, and a text below it");
-    BoardText& board = kinds.Boards.emplace_back(ToId<MsgBoard>(name));
+    BoardText& board = kinds.Boards.emplace_back(load::ToId<MsgBoard>(name));
     for (const std::string_view text : texts) {
       board.Content = FindText(text);  // a title alone is the content, too
       if (text == texts.front()) board.Title = board.Content;

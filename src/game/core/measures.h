@@ -64,7 +64,7 @@ constexpr WindowColour kMaterialColours{{66, 36, 61}, {140, 120, 140}, {168, 145
 /// Where the interface has to show something, so that it is seen at that place of the world.
 engine::Point WorldToInterface(engine::Point place);
 
-/// The number in full-width digits, without its sign.
+/// The number without its sign, in full-width digits like those of the texts.
 std::string WideDigits(int number);
 
 }  // namespace game

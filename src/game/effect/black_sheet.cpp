@@ -19,7 +19,7 @@ void BlackSheet::Play(float realSeconds, int priority, float depth, float startA
   sheet_.Depth(depth);
   sheet_.Visible(true);
   engine::LogInformation("BlackSheet :", startAlpha, " => ", endAlpha);
-  if (timer_.Enabled() && priority < priority_) return;  // the higher one goes on, behind what happens now
+  if (timer_.Enabled() && priority < priority_) return;  // what runs goes on, at the new depth
   priority_ = priority;
   startAlpha_ = startAlpha;
   endAlpha_ = endAlpha;

@@ -34,7 +34,7 @@ void GuardCircle::Play(float x, float y, bool isFoe) {
 }
 
 void ParryLight::Play(float x, float y) {
-  const float nearX = std::nearbyint(x + engine::Random(-2.f, 5.f));  // uneven on purpose: away from the hero
+  const float nearX = std::nearbyint(x + engine::Random(-2.f, 5.f));  // rather to the right, away from the hero
   const float nearY = std::nearbyint(y + engine::Random(-2.f, 2.f));
   paper::Effect* const spark = sparks_.Free(nearX, nearY, 1);
   if (!spark) return;  // eight in a second are enough

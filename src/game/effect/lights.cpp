@@ -7,7 +7,7 @@
 namespace game::effect {
 
 void CircleLight::Show(const char* state, float seconds, engine::Point place, engine::Colour colour) {
-  if (seconds <= 0) return;  // nothing lasts that it could show
+  if (seconds <= 0) return;
   paper::Effect& ring = rings_.Next(place.x, place.y);
   ring.Colour(colour);
   ring.PlayOver(state, seconds);
@@ -17,14 +17,12 @@ void CircleLight::Play(float seconds, float x, float y, engine::Colour colour, b
   Show(isReversed ? "REVERSE_MOTION" : "MOTION", seconds, {x, y}, colour);
 }
 
-// These lie a little ahead of him, where blows come from.
+// These lie a little ahead of the hero, where blows come from.
 void CircleLight::Parry(float seconds, float x, float y) { Play(seconds, x + 4, y + 1, {255, 244, 148}); }
 
 void CircleLight::Dodge(float seconds, float x, float y) { Play(seconds, x + 3, y - 2, {131, 134, 250}); }
 
-void CircleLight::Guard(float seconds, float x, float y) {
-  Show("GUARD", seconds, {x + 3, y}, {174, 245, 255});  // no ring: players answer a ring with a touch
-}
+void CircleLight::Guard(float seconds, float x, float y) { Show("GUARD", seconds, {x + 3, y}, {174, 245, 255}); }
 
 void CircleLight::Wake(float seconds, float x, float y) { Show("WAKE", seconds, {x, y}, {255, 210, 120}); }
 

@@ -19,7 +19,7 @@ class CircleLight {
   EffectSet rings_{"CircleLight", 6};
 };
 
-/// Balls of light that rise around the hero, faster and faster while he holds something.
+/// Balls of light that rise around the hero, faster and faster while he pulls at a sword.
 class LightBall : engine::Component {
  public:
   void Hold(float x, float y);

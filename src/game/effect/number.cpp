@@ -82,7 +82,7 @@ void Number::Hide() {
 }
 
 void Number::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const {
-  const bool hidesLesson = risen_ > 0 && Effects::Get().PopUpTag.IsLessonAbove(X());  // others stay below it
+  const bool hidesLesson = risen_ > 0 && Effects::Get().PopUpTag.IsLessonAbove(X());  // until it rises, it is lower
   if (hidesLesson) return;
   paper::DrawDigits(canvas, place * engine::Matrix::At({0, risen_}), {digits_, length_}, kHeight * scale_,
                     Multiply(way_.Body, tint), Multiply(way_.Frame, tint));
@@ -120,12 +120,12 @@ void Numbers::Play(const enemy::EnemyLogic& enemy) {
   Show(cause, "EnemyDamage", enemy.HP.ShownNumber(), place, 1, enemy.HP.NumberScale());
 }
 
-void Numbers::Play(const player::PlayerParts& player) {
-  const HPCause cause = player.HP.Cause();
+void Numbers::Play(const player::HP& player) {
+  const HPCause cause = player.Cause();
   Point place{player_.DrawnPlace.ViewX(), player_.DrawnPlace.ViewY()};
   if (cause == HPCause::HEAL_REGEN) place = place + Scattered();
-  const int number = std::abs(player.HP.ShownNumber());  // the hero's harm is negative
-  Show(cause, "PlayerDamage", number, place, -1, player.HP.NumberScale());
+  const int number = std::abs(player.ShownNumber());  // the hero's harm is negative
+  Show(cause, "PlayerDamage", number, place, -1, player.NumberScale());
 }
 
 void Numbers::Play(float delay, float seconds, int number, Point place, Point distance, float scale,

@@ -50,7 +50,7 @@ class Numbers {
   Numbers(const enemy::EnemyList& enemies, const player::view::PlayerView& player);
 
   void Play(const enemy::EnemyLogic& enemy);  ///< its latest change
-  void Play(const player::PlayerParts& player);
+  void Play(const player::HP& player);
   /// One of another look, for a blow that costs no HP.
   void Play(float delay, float seconds, int number, engine::Point place, engine::Point distance, float scale,
             engine::Colour frame, engine::Colour body);

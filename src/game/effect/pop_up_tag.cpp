@@ -18,7 +18,7 @@ void PopUpTag::Answer(std::string_view word, float x, float y, float seconds) {
   Write(answer_, word, seconds);
 }
 
-void PopUpTag::Suffer(std::string_view word, float x, float y) { Write(others_.Next(x, y), word, 1.08f); }
+void PopUpTag::Suffer(std::string_view word, float x, float y) { Write(sufferings_.Next(x, y), word, 1.08f); }
 
 void PopUpTag::Write(paper::Effect& tag, std::string_view word, float seconds) const {
   const std::string_view name = tag.Plan().Setting(std::string("Text_").append(word));
@@ -31,7 +31,7 @@ void PopUpTag::Write(paper::Effect& tag, std::string_view word, float seconds) c
 
 void PopUpTag::Hide() {
   answer_.Stop();
-  others_.Hide();
+  sufferings_.Hide();
 }
 
 bool PopUpTag::IsLessonAbove(float x) const {

@@ -25,8 +25,8 @@ class PopUpTag {
   void Write(paper::Effect& tag, std::string_view word, float seconds) const;
 
   const DataRoot& data_;
-  paper::Effect answer_;                                 // one at a time: a new one takes the place of the last
-  EffectSet others_{"PopUpTag", 8, kEffectDepth - 150};  // in front of the others
+  paper::Effect answer_;                                     // one at a time: a new one takes the place of the last
+  EffectSet sufferings_{"PopUpTag", 8, kEffectDepth - 150};  // in front of the answer
 };
 
 }  // namespace game::effect

@@ -41,7 +41,7 @@ void Projectile::Hide() {
 void Projectile::OnFrame(float seconds) {
   time_ += seconds;
   while (time_ + engine::kSlack >= CurrentLeg().Seconds) {
-    // A leg may have less than no time, from one shot to another that lands with it: it is passed at once.
+    // Where two shots land in the same frame, the leg between them has no time, or even less: it is passed at once.
     time_ = std::max(0.f, time_ - std::max(0.f, CurrentLeg().Seconds));
     if (++leg_ < static_cast<int>(legs_.size())) continue;
     Disable();

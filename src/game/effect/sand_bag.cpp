@@ -13,10 +13,10 @@ using engine::Point;
 
 namespace {
 
-// Four links of chain, the bag, which is as long as three of them, and a last link that dangles below it.
-constexpr int kBag = 4, kTail = kBag + 3, kLinks = kTail + 1;
+// Two links of chain, the bag, which is as long as three of them, and a last link that dangles below it.
+constexpr int kBag = 2, kTail = kBag + 3, kLinks = kTail + 1;
 constexpr float kLink = 8;     // long
-constexpr float kHeight = 72;  // of the beam that it hangs from
+constexpr float kHeight = 52;  // of the beam that it hangs from
 
 }  // namespace
 

@@ -10,13 +10,14 @@
 #include "game/names/enemy.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/stage_logic.h"
 #include "game/stage/logic/waiting_enemies.h"
 
 namespace game::enemy {
 
 EnemyList::EnemyList(const DataRoot& data, stage::StageLogic& stage, player::PlayerParts& player)
-    : Data(data), Stage(stage), Player(player) {}
+    : Data(data), Stage(stage), Player(player), Target(player.Grid) {}
 
 EnemyRoot* EnemyList::FindEmpty() {
   const auto found = std::ranges::find_if(

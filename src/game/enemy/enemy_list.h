@@ -10,7 +10,7 @@ class EnemyList {
  public:
   EnemyList(const DataRoot& data, stage::StageLogic& stage, player::PlayerParts& player);
 
-  void LoadStage();  ///< what grew here on an earlier visit has all its HP again, but its inherited gifts are lost
+  void LoadStage();
   /// `hpShare` is a share of what its kind has. False when all places are taken or there is no ground: then nobody
   /// comes, but an enemy with a `respawnID` is there at the next visit.
   bool Summon(Enemy enemyName, int x, int y, float hpShare = 1, int awakeWaitFrames = 0, int respawnID = 0,
@@ -26,6 +26,7 @@ class EnemyList {
   const DataRoot& Data;
   stage::StageLogic& Stage;
   player::PlayerParts& Player;
+  player::Grid& Target;  ///< where he stands
   engine::Slots<EnemyRoot, kMostEnemies> All{*this};
 
  private:

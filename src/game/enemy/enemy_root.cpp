@@ -22,7 +22,7 @@ bool EnemyRoot::Load(const Entry& entry) {
 void EnemyRoot::Remove() {
   if (Logic.ID() == Enemy::NONE) return;
   Logic.Remove();
-  receivers_->Action.CancelAll();  // of the other receivers, only the echo of a blow may still be heard
+  receivers_->Action.CancelAll();  // else its last blow could still shake the camera
   receivers_->Hit.HideTool();
   View.Hide();
 }

@@ -16,11 +16,11 @@ bool Threatens(const EnemyLogic& enemy, const DataAsset_EnemysAbility& ability, 
   const Grid& grid = enemy.Grid;
   const int x = enemy.Action.IsCharging() ? grid.XAfterMove(ability.ATTACK_MOVE_AMOUNT) : grid.X();
   const int range = ability.ATTACK_FILL_RANGE ? grid.RangeToPlayer(shot.RANGE_X, shot.RANGE_Y) : shot.RANGE_X;
-  return enemy.Enemies.Player.Grid.IsAt(x - range, grid.Y() + shot.RANGE_Y);
+  return enemy.Enemies.Target.IsAt(x - range, grid.Y() + shot.RANGE_Y);
 }
 
 bool StepBackEscapes(const EnemyLogic& enemy, const DataAsset_EnemysAbility& ability) {
-  const auto& player = enemy.Enemies.Player.Grid;
+  const auto& player = enemy.Enemies.Target;
   if (ability.ATTACK_FILL_RANGE || !player.CanStepBackward()) return false;  // what fills its range hits there, too
   const int advance = enemy.Action.IsCharging() ? std::max(0, ability.ATTACK_MOVE_AMOUNT) : 0;
   const int distance = enemy.Grid.X() - player.X();
@@ -42,7 +42,7 @@ const DataAsset_EnemysAbility* FindThreat(const EnemyList& enemies) {
 }
 
 bool IsFoeWithin(const EnemyList& enemies, int columns) {
-  const auto& player = enemies.Player.Grid;
+  const auto& player = enemies.Target;
   return std::ranges::any_of(enemies.All, [&](const auto& slot) {
     const EnemyLogic& foe = slot.Logic;
     return foe.HP.Current() > 0 && !foe.IsThing() && std::abs(foe.Grid.X() - player.X()) <= columns &&

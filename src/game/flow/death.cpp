@@ -14,10 +14,11 @@
 #include "game/names/flow_state.h"
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/drop_item.h"
@@ -123,7 +124,7 @@ void ShowChoice(Sequence& flow) {
   if (!isHome) flow.UI.HomeButton.Show();
 }
 
-/// Beside a keeper the music stays muffled until he is met again, but what belongs to a part of the fight ends.
+/// Beside a keeper it stays muffled until he is met again. Only the tune of a chance and the beach keeper's song end.
 void ChangeMusic(Sequence& flow, bool goesHome, bool isKeeperFight) {
   constexpr float kFadeTime = 1.48f;
   sound::BGM& music = flow.Root.Shared.Sound.BGM;
@@ -134,12 +135,13 @@ void ChangeMusic(Sequence& flow, bool goesHome, bool isKeeperFight) {
 
 }  // namespace
 
+/// Single frames and the shortest waits, here and in the choice that follows, are only pauses.
 engine::Script RunDeath(Sequence& flow) {
   flow.Player.Grid.Freeze.Start();
   co_await flow.NextStep();
   HideInterface(flow);
   const int soot = IsIntroduction(flow) ? 0 : LoseItems(flow);
-  co_await flow.Wait(0.016f);  // a short pause
+  co_await flow.Wait(0.016f);
 
   ShowDeath(flow);
   int killer = flow.Player.HP.AttackerIndex();
@@ -162,7 +164,7 @@ engine::Script RunDeath(Sequence& flow) {
     flow.Root.Shared.Sound.SE.Play(EnumSE::SE108_DROP_LINK_SMOKE);
   }
   co_await flow.Wait(0.016f);
-  co_await flow.NextStep(3);  // a short pause: nothing has to happen in these frames
+  co_await flow.Pause(3);
   flow.GoTo(FlowState::RESPAWN_SELECT);
 }
 

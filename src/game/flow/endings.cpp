@@ -13,6 +13,7 @@
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/left_things.h"
@@ -79,7 +80,7 @@ engine::Script FallIntoNewCycle(Sequence& flow) {
   flow.UI.LandTitle.Show();
   flow.Root.Shared.Sound.BGM.Play(EnumBGM::BGM_03_FIELD_ASH);
   flow.UI.Map.FollowStage();
-  flow.UI.SwordCurtain.Close();  // only the pulled sword has drawn it
+  flow.UI.SwordCurtain.Close();
   co_await flow.NextStep();
   ReleasePlayer(flow);
 }
@@ -108,7 +109,7 @@ engine::Script RunSwordEnding(Sequence& flow) {
 
   // The curtain's last word waits for a touch. A player who ends the program instead has reached this ending, too.
   BeginNewCycle(flow);
-  flow.Stage.Settings.Loaded.AddCompletedGame();  // the other new beginning does not count
+  flow.Stage.Settings.Loaded.AddCompletedGame();  // `RunMaskEnding` does not count
   SaveNewCycle(flow);
   co_await flow.NextStep();
   curtain.Say(flow.Player.Data.TextOf(TextID::MSG_END));

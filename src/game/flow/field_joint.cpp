@@ -9,7 +9,7 @@
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/hp.h"
 #include "game/names/flow_state.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/parameter.h"
@@ -165,7 +165,7 @@ engine::Script RunFieldJoint(Sequence& flow) {
   Leap(flow, way);
   co_await flow.Wait(way.EnterTime + 0.01f);  // a moment later: by then the leap has surely come so far
   Arrive(flow, way);
-  co_await flow.NextStep(3);  // a short pause: nothing has to happen in these frames
+  co_await flow.Pause(3);
   flow.Player.FlowRequests.Reset();
   flow.GoTo(FlowState::WAIT_FIELD);
 }

@@ -9,7 +9,7 @@
 #include "game/names/flow_state.h"
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
@@ -24,9 +24,9 @@
 #include "game/ui/status/map.h"
 #include "game/ui/status/soot_count.h"
 #include "game/ui/status/state_bars.h"
+#include "game/ui/windows/ember_picture.h"
 #include "game/ui/windows/exchange_button.h"
 #include "game/ui/windows/fade.h"
-#include "game/ui/windows/first_ash_in_window.h"
 #include "game/ui/windows/opening.h"
 #include "game/ui/windows/opening_logo.h"
 #include "game/ui/windows/pull_sword_button.h"
@@ -54,9 +54,7 @@ engine::Script RunFirstTimeOpeningWait(Sequence& flow) {
 /// The player runs into the first wood.
 engine::Script RunFirstTimeIntroIn(Sequence& flow) {
   sound::SoundRoot& sound = flow.Root.Shared.Sound;
-  const auto& start = flow.Stage.Settings.StartPoint.Location;
-  EnterCell(flow, start.X, start.Y, true);                  // again, but now it counts as a step
-  flow.Body.Load(flow.Player.Inventory.InHand().ItemData);  // again: on this stage he has no rabbit's ears yet
+  flow.Body.Load(flow.Player.Inventory.InHand().ItemData);  // only now the stage is known, where he has no ears yet
   flow.World.CameraWork.TrackDefault(0.1f);
   co_await flow.NextStep();
   ShowInterface(flow);
@@ -69,7 +67,7 @@ engine::Script RunFirstTimeIntroIn(Sequence& flow) {
   flow.UI.Opening.FadeOut(1.44f);
   flow.World.Actors.Effect.BlackSheet.Play(3.08f, 1, kPlayerShadowDepth, 1, 0);
   co_await flow.Wait(0.01f);
-  flow.Body.ExtraRun(2.88f, 3 * kColumnWidth);
+  flow.Body.RunIn(2.88f, 3 * kColumnWidth);
   co_await flow.Wait(1.08f);
   flow.UI.Opening.Close();
   co_await flow.Wait(1.04f);
@@ -77,7 +75,7 @@ engine::Script RunFirstTimeIntroIn(Sequence& flow) {
   PlayMusicOfPlace(flow);
   co_await flow.Wait(0.64f);
   flow.UI.LandTitle.Show();
-  co_await flow.NextStep(2);  // a short pause: nothing has to happen in these frames
+  co_await flow.Pause(2);
   ReleasePlayer(flow);
 }
 
@@ -120,7 +118,7 @@ engine::Script RunFirstTimeAshIn(Sequence& flow) {
   flow.StageView.StageObject.HideAshSwordGate();
   flow.View.PullSword.PullAndAbsorb();
   co_await flow.Wait(7.22f);
-  flow.UI.FirstAshInWindow.Play(0.66f, 0, 1);
+  flow.UI.EmberPicture.Fade(0.66f, 0, 1);
   co_await flow.Wait(2.88f);
 
   LeaveStage(flow, {});  // he never comes back to the first wood
@@ -134,7 +132,7 @@ engine::Script RunFirstTimeAshIn(Sequence& flow) {
   co_await flow.NextStep();
   flow.World.Background.Center();
   flow.World.CameraWork.TrackLanding(0.16f, 0, 0);
-  flow.UI.FirstAshInWindow.Play(0.31f, 1, 0);
+  flow.UI.EmberPicture.Fade(0.31f, 1, 0);
   co_await FallIntoDrift(flow, EnumSE::SE047_INJECTION_LANDING);
   co_await flow.Wait(2.72f);
   TakeRabbitSword(flow);
@@ -143,8 +141,8 @@ engine::Script RunFirstTimeAshIn(Sequence& flow) {
   flow.UI.LandTitle.Show();
   sound.BGM.Play(EnumBGM::BGM_03_FIELD_ASH, 0);
   flow.UI.Map.FollowStage();
-  flow.UI.FirstAshInWindow.Close();
-  co_await flow.NextStep(2);  // a short pause, too
+  flow.UI.EmberPicture.Close();
+  co_await flow.Pause(2);
   ReleasePlayer(flow);
 }
 
@@ -155,7 +153,7 @@ engine::Script RunFirstTimeLobbyIn(Sequence& flow) {
   flow.UI.Map.Hide();  // until he wakes the monument
   flow.Body.LandOnStage();
   for (const float after : {0.61f, 1.03f}) sound.SE.Play(EnumSE::SE056_MOVE_LANDING, after);
-  sound.BGM.Play(EnumBGM::SILENCE);  // until then there is no music, either
+  sound.BGM.Play(EnumBGM::SILENCE);
   co_await flow.Wait(1.32f);
   flow.Body.Wait();
   flow.Player.Gifts.ChainGift.UpdateChain();
@@ -164,7 +162,7 @@ engine::Script RunFirstTimeLobbyIn(Sequence& flow) {
   flow.World.CameraWork.TrackTo(2.88f, monument.ViewX(), monument.ViewY() - 47, false);
   co_await flow.Wait(3.71f);
   flow.World.CameraWork.TrackDefault(1);
-  co_await flow.NextStep(2);  // a short pause, too
+  co_await flow.Pause(2);
   ReleasePlayer(flow);
 }
 

@@ -83,7 +83,7 @@ engine::Script RunRecallToStartPoint(Sequence& flow) {
   EnterCell(flow, cell.X, cell.Y, false);
   flow.UI.Map.FollowStage();
   flow.Body.Hide();
-  co_await flow.NextStep(3);       // a short pause: nothing has to happen in these frames
+  co_await flow.Pause(3);
   flow.Player.Grid.Freeze.Stop();  // the player may move as soon as he lives, while he still appears
   flow.GoTo(FlowState::DEAD_RECALL_FIELD_IN);
 }
@@ -109,7 +109,7 @@ engine::Script RunRecallFieldIn(Sequence& flow) {
   PlayMusicOfPlace(flow);
   flow.Save.RequestSave();  // the last save has the player dead
   co_await flow.Wait(0.32f);
-  co_await flow.NextStep(2);  // a short pause, too
+  co_await flow.Pause(2);
   ReleasePlayer(flow);
   flow.World.Actors.Presenter.Grid.OnArrival();
 }

@@ -27,8 +27,8 @@ void Sequence::Run(float seconds) {
   if (running_.Continue()) running_ = {};  // with the next visit of its state it begins anew
 }
 
-engine::NextTurn Sequence::NextStep(int count) {
-  idleFrames_ = count;
+engine::NextTurn Sequence::Pause(int frames) {
+  idleFrames_ = frames;
   return {};
 }
 

@@ -18,9 +18,10 @@ class Sequence {
   /// Continues the script in each frame, as long as its state is the current one.
   void Run(float seconds);
 
-  // For the script. Where it waits for a moment and does not tell why, that is only a pause.
-  engine::NextTurn NextStep(int count = 1);  ///< `co_await` it to wait for the next frame, or for so many
-  engine::NextTurn Wait(float seconds);      ///< `co_await` it to wait for so much game time
+  // For the script, which waits by `co_await`. Where it does not tell why, that is only a pause.
+  engine::NextTurn NextStep() { return {}; }  ///< until the next frame
+  engine::NextTurn Wait(float seconds);       ///< so much game time
+  engine::NextTurn Pause(int frames);         ///< in which nothing has to happen
   void GoTo(FlowState next);
   float Seconds() const { return seconds_; }  ///< the length of this frame
   game::Stage StageNow() const;

@@ -38,11 +38,8 @@ void LandCamera(Sequence& flow, float seconds);
 void Puff(Sequence& flow, float shiftX, float shiftY);
 /// The player falls into the ash drift, lands on his back, and gets up.
 engine::Script FallIntoDrift(Sequence& flow, EnumSE landingSound);
-/// The player may move.
 void ReleasePlayer(Sequence& flow);
-/// Hides the marks of the cells at which the player and the enemies aim.
 void HideTargetMarks(Sequence& flow);
-/// Plays the music that begins where the player stands.
 void PlayMusicOfPlace(Sequence& flow);
 
 }  // namespace game::flow

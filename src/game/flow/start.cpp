@@ -4,7 +4,7 @@
 #include "game/names/flow_state.h"
 #include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
@@ -59,7 +59,7 @@ engine::Script RunInitialize(Sequence& flow) {
   EnterStage(flow, saved, {});
   flow.World.Background.Center();  // a new game does not scroll it in
   flow.UI.StateBars.ShowTitle();
-  co_await flow.NextStep(3);  // a short pause: nothing has to happen in these frames
+  co_await flow.Pause(3);
   const bool isNewGame = flow.StageNow() == Stage::INTRODUCTION;  // or he never left the first wood
   flow.GoTo(isNewGame ? FlowState::FIRST_TIME_OPENING_WAIT : FlowState::FIELD_IN);
 }
@@ -77,7 +77,7 @@ engine::Script RunFieldIn(Sequence& flow) {
   PlayMusicOfPlace(flow);
   Puff(flow, 0, 0);
   co_await flow.Wait(0.32f);
-  co_await flow.NextStep(2);  // a short pause, too
+  co_await flow.Pause(2);
   ReleasePlayer(flow);
   // Who starts in the first wood does not come by here: he has hardly anything to lose, and is not told.
   if (flow.Save.TakeMended()) flow.UI.MessageBox.Show(TextID::MSG_SAVE_MENDED, 6);

@@ -8,10 +8,11 @@
 #include "game/core/game_root.h"
 #include "game/names/flow_state.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/landing.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
@@ -184,7 +185,7 @@ engine::Script RunStageChange(Sequence& flow) {
     if (journey.ChangesBackdrop) flow.World.Background.ScrollFieldIn(2.64f);
     co_await flow.Wait(journey.ChangesBackdrop ? 1.44f : 0.16f);
     flow.View.DrawnPlace.Stop();
-    flow.View.DrawnPlace.ViewXY(-256, 9999);  // until he lands, the arrow that stands by him is not seen, either
+    flow.View.DrawnPlace.ViewXY(-256, 9999);  // out of the picture, with the signs that hang on him
     co_await flow.NextStep();
     if (!journey.IsFirstTimeHome) {
       co_await flow.NextStep();
@@ -192,13 +193,13 @@ engine::Script RunStageChange(Sequence& flow) {
       co_await flow.Wait(1);
     }
   }
-  co_await flow.NextStep(2);
+  co_await flow.Pause(2);
 
   if (!journey.IsFirstTimeHome) {
     flow.Player.Gifts.ChainGift.UpdateChain();
     flow.UI.LandTitle.FollowJoint();
     if (!journey.IsSeamless) camera.TrackDefault(1);
-    co_await flow.NextStep(2);
+    co_await flow.Pause(2);
     flow.Player.FlowRequests.Reset();  // else the next state does that
   }
   flow.GoTo(journey.IsFirstTimeHome ? FlowState::FIRST_TIME_LOBBY_IN : FlowState::WAIT_FIELD);

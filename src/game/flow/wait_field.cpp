@@ -5,6 +5,7 @@
 #include "game/names/flow_state.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "sequences.h"
 
 namespace game::flow {
@@ -32,7 +33,7 @@ FlowState ToNext(Sequence& flow) {
   const auto& requests = flow.Player.FlowRequests;
   if (flow.Player.HP.Current() <= 0) return WAIT_FIELD;  // his death comes first
   if (requests.Ending.LastPullSword) return ENDING_LAST_PULL_SWORD;
-  if (requests.Ending.BreakVoidSword) return ENDING_BREAK_VOID_SWORD;
+  if (requests.Ending.ClimbThread) return ENDING_BREAK_VOID_SWORD;
   if (requests.Ending.KillVoidSword) return ENDING_KILL_VOID_SWORD;
   if (requests.Field.IsActive()) return FIELD_JOINT;
   if (requests.Stage.IsActive) {
@@ -56,7 +57,7 @@ engine::Script RunWaitField(Sequence& flow) {
     if (next != WAIT_FIELD) {
       if (flow.World.TimeSpeed.IsActive()) flow.World.TimeSpeed.EndAll();  // only play is ever slowed down
       flow.GoTo(next);
-      co_await flow.NextStep(2);  // the script goes on from here when its state is back, after a short pause
+      co_await flow.Pause(2);  // the script goes on from here when its state is back
     }
     co_await flow.NextStep();
   }

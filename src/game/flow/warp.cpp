@@ -3,7 +3,7 @@
 #include "game/core/game_root.h"
 #include "game/paper/kit.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/landing.h"
@@ -74,8 +74,8 @@ engine::Script RunWarp(Sequence& flow) {
   co_await flow.Wait(0.36f);
   flow.UI.Map.FollowStage();
   co_await flow.Wait(0.32f);
-  PlayMusicOfPlace(flow);     // the nest's own follows only now; elsewhere it plays already
-  co_await flow.NextStep(2);  // a short pause: nothing has to happen in these frames
+  PlayMusicOfPlace(flow);  // the nest's own follows only now; elsewhere it plays already
+  co_await flow.Pause(2);
   flow.Player.Warp.Reset();
   ReleasePlayer(flow);
   flow.World.Actors.Presenter.Grid.OnArrival();

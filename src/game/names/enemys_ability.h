@@ -7,7 +7,7 @@ namespace game {
 /// The attacks of foes that code calls, spelt as in data. A part of the name is the weapon or the keeper that has them.
 /// What every foe can do stands before them. MIMIKIRIMARU is the keeper of the bamboo valley, VARAZAREER that of the
 /// tower, SHELLFLAME the last one. PA and PB are two parts of one fight; R3 or X3 strikes three cells away, Y10 ten
-/// rows below, and FIX only there.
+/// rows below, and FIX only there. VIEW_NAME only shows the name of what follows.
 ENUM_LIST(
     EnemysAbility, NONE, MoveForward, MoveBack, Guard_Hold, Guard_Passive, Guard_Release, Parry_Hold_OnRecoil,
     Parry_Hold_NoRecoil, Parry_Release, SLIME_ATTACK_A, SLIME_ATTACK_B, SLIME_HUNGRY_ATTACK_A, SLIME_HUNGRY_ATTACK_B,

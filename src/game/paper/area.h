@@ -20,7 +20,7 @@ class Area {
 
   engine::Colour operator[](Hue hue) const { return colours_[static_cast<std::size_t>(hue)]; }
 
-  /// A colour as the sources write it: "far/sky2/60" is `far` with 60 % of `sky2`, "near/#ffffff/20" also does.
+  /// A colour as the sources write it: "far/sky2/60" is `far` with 60 % of `sky2`. "#ffffff" may stand for either.
   engine::Colour Mixed(Word tone) const;
 
  private:

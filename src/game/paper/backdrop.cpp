@@ -117,8 +117,7 @@ class Backdrop::Cutter {
     }
   }
 
-  /// Where a sheet may end, because the next one that crosses the whole picture covers what lies below. What is hidden
-  /// costs most of the time.
+  /// Where a sheet may end, because the next one that crosses the whole picture covers what lies below.
   float FloorBehind(std::size_t sheet) const {
     for (std::size_t i = sheet + 1; i < land_.Sheets.size(); ++i) {
       const Land::Sheet& next = land_.Sheets[i];

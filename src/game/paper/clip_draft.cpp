@@ -16,7 +16,7 @@ std::optional<JointChange> JointChange::In(Word word) {
 
 Point JointChange::operator()(Point old) const {
   if (How == '=') return Value;
-  return {old.x + (How == '+' ? Value.x : -Value.x), old.y + Value.y};
+  return {old.x + (How == '+' ? Value.x : -Value.x), old.y + Value.y};  // "hip-1,2": the second has its own sign
 }
 
 ClipDraft::Key& ClipDraft::KeyAt(float time) {

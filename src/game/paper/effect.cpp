@@ -53,7 +53,7 @@ void Effect::OnFrame(float seconds) {
 Matrix Effect::Lifted(const Matrix& place) const { return Matrix::At({0, up_}) * place; }
 
 void Effect::Draw(engine::Canvas& canvas, const Matrix& place, engine::Colour tint) const {
-  if (!state_) return;  // shown by its owner, though nobody has written it
+  if (!state_) return;  // its owner has made it visible, but no state plays
   EffectPainter(canvas, Kit::Get().Here(), {text_, item_, trace_, tint})
       .Draw(*state_, time_, Lifted(place), colour_, seed_);
 }

@@ -56,7 +56,7 @@ void EffectPainter::Draw(const State& state, float time, const Matrix& place, Co
       const Matrix there = place * PlaceOf(at, IsRim(piece));
       const float fade = std::min(1.f, at.Fade) * Cover(piece, at, there, canvas_.Pixel());
       const Copy copy{in, &piece, i, seed, piece.Born(at), at.Slow, fade * (in ? in->Fade : 1)};
-      canvas_.Light(piece.Add);  // in a state, each piece tells it for itself
+      canvas_.Light(piece.Add);
       Draw(copy, at, time, there, tint);
       canvas_.Light(false);
     }
@@ -129,7 +129,6 @@ Colour EffectPainter::Shown(Colour colour, const Copy& copy) const {
   return engine::Fade(engine::Multiply(colour, given_.Tint), copy.Fade);
 }
 
-/// Where a copy was at a time of the state that it belongs to.
 Matrix EffectPainter::Was(const Copy* copy, float time) const {
   if (!copy) return given_.Trace.At(time, now_);
   const Channels at = copy->Piece->At(std::max(copy->Born, time), copy->Number, copy->Seed);

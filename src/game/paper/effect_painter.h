@@ -41,7 +41,7 @@ class EffectPainter {
   void DrawTrail(const Copy& copy, float width, float time, engine::Colour colour);
   void DrawText(const Copy& copy, const engine::Matrix& place, engine::Colour colour);
 
-  engine::Matrix Was(const Copy* copy, float time) const;
+  engine::Matrix Was(const Copy* copy, float time) const;  ///< where it was at a time of the state that it belongs to
   engine::Colour Shown(engine::Colour colour, const Copy& copy) const;
 
   engine::Canvas& canvas_;

@@ -38,8 +38,7 @@ Channels Piece::At(float time, int copy, int seed) const {
   return at;
 }
 
-/// The seconds of a trail count in the time of the state that it belongs to. No trail has a `slow` of its own, so its
-/// own time runs as fast.
+/// A trail is seen for its own seconds longer. None has a `slow`, which would stretch them, too.
 bool Piece::Lives(float time, const Channels& at) const {
   const float own = (time - at.Late) / at.Slow;
   return own >= First && (Stays || Loop >= 0 || own <= Last + (What == Kind::Trail ? Numbers[0] : 0));

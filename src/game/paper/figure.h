@@ -69,7 +69,7 @@ class Figure : public engine::Node {
     const Part* By = nullptr;  ///< null: nothing is seen there
   };
 
-  /// A blow is a jerk of the body. The trail of its eye is smooth all the same.
+  /// It goes after the eye little by little: a blow moves the body by jerks, which would show as corners.
   class EyeTrail : public engine::Trail {
    public:
     explicit EyeTrail(Figure& figure);

@@ -21,7 +21,7 @@ void Ground::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::C
     engine::Glow(glow_, {}, 120, Fade((*land_->Colours)[Hue::accent], 0.2f));
   }
   picture_.Draw(canvas, place, tint);
-  const engine::Box seen = canvas.Seen(place);  // something glows far below, wherever one looks
+  const engine::Box seen = canvas.Seen(place);  // a glow at the lower edge of the screen
   canvas.Draw(glow_, place * engine::Matrix::At({seen.Middle().x, seen.bottom - 5}), tint);
 }
 

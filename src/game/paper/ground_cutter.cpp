@@ -59,8 +59,9 @@ void GroundCutter::CutTufts(const Floor& floor) {
 void GroundCutter::CutFloors() {
   const Strata::Tones tones{colours_[Hue::edge], Mix(colours_[Hue::near], colours_[Hue::edge], 0.25f),
                             colours_[Hue::near], 1.1f, 45};
+  // Faces darken from this line down. It lies above the ground: what rose over it would stay pale.
   const Strata::Heights crest = strata_.HeightsOf([this](int column) {
-    int highest = terrain_.LowestRow(column);  // of the columns around: rows count downwards
+    int highest = terrain_.LowestRow(column);  // rows count downwards
     for (int at = column - 3; at <= column + 3; ++at) highest = std::min(highest, terrain_.LowestRow(at));
     return LineOf(static_cast<float>(highest));
   });
@@ -76,7 +77,7 @@ void GroundCutter::CutFloors() {
   }
 }
 
-/// Draws one tile of the land on the face of each cell. Its pieces are fainter the lower they lie, down to 30 units.
+/// Draws one tile of the land on the face of each cell. Its pieces are fainter the lower they lie, but none is gone.
 void GroundCutter::CutFace(const Floor& floor) {
   const auto& faces = land_.Ground.Faces;
   if (faces.empty()) return;
@@ -100,7 +101,7 @@ Ring GroundCutter::EdgeOf(const Floor& floor) const {
   Ring edge;
   for (int column = floor.First; column <= floor.Last(); ++column) {
     const int row = floor.RowAt(column);
-    const bool isOnEarth = floor.Hangs && terrain_.LowestRow(column) == row;  // the earth's corner is cut there, too
+    const bool isOnEarth = floor.Hangs && terrain_.LowestRow(column) == row;  // both have this edge, and are cut alike
     const auto cut = [&](int next) {
       const int beside = floor.Has(next) ? floor.RowAt(next) : isOnEarth ? terrain_.LowestRow(next) : row;
       return beside != row ? land_.Ground.Cut : 0;

@@ -15,8 +15,7 @@ class Area;
 class Kit;
 class Part;
 
-/// How a land looks: what its backdrop is made of, how its ground is cut, what lies buried and what is in the air. All
-/// is measured from the walking line; y grows upwards.
+/// How a land looks: what its backdrop is made of, how its ground is cut, what lies buried and what is in the air.
 struct Land {
   /// A thing, a row of things, or the upper edge of a sheet.
   struct Piece {
@@ -32,7 +31,7 @@ struct Land {
     Kind What = Kind::Sky;
     float Share = 0;                       ///< how far it moves when the backdrop moves by 1
     engine::Colour Tone, Rim;              ///< the rim of a hole shows how thick the paper is
-    bool Stays = false;                    ///< a disc that is no sun: low screens do not move it
+    bool Stays = false;                    ///< a disc that is no sun: a low screen may cut it off
     std::vector<engine::Ink::Stop> Stops;  ///< of the sky: 0 is the line, 1 the upper edge of the screen
     std::vector<float> Numbers;            ///< place and size of each disc, cloud, ray or glow, one behind the other
     std::vector<Piece> Pieces;

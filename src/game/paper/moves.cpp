@@ -48,7 +48,7 @@ void Moves::Check() const {
       } else if (!IsClip(name)) {
         PoseOf(set, {name});
       } else {
-        Find(set, name.ends_with('*') ? name.substr(0, name.size() - 1) + "_ATTACK" : name);  // one tells for all four
+        Find(set, name.ends_with('*') ? name.substr(0, name.size() - 1) + "_ATTACK" : name);  // of four alike
       }
     }
   }
@@ -66,7 +66,7 @@ bool Moves::Asked::GoesRound() const {
 }
 
 /// An attack has four clips, whose names end differently. "SLASH*" stands for all four, and a "*" at the end of its
-/// first word for the same end. A blow strikes again only where another clip says how.
+/// first word for the same end. It has an `_AGAIN`, for further blows, only when that word leads to one.
 std::vector<Moves::Written> Moves::WordsOf(int set, const Asked& asked) const {
   const std::string_view name = asked.Name;
   if (asked.GoesRound()) return {};

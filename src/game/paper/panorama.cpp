@@ -37,7 +37,7 @@ void Panorama::Close() {
 }
 
 void Panorama::Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const {
-  // Not when one sees through it or below it. It only saves the drawing of what is hidden anyway.
+  // This saves the drawing of what it covers, unless one sees through it or below it.
   const bool hides =
       tint.a == 255 && !Hiding.empty() && canvas.Seen(place).bottom > std::ranges::min(Hiding, {}, &Point::y).y - kDeep;
   if (hides) canvas.Hide(place, Hiding);

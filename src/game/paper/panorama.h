@@ -19,7 +19,7 @@ class Panorama {
   /// Below this edge, which runs from left to right, it hides all that is farther.
   engine::Ring Hiding;
 
-  void Clear(float left, float right);  ///< empty, and so long
+  void Clear(float left, float right);  ///< empty, from `left` to `right`
   void NextLayer();                     ///< what is added from now on lies in front
 
   std::size_t Panels() const { return panels_; }

@@ -14,8 +14,8 @@ namespace {
 
 constexpr Point kAway{0.62f, -0.78f};                    // the direction in which the light falls
 constexpr float kLitEdge = 0.5f;                         // how wide the lit edge is, on figures of any size
-constexpr float kHalo = 5;                               // the radius of a glow, also on any
-constexpr float kLightShare = 0.7f, kDarkShare = 0.36f;  // of the area, in a lit edge and in a shade
+constexpr float kHalo = 5;                               // the radius of a glow, on figures of any size
+constexpr float kLightShare = 0.7f, kDarkShare = 0.36f;  // what edges take of the land's light, shades of its dark
 
 /// The corners of the convex outline around all pieces, against the clock.
 std::vector<Point> HullOf(const std::vector<Part::Piece>& pieces) {
@@ -39,7 +39,7 @@ std::vector<Point> HullOf(const std::vector<Part::Piece>& pieces) {
   return hull;
 }
 
-/// Sizes that differ by less than a fifth share their cuts.
+/// The size for which it is cut: at most a fifth from its own, so that many sizes share a few cuts.
 float SizeClass(const Matrix& place) {
   const float size = std::max({Length(place.x), Length(place.y), 0.05f});
   return std::exp2(std::round(2 * std::log2(size)) / 2);
@@ -151,7 +151,7 @@ void Part::DrawLine(engine::Canvas& canvas, const Matrix& place, float width, Co
   if (cuts.LineWidth != width) {
     cuts.LineWidth = width;
     cuts.Line = {};
-    for (const Piece& piece : Pieces()) {  // flat ones, too: what lies inside is covered
+    for (const Piece& piece : Pieces()) {
       cuts.Line.Add(Grown(piece.Shape, width / cuts.Size), 0, cuts.Pixel / cuts.Size);
     }
   }

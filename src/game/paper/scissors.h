@@ -34,7 +34,7 @@ class Scissors {
  private:
   const Area& colours_;
   float pixel_;
-  int fold_, ink_, lit_, glow_, fire_, hot_;  // tones that a silhouette keeps
+  int fold_, ink_, lit_, glow_, fire_, hot_;  // tones that stand out in a silhouette
 };
 
 }  // namespace paper

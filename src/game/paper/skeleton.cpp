@@ -26,7 +26,7 @@ Point HipOf(const Dress& dress, const Pose& pose) {
   return dress.Spot(Slot::torso) + Point{hip.x, -hip.y};
 }
 
-/// The whole figure: lifted, rolled about its middle, squashed so that it keeps its volume, turned round.
+/// The whole figure: lifted, rolled about its middle, squashed so that it seems to keep its volume, turned round.
 Matrix RootOf(const Dress& dress, const Pose& pose) {
   const float tall = pose[Joint::tall].x, middle = dress.Spot(Slot::torso).y + 5;
   const float turn = std::copysign(std::max(kEdgeOn, std::abs(pose[Joint::turn].x)), pose[Joint::turn].x);

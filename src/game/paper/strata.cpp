@@ -62,10 +62,10 @@ void Strata::Add(const Ring& edge, const Ring& foot, const Tones& tones, const H
        2 * kLap);
 }
 
-void Strata::Fill(const Ring& ring, const Ink& ink, const Heights& from, const Floor& floor, float lap) {
+void Strata::Fill(const Ring& ring, const Ink& ink, const Heights& from, const Floor& floor, float overlap) {
   engine::Mesh cut;
   for (std::size_t panel = 0; panel < out_.Panels(); ++panel) {
-    const float left = out_.LeftOf(panel) - lap, right = out_.LeftOf(panel + 1) + lap;
+    const float left = out_.LeftOf(panel) - overlap, right = out_.LeftOf(panel + 1) + overlap;
     const Ring part = Clipped(ring, {left, floor(left, right), right, 1e6f});
     if (part.size() < 3) continue;
     // The tone falls from a slanting line: it is cut where that line is level.

@@ -26,7 +26,7 @@ class Strata {
 
  private:
   using Floor = std::function<float(float left, float right)>;  // how low the part between two places is seen
-  void Fill(const engine::Ring& ring, const engine::Ink& ink, const Heights& from, const Floor& floor, float lap);
+  void Fill(const engine::Ring& ring, const engine::Ink& ink, const Heights& from, const Floor& floor, float overlap);
 
   Panorama& out_;
   float pixel_;

@@ -15,7 +15,7 @@ constexpr float LineOf(float row) { return -row * kRow; }
 
 /// Cells side by side, in one row or in steps, that are cut from one paper.
 struct Floor {
-  int First = 0;          ///< its first column
+  int First = 0;
   std::vector<int> Rows;  ///< of each column
   bool Hangs = false;     ///< there is other ground below
 

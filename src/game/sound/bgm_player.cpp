@@ -70,7 +70,7 @@ void BGMPlayer::Stop(float fadeOut) {
     Fade(fadeOut, 0);
     stopping_ = true;
   } else {
-    engine::LogWarning("[!]FeedOutTimeLength == 0");  // a hard cut is rarely meant: the endings make one
+    engine::LogWarning("[!]FeedOutTimeLength == 0");
     fade_.Disable();
     StopSources();
   }

@@ -42,7 +42,7 @@ void Recordings::LoadAll() {
   loader_ = std::jthread([this](std::stop_token stop) {
     for (int i = 1; i < static_cast<int>(EnumBGM::LENGTH) && !stop.stop_requested(); ++i) {
       Main(static_cast<EnumBGM>(i));
-      Intro(static_cast<EnumBGM>(i));  // most have none, and need none
+      Intro(static_cast<EnumBGM>(i));
     }
     for (int i = 1; i < static_cast<int>(EnumSE::LENGTH) && !stop.stop_requested(); ++i) {
       if (const auto recording = Effect(static_cast<EnumSE>(i))) recording->Read(0, {});  // decodes it

@@ -10,8 +10,7 @@ namespace game::ui {
 
 class View;
 
-/// One feature of the interface: a gauge, a button or a window. UIRoot has all of them as members: each is drawn in
-/// front of those above it there, and gets every call after them.
+/// One feature of the interface: a gauge, a button or a window. UIRoot has all of them as members.
 class Feature {
  public:
   explicit Feature(UIRoot& ui);
@@ -21,7 +20,7 @@ class Feature {
   virtual void OnStage() {}                                  ///< a new stage is loaded
   virtual void OnStep() {}                                   ///< the hero stands on another cell
   virtual std::string MeaningAt(engine::Point place) const;  ///< explains what is seen there; "" when there is nothing
-  void Lower(float by) { layer_.Y(-by); }  ///< makes room for what lies above it; never used beside `DragTo`
+  void Lower(float by) { layer_.Y(-by); }  ///< makes room above it; not beside `DragTo`, which sets the same place
   void Hang(engine::Node& under) { layer_.Parent(under); }
   void Alpha(float alpha) { layer_.Alpha(alpha); }
 
@@ -49,7 +48,10 @@ class PassingFeature : public Feature {
   void Close() { window_.Remove(); }
 
  protected:
-  Window& Made() { return window_ ? *window_ : window_.Make(ui_, layer_); }
+  template <class... With>
+  Window& Made(With&... with) {
+    return window_ ? *window_ : window_.Make(ui_, layer_, with...);
+  }
 
   engine::Instance<Window> window_;
 };

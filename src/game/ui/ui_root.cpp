@@ -3,7 +3,9 @@
 #include <ranges>
 
 #include "engine/file.h"
+#include "game/actor_root.h"
 #include "game/core/shared_root.h"
+#include "game/player/logic/player_parts.h"
 #include "status/ability_name.h"
 #include "status/chance_dance.h"
 #include "status/command_signs.h"
@@ -24,11 +26,11 @@
 #include "windows/cooking_button.h"
 #include "windows/delete_save_data.h"
 #include "windows/drag_frame.h"
+#include "windows/ember_picture.h"
 #include "windows/end_roll.h"
 #include "windows/exchange_button.h"
 #include "windows/eye_ending.h"
 #include "windows/fade.h"
-#include "windows/first_ash_in_window.h"
 #include "windows/fountain_window.h"
 #include "windows/game_over_button.h"
 #include "windows/guitar_window.h"
@@ -62,6 +64,11 @@ UIRoot::UIRoot(SharedRoot& shared, stage::StageLogic& stage, ActorRoot& actors)
     : Shared(shared),
       Stage(stage),
       Actors(actors),
+      grid_(actors.Player.Grid),
+      hp_(actors.Player.HP),
+      collection_(actors.Player.ItemCollection),
+      weapon_(actors.Player.Parameter),
+      bag_(actors.Player.Inventory),
       layout_(std::make_unique<Layout>(shared.Data, engine::AssetFolder() / "art")) {}
 
 UIRoot::~UIRoot() = default;

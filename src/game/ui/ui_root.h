@@ -33,16 +33,22 @@ class UIRoot : public engine::Current<UIRoot>, engine::Owner {
 
  private:
   friend class Feature;
+  // What single features ask of the hero.
+  const player::Grid& grid_;
+  const player::HP& hp_;
+  const player::ItemCollection& collection_;
+  const player::Parameter& weapon_;
+  player::Inventory& bag_;
   const std::unique_ptr<class Layout> layout_;
   std::vector<class Feature*> features_;  // all those below, in that order
 
  public:
   // Each is drawn in front of those above it.
   class StateBars& StateBars = Make<class StateBars>(*this);
-  class HP& HP = Make<class HP>(*this);
-  class SootCount& SootCount = Make<class SootCount>(*this);
+  class HP& HP = Make<class HP>(*this, hp_);
+  class SootCount& SootCount = Make<class SootCount>(*this, bag_);
   class CommandSigns& Command = Make<class CommandSigns>(*this);
-  class EnemyHP& EnemyHP = Make<class EnemyHP>(*this);
+  class EnemyHP& EnemyHP = Make<class EnemyHP>(*this, bag_);
   class KeeperVoidBar& KeeperVoidBar = Make<class KeeperVoidBar>(*this);
   class KeeperEatBar& KeeperEatBar = Make<class KeeperEatBar>(*this);
   class KeeperEquip& KeeperEquip = Make<class KeeperEquip>(*this);
@@ -53,38 +59,38 @@ class UIRoot : public engine::Current<UIRoot>, engine::Owner {
   class KeeperChain& KeeperChain = Make<class KeeperChain>(*this);
   class ChanceDance& ChanceDance = Make<class ChanceDance>(*this);
   class KeepersGauges& KeepersGauges = Make<class KeepersGauges>(*this);
-  class Map& Map = Make<class Map>(*this);
-  class LandTitle& LandTitle = Make<class LandTitle>(*this);
+  class Map& Map = Make<class Map>(*this, grid_);
+  class LandTitle& LandTitle = Make<class LandTitle>(*this, grid_);
   class EndRoll& EndRoll = Make<class EndRoll>(*this);
   class AbilityName& AbilityName = Make<class AbilityName>(*this);
   class FingerGesture& FingerGesture = Make<class FingerGesture>(*this);
   class SoilIndicator& SoilIndicator = Make<class SoilIndicator>(*this);
-  class SkilletWindow& SkilletWindow = Make<class SkilletWindow>(*this);
-  class TipWindow& TipWindow = Make<class TipWindow>(*this);
+  class SkilletWindow& SkilletWindow = Make<class SkilletWindow>(*this, grid_, hp_);
+  class TipWindow& TipWindow = Make<class TipWindow>(*this, grid_, weapon_);
   class FountainWindow& FountainWindow = Make<class FountainWindow>(*this);
   class GuitarWindow& GuitarWindow = Make<class GuitarWindow>(*this);
   class ChestWindow& ChestWindow = Make<class ChestWindow>(*this);
-  class TakeButtons& TakeButtons = Make<class TakeButtons>(*this);
-  class BagWindow& BagWindow = Make<class BagWindow>(*this);
+  class TakeButtons& TakeButtons = Make<class TakeButtons>(*this, grid_, hp_, bag_);
+  class BagWindow& BagWindow = Make<class BagWindow>(*this, bag_);
   class BagButton& BagButton = Make<class BagButton>(*this);
-  class ExchangeButton& ExchangeButton = Make<class ExchangeButton>(*this);
+  class ExchangeButton& ExchangeButton = Make<class ExchangeButton>(*this, bag_);
   class ShootItemToBag& ShootItemToBag = Make<class ShootItemToBag>(*this);
-  class ItemDetailWindow& ItemDetailWindow = Make<class ItemDetailWindow>(*this);
+  class ItemDetailWindow& ItemDetailWindow = Make<class ItemDetailWindow>(*this, bag_);
   class WarpList& WarpList = Make<class WarpList>(*this);
   class MessageBox& MessageBox = Make<class MessageBox>(*this);
-  class CookingButton& CookingButton = Make<class CookingButton>(*this);
-  class PullSwordButton& PullSwordButton = Make<class PullSwordButton>(*this);
-  class VoidJumpButton& VoidJumpButton = Make<class VoidJumpButton>(*this);
+  class CookingButton& CookingButton = Make<class CookingButton>(*this, grid_, hp_);
+  class PullSwordButton& PullSwordButton = Make<class PullSwordButton>(*this, grid_, bag_);
+  class VoidJumpButton& VoidJumpButton = Make<class VoidJumpButton>(*this, bag_);
   class CarryVoidButton& CarryVoidButton = Make<class CarryVoidButton>(*this);
-  class SpiderThreadButton& SpiderThreadButton = Make<class SpiderThreadButton>(*this);
+  class SpiderThreadButton& SpiderThreadButton = Make<class SpiderThreadButton>(*this, grid_, bag_);
   class LastPullButton& LastPullButton = Make<class LastPullButton>(*this);
   class Fade& DeathFade = Make<class Fade>(*this);  ///< behind the buttons after a death, and the options
-  struct RetryButton& RetryButton = Make<struct RetryButton>(*this);
-  struct HomeButton& HomeButton = Make<struct HomeButton>(*this);
+  struct RetryButton& RetryButton = Make<struct RetryButton>(*this, bag_);
+  struct HomeButton& HomeButton = Make<struct HomeButton>(*this, bag_);
   class OptionWindow& OptionWindow = Make<class OptionWindow>(*this);
   class CockpitFrame& CockpitFrame = Make<class CockpitFrame>(*this);
   class MapFrame& MapFrame = Make<class MapFrame>(*this);
-  class ItemCollectionMenu& ItemCollectionMenu = Make<class ItemCollectionMenu>(*this);
+  class ItemCollectionMenu& ItemCollectionMenu = Make<class ItemCollectionMenu>(*this, collection_);
   class ItemCollectionDetail& ItemCollectionDetail = Make<class ItemCollectionDetail>(*this);
   class OptionLanguage& OptionLanguage = Make<class OptionLanguage>(*this);
   class DeleteSaveData& DeleteSaveData = Make<class DeleteSaveData>(*this);
@@ -95,7 +101,7 @@ class UIRoot : public engine::Current<UIRoot>, engine::Owner {
   class Fade& BlackFade = Make<class Fade>(*this);  ///< black before the picture that ends the game
   class EyeEnding& EyeEnding = Make<class EyeEnding>(*this);
   class SwordCurtain& SwordCurtain = Make<class SwordCurtain>(*this);
-  class FirstAshInWindow& FirstAshInWindow = Make<class FirstAshInWindow>(*this);
+  class EmberPicture& EmberPicture = Make<class EmberPicture>(*this);
   class BackKey& BackKey = Make<class BackKey>(*this);
 };
 

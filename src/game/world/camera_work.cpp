@@ -11,6 +11,7 @@
 #include "game/names/combat.h"
 #include "game/names/hit_effect.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/ground.h"
 
 namespace game::world {
@@ -111,8 +112,8 @@ void CameraWork::TrackLongShot(const DataAsset_PlayersAbility& ability) {
   using enum ShootEffect;
   constexpr float kAhead = kColumnWidth + 27;  // of the player
   if (ability.ONHIT_ATTACK_ELEMENT != AttackElement::RANGED) return;
-  const ShootEffect shot = ability.SHOT.front().SHOOT_EFFECT_ID;                    // the first one decides for all
-  if (shot != ARC_ARROW && shot != FALL_ARROW && shot != STRAIGHT_JABELIN) return;  // a storm begins close to him
+  const ShootEffect shot = ability.SHOT.front().SHOOT_EFFECT_ID;  // the first one decides for all
+  if (shot != ARC_ARROW && shot != FALL_ARROW && shot != STRAIGHT_JABELIN) return;
   const Framing& framing = framings_[FramingName::LongShot];
   const float x = player_.Grid.ViewX() + kAhead;
   if (tracking_.EndX() > x || engine::Screen::Get().World.Camera().x > x) return;  // never back

@@ -95,8 +95,7 @@ void Tracking::StartX(float seconds, float x, const engine::Curve* curve, Tracki
   x_.Start(InArea(now), InLimits(InArea(x)), seconds, curve, lock);
 }
 
-/// A camera that is at that height already is free for the next move at once. Sideways, a locked move holds it for its
-/// whole time all the same.
+/// Without a way up or down it holds no height: the hero may leap to another meanwhile.
 void Tracking::StartY(float seconds, float y, const engine::Curve* curve, TrackingLock lock) {
   if (!y_.Accepts(lock)) return;
   const float now = World().Camera().y;
@@ -125,8 +124,8 @@ void Tracking::SlideY(float seconds, float y, const engine::Curve* curve, bool t
 }
 
 void Tracking::SlideAndZoom(float seconds, float x, float y, float sizeShare, const engine::Curve* curve) {
-  engine::LogInformation("AnimationXYS1");
-  engine::LogInformation("AnimationXYS2");  // both: log lines stay as they are
+  engine::LogInformation("AnimationXYS1");  // it was asked for
+  engine::LogInformation("AnimationXYS2");  // and is carried out: `Freeze` never refuses it
   StartX(seconds, x, curve, TrackingLock::Forced);
   StartY(seconds, y, curve, TrackingLock::Forced);
   StartSize(seconds, defaultSize_ * sizeShare, curve, TrackingLock::Locked);

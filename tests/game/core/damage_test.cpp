@@ -52,7 +52,7 @@ class DamagedTexts {
   }
 
  private:
-  /// Whatever happens there happens to a process of its own.
+  /// It runs in a process of its own, which may crash.
   std::string Run() const {
     const fs::path log = folder_ / "log";
     engine::WriteFile(log, "");
@@ -106,8 +106,8 @@ std::string Damage(std::string text, std::mt19937& chance) {
   return text.replace(begin, line.size(), other);
 }
 
-/// The place, or who has no picture now. With `LONG` in the environment, each file is damaged forty times; otherwise
-/// one in eight, once.
+/// Or it names the foe that has no picture now. With `LONG` in the environment, each file is damaged forty times;
+/// otherwise one in eight, once.
 TEST(DamageTest, WhateverIsWrittenTheGameStartsOrNamesThePlace) {
   DamagedTexts texts;
   const bool isLong = getenv("LONG");

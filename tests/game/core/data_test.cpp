@@ -13,7 +13,6 @@
 #include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/recipes.h"
-#include "game/player/logic/player_logic.h"
 #include "game/stage/logic/harvest.h"
 #include "game/ui/status/state_look.h"
 #include "tests/assets.h"
@@ -158,18 +157,17 @@ class NewFoodTest : NewFood, public WorldTest {
   NewFoodTest() { data = root; }
 };
 
-/// No code has its name.
+/// No code names it.
 TEST_F(NewFoodTest, ItsRowTellsWhatAMealDoesAndForHowLong) {
   Load("00", {{Enemy::SLIME_WHITE_LINK, 1, 0}});
   constexpr auto kQuiet = engine::Named<Gift>("NEW_QUIET");
-  auto& gifts = world.Player.Gifts;
   const auto& sleeper = world.Enemies.All[0].Logic.Debuff.Sleep;
-  gifts.OnEat({kQuiet});
+  playerGifts.OnEat({kQuiet});
   Frames(59 * 60);
   EXPECT_TRUE(sleeper.IsActive()) << "beside him";
-  EXPECT_TRUE(ui::LookOf(ui::TypeOf(kQuiet), world.Player).Holds);
+  EXPECT_TRUE(ui::LookOf(ui::TypeOf(kQuiet), world.ActorRoot::Player).Holds);
   Frames(2 * 60);
-  EXPECT_FALSE(gifts.Of(kQuiet).IsActive());
+  EXPECT_FALSE(playerGifts.Of(kQuiet).IsActive());
   for (int i = 0; i < 8 * 60 && sleeper.IsActive(); ++i) Frames(1);
   EXPECT_FALSE(sleeper.IsActive()) << "now it hears him";
 }

@@ -144,7 +144,7 @@ TEST_F(SaveTest, OnlyWhatChangedIsWritten) {
   EXPECT_EQ(save::SaveData().Inventory.CacheData(2).CountSoot, 0);
 }
 
-/// Nobody but its owner names it.
+/// No list names such a record: only its feature does.
 TEST_F(SaveTest, ARecordOfAFeatureIsSavedAndErasedWithAllOthers) {
   const auto read = [] {
     save::SaveData save;

@@ -6,8 +6,9 @@
 #include "game/core/data_asset_stage.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/items/item_collection.h"
+#include "game/player/logic/hp.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
 #include "tests/game/game_test.h"
@@ -50,7 +51,7 @@ TEST(StoredNumbersTest, EachNameKeepsItsNumber) {
       ++count;
     }
   }
-  EXPECT_EQ(count, 101 + 71 + 90 + 32 + 65);
+  EXPECT_EQ(count, 101 + 71 + 90 + 32 + 65) << "so many of each kind";
 }
 
 /// Games that were played and stored with an earlier version: each goes on as its player left it.
@@ -58,8 +59,8 @@ class StoredGamesTest : public GameTest {
  protected:
   std::string Told() {
     std::ostringstream told;
-    told << "stage " << engine::NameOf(StageNow()) << "\nHP " << Player().HP.Current() << "\nbag";
-    for (const auto& box : Player().Inventory.ItemBox) {
+    told << "stage " << engine::NameOf(StageNow()) << "\nHP " << Life().Current() << "\nbag";
+    for (const auto& box : Bag().ItemBox) {
       if (box.IsUnlocked) told << ' ' << engine::NameOf(box.ItemData.ItemName());
     }
     told << '\n';

@@ -4,7 +4,6 @@
 #include "game/names/enemys_ability.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_logic.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 
@@ -24,7 +23,7 @@ TEST_F(EnemyActionTest, WhoFallsAsleepWhileHeWindsUpStrikesNobody) {
   enemy.Debuff.Sleep.SleepUntilMet();
   Frames(60);
   EXPECT_FALSE(enemy.Action.IsAttacking());
-  EXPECT_EQ(world.Player.HP.Current(), world.Player.HP.Max());
+  EXPECT_EQ(playerHP.Current(), playerHP.Max());
 }
 
 /// Some of the third level are so quick that a blow lands in the step in which it is fired.
@@ -33,11 +32,11 @@ TEST_F(EnemyActionTest, HeRestsAfterAHitAsAfterAMiss) {
   int rests[2] = {};
   for (const int distance : {1, 5}) {
     Load("0000000000", {{Enemy::CLAYMORE_LV3_TYPE_FOUR_KNIGHT, 9, 0, 60000}});
-    world.Player.Grid.Enter(9 - distance, 0, 0, false);
+    playerGrid.Enter(9 - distance, 0, 0, false);
     enemy.StartAction(EnemysAbility::CLAYMORE_FALL_SLASH);
-    const int hp = world.Player.HP.Current();
+    const int before = playerHP.Current();
     for (int step = 0; step < 300; ++step, Frames(1)) rests[distance > 1] += enemy.Action.IsDelaying();
-    EXPECT_EQ(world.Player.HP.Current() < hp, distance == 1);
+    EXPECT_EQ(playerHP.Current() < before, distance == 1);
   }
   EXPECT_GT(rests[0], 0);
   EXPECT_EQ(rests[0], rests[1]);

@@ -44,7 +44,7 @@ class AnswerCueTest : public WorldTest {
     Wield(weapon_);
     auto& enemy = world.Enemies.All[0].Logic;
     enemy.AI.Make(enemy);
-    enemy.Debuff.Sleep.WakeByDamage();
+    enemy.Debuff.Sleep.Wake();
     world.Player.Grid.Initialize(kHero, 0, 0);
     // The last parry is over, and the last step back no longer tires him.
     Frames(answer_ == PlayersAbility::MoveBack ? 7 * 60 : 60);
@@ -68,11 +68,11 @@ class AnswerCueTest : public WorldTest {
     return fight;
   }
 
-  /// All blows that he meets so with that weapon: whoever answers when the sign comes, or has seen it, is not hit.
+  /// All blows that he meets so with that weapon: whoever answers when the sign comes, or a little later, is not hit.
   std::size_t MeetAll(Answer::By with, ItemName weapon, PlayersAbility answer) {
     const bool taps = with == Answer::By::DODGE;
-    const int touch = taps ? 4 : 0;   // steps; it counts when the finger leaves
-    const int sight = taps ? 3 : 10;  // until he has seen the sign: a ring that closes is awaited
+    const int touch = taps ? 4 : 0;  // steps; it counts when the finger leaves
+    const int late = taps ? 3 : 10;  // steps after the sign
     weapon_ = weapon;
     answer_ = answer;
     std::set<EnemysAbility> met;
@@ -91,7 +91,7 @@ class AnswerCueTest : public WorldTest {
         met.insert(name);
         if (with == Answer::By::DODGE && fight.ShinesAt <= 1) continue;  // a sudden blow needs luck
         EXPECT_TRUE(fight.ShineEndsWithBlow) << engine::NameOf(name);
-        for (const int later : {0, sight}) {
+        for (const int later : {0, late}) {
           EXPECT_NE(hitAt(std::min(fight.ShinesAt + later, fight.HitAt - 1) + touch), fight.HitAt)
               << engine::NameOf(name) << " after " << later;
         }

@@ -8,7 +8,6 @@
 #include "game/names/item_name.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_logic.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_object.h"
@@ -72,15 +71,15 @@ TEST_F(BarricadeTest, TheMapComesBackWhenTheGreatRockIsBroken) {
   Frames(60 * 2);
   EXPECT_FALSE(ui.Map.IsShown()) << "its bar lies there";
   enemy.HP.Hurt(50, HPCause::DAMAGE_DIRECT);
-  Frames(60 * 3);  // until that is seen empty
+  Frames(60 * 3);  // until its bar has been seen to empty
   EXPECT_TRUE(ui.Map.IsShown());
 }
 
 TEST_F(BarricadeTest, TheHoleIsClosedAgainAlsoWhenItsCofferIsGone) {
   Stand(Enemy::COFFER_HOLE_TRAP, "AI_Barricade_HoleTrapCoffer", 30, "00000\n\n\n\n00000");
-  world.Player.Grid.Enter(1, 0, 0, false);
+  playerGrid.Enter(1, 0, 0, false);
   Strike(1);
-  EXPECT_TRUE(world.Player.FlowRequests.Field.IsFall);
+  EXPECT_TRUE(playerRequests.Field.IsFall);
   EXPECT_TRUE(stage.Ground.CellAt(1, 0)->KeepOut);
   world.Enemies.RemoveAll();
   EXPECT_FALSE(stage.Ground.CellAt(1, 0)->KeepOut);
@@ -89,7 +88,7 @@ TEST_F(BarricadeTest, TheHoleIsClosedAgainAlsoWhenItsCofferIsGone) {
 TEST_F(BarricadeTest, AWhiteSlimeGivesItselfUpBesideAQuietPlayer) {
   for (const bool isStruck : {true, false}) {
     Stand(Enemy::SLIME_WHITE_LINK, "AI_WhiteLinkSlime", 20);
-    world.Player.Grid.Enter(1, 0, 0, false);
+    playerGrid.Enter(1, 0, 0, false);
     Frames(60 * 13);
     EXPECT_GT(enemy.HP.Current(), 0);
     if (isStruck) Strike();  // in its last second

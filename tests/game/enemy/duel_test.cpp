@@ -13,7 +13,7 @@ namespace {
 
 using enum Enemy;
 
-/// With a few strokes of luck, and of nerves; in five minutes at most.
+/// Three fights, each with other luck, of five minutes at most.
 void Expect(Duel::End end, Skill skill, Enemy keeper, ItemName weapon) {
   RealKit();
   for (const unsigned seed : {1u, 2u, 3u}) {
@@ -53,7 +53,6 @@ constexpr Bout kBouts[] = {
 INSTANTIATE_TEST_SUITE_P(Keepers, DuelTest, testing::ValuesIn(kBouts),
                          [](const auto& bout) { return std::string(engine::NameOf(bout.param.Keeper)); });
 
-/// Here skill counts for nothing.
 TEST(VoidDuelTest, TheWeaponDecides) {
   for (const Skill skill : {Skill::GOOD, Skill::BEGINNER})
     Expect(Duel::End::WON, skill, BOSS_VOID_SWORD, ItemName::USAGI_SWORD_BUNNY);

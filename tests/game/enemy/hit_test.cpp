@@ -7,16 +7,21 @@
 #include "game/enemy/logic/guard.h"
 #include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parry.h"
+#include "game/enemy/logic/pinned_arrows.h"
 #include "game/enemy/logic/stagger.h"
+#include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
+#include "game/paper/effect_book.h"
+#include "game/paper/kit.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/stagger.h"
 #include "game/player/logic/weapon_drawn.h"
+#include "game/stage/logic/drop_item.h"
 #include "tests/world.h"
 
 using namespace game;
@@ -51,7 +56,7 @@ TEST_F(EnemyHitTest, DamageIsWeighedByRatesWeaknessAndTools) {
     const char* what;
     Enemy name;
     int hp, rate;
-    bool wobbles;
+    bool staggers;
     Bullet blow;
     int lost;
   } cases[] = {
@@ -62,7 +67,7 @@ TEST_F(EnemyHitTest, DamageIsWeighedByRatesWeaknessAndTools) {
        tool(ItemName::TREE_AXE, AttackElement::SLASH, 3, 1), 100},
       {"another only cuts deep", Enemy::BARRICADE_TREE, 100, 50, false,
        tool(ItemName::LONG_LANCE, AttackElement::SLASH, 3, 1), 30},
-      {"a rock breaks when half is done", Enemy::BARRICADE_ROCK_DEFAULT, 50, 25, false,
+      {"the right tool breaks a rock if two blows would", Enemy::BARRICADE_ROCK_DEFAULT, 50, 25, false,
        tool(ItemName::IRON_HAMMER, AttackElement::BLOW, 1, 3), 50},
   };
   for (const auto& c : cases) {
@@ -70,13 +75,13 @@ TEST_F(EnemyHitTest, DamageIsWeighedByRatesWeaknessAndTools) {
                    .DAMAGE_RATE = {c.rate, c.rate, c.rate, c.rate, c.rate, c.rate},
                    .IS_TREE = c.name == Enemy::BARRICADE_TREE,
                    .IS_ROCK = c.name == Enemy::BARRICADE_ROCK_DEFAULT});
-    if (c.wobbles) enemy.BeginStagger(StaggerKind::GUARD_BREAK, 9);
+    if (c.staggers) enemy.BeginStagger(StaggerKind::GUARD_BREAK, 9);
     enemy.TakeHit(c.blow);
     EXPECT_EQ(c.hp - enemy.HP.Current(), c.lost) << c.what;
   }
 }
 
-/// Or he would look guarded for as long as he likes, and be struck.
+/// Else he would still be seen behind his shield while each blow hurts him.
 TEST_F(EnemyHitTest, WhoeverIsThrownBackPutsAwayTheShieldThatHeHeldBeforeHim) {
   Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 100});
   world.Player.DrawWeapon(true);
@@ -86,6 +91,29 @@ TEST_F(EnemyHitTest, WhoeverIsThrownBackPutsAwayTheShieldThatHeHeldBeforeHim) {
   enemy.TakeHit({.Damage = {.DamageValue = 1}, .OnHit = {.AttackElement = AttackElement::BLOW}});
   EXPECT_FALSE(world.Player.Guard.IsGuarding());
   EXPECT_FALSE(world.Player.WeaponDrawn.IsOn());
+}
+
+TEST_F(EnemyHitTest, AnArrowSticksInAnEnemyAndIsSeenAsLongAsItCanLieNowhere) {
+  Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 100});
+  auto& view = world.Enemies.All[0].View;
+  const auto isSeen = [&] {
+    for (const engine::Node* node = view.DrawnPlace.Place().First(); node; node = node->Next()) {
+      const auto* const effect = dynamic_cast<const paper::Effect*>(node);
+      if (effect && &effect->Plan() == &kit.Effects()["EnemyPinArrow"] && effect->Alpha() > 0) return true;
+    }
+    return false;
+  };
+  const ItemData arrow = stage.NewItem(ItemName::ARROW);
+  enemy.PinnedArrows.Pin(arrow);
+  view.PinArrow.Follow(1);
+  while (stage.DropItems.CountFree() > 0) stage.LeaveDropItem({.X = 1, .ItemData = arrow}, 0);
+  for (const int left : {1, 0}) {
+    enemy.TakeHit({.OnHit = {.AttackElement = AttackElement::SLASH, .WrestleFrame = 1}});
+    Frames(60);
+    EXPECT_EQ(enemy.PinnedArrows.Count(), left);
+    EXPECT_EQ(isSeen(), left > 0);
+    stage.DropItems[0].Remove();
+  }
 }
 
 TEST_F(EnemyHitTest, ABlowOfAnotherEnemyIsNothingToThePlayer) {
@@ -120,7 +148,7 @@ TEST_F(EnemyHitTest, AWeaponBreaksAtTheFirstOfThoseThatItsLastBlowStrikes) {
 TEST_F(EnemyHitTest, AGuardWearsDownBreaksAndHeals) {
   Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 100, .GUARD = 30});
   enemy.Guard.HealDelay(1);
-  enemy.Retry();  // it keeps its own pace
+  enemy.Retry();  // which keeps that delay
   enemy.StartAction(EnemysAbility::Guard_Hold);
   const Bullet blow{.Damage = {.DamageValue = 20}, .OnHit = {.AttackElement = AttackElement::SLASH}};
   enemy.TakeHit(blow);

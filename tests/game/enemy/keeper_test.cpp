@@ -15,11 +15,10 @@
 #include "game/names/enum_se.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_logic.h"
 #include "game/sound/bgm.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/last_pull_sword.h"
@@ -53,14 +52,14 @@ class KeeperTest : public WorldTest {
     keeper.HP.Hurt(keeper.HP.Current() - hp, HPCause::DAMAGE_DIRECT);
   }
 
-  /// What he does in so many seconds: each action once, in order, without steps, his shadows' shots and his name. The
-  /// player may keep so close to him.
+  /// What he does in so many seconds: each action once, in order, without steps, his shadows' shots and his name. With
+  /// a `distance`, the player keeps so close to him.
   std::string Act(int seconds, int distance = 0) {
     engine::TakeLog();
     std::string done;
     for (int i = 0; i < seconds * 10; ++i) {
-      world.Player.HP.Initialize(9999, 9999);
-      if (distance > 0) world.Player.Grid.Enter(std::max(0, keeper.Grid.X() - distance), 0, 0, false);
+      playerHP.Initialize(9999, 9999);
+      if (distance > 0) playerGrid.Enter(std::max(0, keeper.Grid.X() - distance), 0, 0, false);
       Frames(6);
       std::istringstream log(engine::TakeLog());
       for (std::string line; std::getline(log, line);) {
@@ -240,14 +239,14 @@ TEST_F(KeeperTest, TheBeachsFollowsHisSong) {
   sound::BGM::Get().Play(BGM_03_FIELD_ASH);
   Act(6);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 800);
-  keeper.AI->NoticeStun();  // that must not leave him careless for good
+  keeper.AI->NoticeStun();  // he is so vulnerable only for a while, even if a stun breaks off his anger
   Act(24);
   EXPECT_EQ(keeper.Parameter.DAMAGE_RATE.SLASH, 100);
   EXPECT_EQ(sound::BGM::Get().Track(), BGM_16_BOSS_BEACH);
   Beat(40);
 }
 
-/// Of the song's marks, this one still belongs to what went before.
+/// At the mark itself, 176.6 seconds into his song, he still fights with them.
 TEST_F(KeeperTest, TheBeachsTwinLancesLastUntilTheirMark) {
   Meet(Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
   for (const auto& [time, action] : {std::pair{176.6f, "_TRI_A_COMBO_A"}, {176.7f, "_QUAD_THRUST_C"}}) {
@@ -270,14 +269,14 @@ TEST_F(KeeperTest, TheBeachsHealsWhileThePlayerIsAwayAlsoWhenHeIsPoisoned) {
   keeper.Debuff.Poison.Gather(9999, 1, 100, 100);
   ASSERT_TRUE(keeper.Debuff.Poison.IsActive());
   const int hp = keeper.HP.Current();
-  world.Player.Grid.Enter(0, 0, 1, false);
+  playerGrid.Enter(0, 0, 1, false);
   Frames(70);
   EXPECT_GT(keeper.HP.Current(), hp);
 }
 
 TEST_F(KeeperTest, TheBeachsIsGoneForGoodOnceHisFireIsThereAndItIsHeardWhenItIsSeen) {
   Meet(Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
-  world.Player.Inventory.InHand().ItemData.Soot(99);
+  playerBag.InHand().ItemData.Soot(99);
   se.Played.clear();
   keeper.HP.Hurt(keeper.HP.Current(), HPCause::DAMAGE_DIRECT);
   const auto fire = [this] {
@@ -376,13 +375,13 @@ TEST_F(KeeperTest, TheLastOnesBarrierBreaksUnderHisOwnWeapons) {
   EXPECT_TRUE(stage.Things.LastPullSword.IsActive());
 }
 
-/// Ground goes on behind him, which nobody can reach.
+/// Behind him there is ground that the player can never reach.
 TEST_F(KeeperTest, TheLastOnesGuardsComeBesideHim) {
   Meet(Enemy::BOSS_SHELL_FLAME, 5);
   Strike(1);
   bool haveCome = false;
   for (int second = 0; second < 180; ++second) {
-    world.Player.HP.Initialize(9999, 9999);
+    playerHP.Initialize(9999, 9999);
     Frames(60);
     for (const auto& slot : world.Enemies.All) {
       if (slot.Logic.HP.Current() <= 0 || &slot.Logic == &keeper) continue;
@@ -402,14 +401,14 @@ TEST_F(KeeperTest, TheLastOnesBladeFollowsArrowsThatHit) {
     return attack && attack->ABILITY_ID == EnemysAbility::BOSS_SHELLFLAME_BLADE_METEO_R4;
   };
   for (int step = 0; step < 60 * 90 && !isBlade(); ++step) {
-    world.Player.HP.Initialize(9999, 9999);
+    playerHP.Initialize(9999, 9999);
     Frames(1);
   }
   ASSERT_TRUE(isBlade());
   Frames(60);  // the last arrow is down
-  const int hp = world.Player.HP.Current();
+  const int before = playerHP.Current();
   Frames(60);
-  EXPECT_LT(world.Player.HP.Current(), hp);
+  EXPECT_LT(playerHP.Current(), before);
 }
 
 TEST_F(KeeperTest, TheVoidSwordFallsByCount) {
@@ -420,9 +419,9 @@ TEST_F(KeeperTest, TheVoidSwordFallsByCount) {
   for (int blow = 0; blow < 84; ++blow) Strike(1);
   EXPECT_EQ(Act(10), "") << "it lies there";
   for (int blow = 84; blow < 107; ++blow) Strike(1);
-  EXPECT_FALSE(world.Player.FlowRequests.Ending.KillVoidSword);
+  EXPECT_FALSE(playerRequests.Ending.KillVoidSword);
   Strike(1);
-  EXPECT_TRUE(world.Player.FlowRequests.Ending.KillVoidSword);
+  EXPECT_TRUE(playerRequests.Ending.KillVoidSword);
 }
 
 TEST_F(KeeperTest, NoBlowKillsTheVoidSwordBeforeTheLastOneThatCounts) {
@@ -430,7 +429,7 @@ TEST_F(KeeperTest, NoBlowKillsTheVoidSwordBeforeTheLastOneThatCounts) {
   Wield(ItemName::USAGI_SWORD_BUNNY, {Gift::USAGI_LINK, Gift::VOID_MASK});
   keeper.AI->NoticeAlarm();
   for (int blow = 0; blow < 108; ++blow) Strike(9999);
-  EXPECT_TRUE(world.Player.FlowRequests.Ending.KillVoidSword);
+  EXPECT_TRUE(playerRequests.Ending.KillVoidSword);
 }
 
 TEST_F(KeeperTest, OnlyTheMaskedRabbitWoundsTheVoidSword) {
@@ -489,7 +488,7 @@ TEST_F(AshDriftTest, HeSlipsWithTwoThuds) {
 }
 
 TEST_F(AshDriftTest, WhoeverWaitsBesideHimIsGivenTheCarrot) {
-  world.Player.Grid.Enter(1, 0, 0, false);
+  playerGrid.Enter(1, 0, 0, false);
   Frames(60 * 15);
   EXPECT_GT(keeper.HP.Current(), 0);
   Frames(60 * 10);
@@ -498,7 +497,7 @@ TEST_F(AshDriftTest, WhoeverWaitsBesideHimIsGivenTheCarrot) {
 }
 
 TEST_F(AshDriftTest, WhoeverStrikesHimAtTheLastMomentGetsNoCarrot) {
-  world.Player.Grid.Enter(1, 0, 0, false);
+  playerGrid.Enter(1, 0, 0, false);
   for (int step = 0; step < 60 * 25 && keeper.HP.Current() == keeper.HP.Max(); ++step) Frames(1);
   Strike(1);
   ASSERT_GT(keeper.HP.Current(), 0);
@@ -521,7 +520,7 @@ TEST_F(AshDriftTest, TheDeadDoNothingMore) {
 }
 
 TEST_F(AshDriftTest, WhoHasGivenHisCarrotOffersNoOther) {
-  world.Player.Grid.Enter(1, 0, 0, false);
+  playerGrid.Enter(1, 0, 0, false);
   Frames(60 * 25);
   ASSERT_EQ(keeper.HP.Current(), 0);
   se.Played.clear();

@@ -9,7 +9,11 @@
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/text_id.h"
+#include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/ui/status/enemy_hp.h"
@@ -27,7 +31,8 @@ namespace {
 
 using enum Enemy;
 
-/// Somebody comes onto a keeper's field by a step. The keeper is shown to him, and from then on the picture is his.
+/// Somebody comes onto a keeper's field by a step. The keeper is shown to him, and from then on the camera shows the
+/// player.
 class Meeting {
  protected:
   explicit Meeting(Enemy keeper) : Meeting(keeper, HomeOf(RealData(), keeper)) {}
@@ -105,7 +110,7 @@ class Meeting {
   int FieldNow() const { return hand_.Player.Grid.FieldIndex(); }
 
   static constexpr engine::Point kAhead{39, -70}, kBack{-39, -70};
-  static constexpr float kShow = 6.5f;  // the longest of them, and the way back
+  static constexpr float kShow = 6.5f;  // the longest look at a keeper, and the way back
 
   const Enemy id_;
   const Stage stage_;
@@ -141,7 +146,7 @@ TEST_P(MeetingTest, WhoTurnsBackIsSeenAndLeavesTheFightBehind) {
     hand_.Pass(0.5f);
     ExpectSeen(5, "he has turned back");
     EXPECT_EQ(LeftOver(), "");
-    hand_.Arm(ItemName::USAGI_SWORD_BUNNY);  // against it, the void sword fights another fight
+    hand_.Arm(ItemName::USAGI_SWORD_BUNNY);  // with whoever bears this, the void sword fights a duel
     StepTo(kAhead, field, true);
     hand_.Pass(waits);
   }
@@ -157,7 +162,7 @@ TEST_P(MeetingTest, WhoHasTurnedBackAtOnceIsShownTheKeeperTheNextTime) {
   EXPECT_TRUE(IsSeen(Keeper().Grid.ViewX()));
 }
 
-/// There he stands among the others, and no way is barred.
+/// In the void the beach's keeper stands among others, and bars no way.
 class SharkInVoidTest : public testing::Test, protected Meeting {
  protected:
   SharkInVoidTest() : Meeting(BOSS_SHARKBEACH_TWINLANCE, Stage::VOID_01) {}
@@ -243,12 +248,9 @@ class FightTest : public testing::TestWithParam<std::tuple<Enemy, int>>, protect
     Die();
     GetUp(true);
   }
-  /// Some blows are stopped by what he has just suffered.
+  /// Each of the first five blows costs the drift's keeper only 1 HP.
   void Slay(HPCause by) {
-    for (int step = 0; step < 1200 && Keeper().HP.Current() > 0; ++step) {
-      Keeper().HP.Hurt(99999, by);
-      session_.Steps(1);
-    }
+    for (int blow = 0; blow < 6; ++blow) Keeper().HP.Hurt(99999, by);
     EXPECT_LE(Keeper().HP.Current(), 0);
   }
   void Fell() {
@@ -280,7 +282,7 @@ const FightTest::End FightTest::kEnds[] = {{"TurnsBack", &FightTest::TurnBack},
 
 TEST_P(FightTest, WhateverEndsItNothingIsLeftOver) {
   const End& end = kEnds[std::get<1>(GetParam())];
-  if (end.NeedsHisFall && id_ == BOSS_VOID_SWORD) return;  // it falls by count, and the world with it
+  if (end.NeedsHisFall && id_ == BOSS_VOID_SWORD) return;  // no blow kills it
   if (!door_ && end.Do == &FightTest::TurnBack) return;    // the ways are barred
   Fight();
   (this->*end.Do)();

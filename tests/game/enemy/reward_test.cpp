@@ -11,7 +11,7 @@
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/player_logic.h"
 #include "game/stage/logic/drop_item.h"
 #include "tests/assets.h"

@@ -28,7 +28,6 @@ TEST_F(EnemyShotsTest, AnArrowPassesItsCellWhenItLandsAndFliesOn) {
   EXPECT_EQ(arrows.FindIndex(kArrow, 0, 0), -1);
 }
 
-/// With the real foes and their blows.
 class RealShotsTest : public WorldTest {
  protected:
   RealShotsTest() { TakeRealData(); }

@@ -13,9 +13,8 @@
 #include "game/names/hit_effect.h"
 #include "game/paper/effect_book.h"
 #include "game/paper/kit.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_logic.h"
 #include "tests/assets.h"
 #include "tests/world.h"
 
@@ -27,7 +26,7 @@ class EnemySlotTest : public WorldTest {
  protected:
   void Kill() { enemy.HP.Hurt(999, HPCause::DAMAGE_DIRECT); }
   bool Summon(int x = 3) { return world.Enemies.Summon(Enemy::LONG_SWORD_LV1_TYPE_WAIT, x, 0, 0.5f, 6000); }
-  int Soot() { return world.Player.Inventory.InHand().ItemData.Soot(); }
+  int Soot() { return playerBag.InHand().ItemData.Soot(); }
 
   enemy::EnemyLogic& enemy = world.Enemies.All[0].Logic;
 };
@@ -74,7 +73,7 @@ TEST_F(EnemySlotTest, TheNextOneInheritsNothing) {
   ASSERT_TRUE(Summon(1));
   EXPECT_TRUE(enemy.CanCharge());
   Frames(30);
-  EXPECT_EQ(world.Player.HP.Current(), world.Player.HP.Max());
+  EXPECT_EQ(playerHP.Current(), playerHP.Max());
 }
 
 /// Who was there before was in the middle of a step, a slide or a shot.

@@ -10,7 +10,6 @@ namespace {
 
 using flow::AdsView;
 
-/// A service that answers as a test wants it.
 struct Service : flow::Interstitial {
   bool IsReady() const override { return true; }
   State LoadState() const override { return Answer; }

@@ -1,9 +1,10 @@
 #pragma once
 
 #include "game/enemy/enemy_list.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/flow_requests.h"
+#include "game/player/logic/player_logic.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
@@ -13,7 +14,7 @@
 /// A game that ends, and begins anew.
 class CycleTest : public GameTest {
  protected:
-  /// All is in its place, also after a night's sleep.
+  /// All is in its place, also when the program starts again.
   void ExpectNewWorld(int completed) {
     const std::vector<game::ItemName> carried = Carried();
     ExpectAllInPlace(completed);

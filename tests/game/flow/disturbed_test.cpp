@@ -6,15 +6,18 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_list.h"
+#include "game/names/combat.h"
 #include "game/names/gift.h"
 #include "game/player/items/guitar_mode.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/guard.h"
+#include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
+#include "game/player/logic/player_logic.h"
 #include "game/player/logic/recast.h"
 #include "game/player/logic/stagger.h"
 #include "game/player/logic/stun.h"
@@ -144,7 +147,6 @@ class Disturbed : public GameTest {
         const auto& door = Logic().Settings.EndPointA;
         Tell("goes through a door");
         StandOn(door.Location.X, door.Location.Y);
-        Steps(60);
         Hands().Take(ActionKey::KEY_TRANSITION_CLICK);
         return Steps(1);
       }

@@ -2,11 +2,14 @@
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
+#include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/items/item_collection.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/ground.h"
@@ -141,8 +144,7 @@ TEST_F(EndingsTest, TheLastSwordWaitsForWhoeverHasFelledItsKeeper) {
   const auto keeper =
       std::ranges::find(World().Enemies.All, Enemy::BOSS_SHELL_FLAME, [](const auto& slot) { return slot.Logic.ID(); });
   ASSERT_NE(keeper, World().Enemies.All.end());
-  // More than one blow: each ends where he changes.
-  for (int i = 0; i < 99; ++i) keeper->Logic.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
+  keeper->Logic.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
   ASSERT_EQ(keeper->Logic.HP.Current(), 0);
   Pass(4);  // it does not stand yet
   ASSERT_FALSE(Logic().Things.LastPullSword.IsActive());

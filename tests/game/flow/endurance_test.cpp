@@ -10,6 +10,9 @@
 #include "game/core/data_asset_stage.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/ui/windows/item_detail_window.h"
 #include "next_day.h"
@@ -27,9 +30,8 @@ using enum FlowState;
 using stage::ObjectLocation;
 
 constexpr int kMinute = 60 * 60;  // steps
-constexpr int kNight = 499;       // so often somebody else ends the program, and goes on the next day
+constexpr int kNight = 499;       // so often a second program starts as if it were the next day, and must find the same
 
-/// What the log calls an error.
 std::string FirstError() {
   std::istringstream log(engine::TakeLog());
   for (std::string line; std::getline(log, line);) {
@@ -305,7 +307,7 @@ class Restless : public GameTest {
   Ledger ledger_;
   std::map<int, ItemName> marked_;  // what must neither double nor vanish
   int step_ = 0;
-  int gift_ = static_cast<int>(Gift::USAGI_LINK);  // the next one begins
+  int gift_ = static_cast<int>(Gift::USAGI_LINK);  // the last one that he was given
   bool wasDying_ = false;
 };
 

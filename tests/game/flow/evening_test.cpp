@@ -1,3 +1,4 @@
+#include "game/enemy/enemy_list.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/view/player_view.h"
@@ -61,7 +62,7 @@ INSTANTIATE_TEST_SUITE_P(Players, EveningTest,
 
 class LowScreenTest : public GameTest {
  protected:
-  void LeapTo(int x, int y) { Player().FlowRequests.Field = {.JointX = x, .JointY = y, .IsForward = true}; }
+  void LeapTo(int x, int y) { Requests().Field = {.JointX = x, .JointY = y, .IsForward = true}; }
 
   /// For so many seconds, by whoever has a screen of only 2:3.
   void ExpectHimSeen(int seconds) {
@@ -85,7 +86,7 @@ TEST_F(LowScreenTest, HeIsSeenAsHeDropsBeforeTheFirstKeeperAndWhileTheCameraGree
   session.Steps(4 * 60);
   LeapTo(ledge->JointRightX, ledge->JointRightY);
   ExpectHimSeen(10);
-  EXPECT_EQ(Player().Grid.Y(), ledge->JointRightY);
+  EXPECT_EQ(root->World.Actors.Enemies.Target.Y(), ledge->JointRightY);
 }
 
 }  // namespace

@@ -4,19 +4,22 @@
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
 #include "game/flow/stage_change.h"
+#include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/hit_effect.h"
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
 #include "game/paper/effect_book.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hit.h"
+#include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
+#include "game/player/logic/player_logic.h"
 #include "game/player/logic/travel.h"
 #include "game/player/logic/weapon_modes.h"
 #include "game/player/view/player_view.h"
@@ -71,7 +74,7 @@ TEST_F(FlowTest, ADoorLeadsToTheNextStageWhichIsSaved) {
   EXPECT_FALSE(Player().FlowRequests.IsTransporting());
 }
 
-/// Life belongs to the weapon.
+/// Each weapon keeps a life of its own: what he loses with a stick in his hand harms neither.
 TEST_F(FlowTest, TheRabbitIsAsWellAsTheSwordThatWasPulled) {
   Start(Stage::INTRODUCTION);
   SkipOpening();
@@ -147,7 +150,7 @@ TEST_F(FlowTest, TheNestHasItsOwnBackdropWhichComesToRest) {
   EXPECT_EQ(session.Screen.Backdrop.First()->Y(), 0);
 }
 
-/// An advert may lie between two stages.
+/// Before the next stage is loaded, an advert may run for long: until then nobody grows back.
 TEST_F(FlowTest, NothingOfAStageComesAlong) {
   Start(Stage::FOREST_02);
   auto& rows = Logic().RespawnTable.Rows;
@@ -350,7 +353,7 @@ TEST_F(FlowTest, OneStageGivesWayToAFarOneInTheDark) {
   const std::function<void()> kWays[] = {
       [&] { Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_02); }, [&] { Player().Warp.Start(Stage::FOREST_06); },
       [&] { Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_01); },
-      [&] {  // with a gift that ends a dark moment of its own
+      [&] {  // the end of this gift takes away any darkness
         Player().Inventory.InHand().ItemData = Logic().NewItem(ItemName::CLAYMORE, 0, 0, {Gift::DANGER_SPEED});
         Die();
         Player().FlowRequests.Retry.ChooseLobby();
@@ -440,7 +443,6 @@ TEST_F(FlowTest, AStoredScaleIsKeptInBoundsAndTheOptionsLeaveItAlone) {
   }
 }
 
-/// Out of the wood he falls into the drift, and holds a rabbit.
 TEST_F(FlowTest, TheFirstFallTurnsTheSwordIntoARabbit) {
   Start(Stage::INTRODUCTION);
   SkipOpening();

@@ -11,13 +11,16 @@
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/warp_memory.h"
@@ -35,7 +38,7 @@ using enum FlowState;
 using Folder = std::map<std::string, std::string>;  // bytes by name
 
 constexpr int kPatience = 10 * 60 * 60;   // steps
-constexpr engine::Point kMoved{20, -12};  // the gauges
+constexpr engine::Point kMoved{20, -12};  // so far he moves the gauges
 
 /// Somebody at the game.
 class Sitting : public GameTest {
@@ -130,7 +133,7 @@ class Sitting : public GameTest {
 
   void Restart() {
     GameTest::Restart();
-    hands_.emplace(fingers_, *root);
+    hands_.emplace(fingers_, root->World, Player().Inventory);
   }
 
   void Until(const std::function<bool()>& isDone, const std::function<void()>& step) {

@@ -6,15 +6,17 @@
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
+#include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/recast.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/extra_respawn_table.h"
@@ -138,7 +140,7 @@ TEST_F(LeftThingsTest, WhatRotsAndWhatIsPlantedGoOnTheNextDay) {
     Player().Inventory.ItemBox[static_cast<std::size_t>(box)].ItemData = Thing(name);
     ASSERT_TRUE(Player().ThrowItem(box++, Throw::DOWN));
   }
-  session.Steps(4 * 60);  // of the six that they lie
+  session.Steps(4 * 60);  // at his feet they lie for six seconds
   root->Shared.SaveData.Save();
   Restart();
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
@@ -179,7 +181,6 @@ TEST_F(LeftThingsTest, TheJavelinThatHasJustLandedIsNotLostWithHim) {
     bag[0] = {Thing(ItemName::CLAYMORE), EquipState::MAIN, true};
     bag[1] = {Thing(ItemName::JAVELIN), EquipState::NONE, true};
     ASSERT_EQ(Player().Equip(1), Equipped::IN_HAND);
-    Player().Recast.Shorten(kThrow, 99);
     ASSERT_TRUE(Player().StartAction(kThrow));
     session.Steps(steps);
     Die();
@@ -268,13 +269,12 @@ TEST_F(LeftThingsTest, AKeepersFireWaitsForWhoeverHasEarnedItAndFallsWithHim) {
   constexpr Stage kHere = Stage::FOREST_13;
   Start(kHere);
   Player().HP.StartInvincible(60);
-  Player().Soot(99);
+  Player().Soot(99);  // so sooty, his sword earns the fire, even if another is in his hand by then
   auto& foes = Player().Enemies.All;
   const auto keeper =
       std::ranges::find(foes, Enemy::BOSS_DARKFOREST_ARCHER, [](const auto& slot) { return slot.Logic.ID(); });
   ASSERT_NE(keeper, foes.end());
-  // More than one blow: each ends where he changes.
-  for (int i = 0; i < 99; ++i) keeper->Logic.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
+  keeper->Logic.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
   ASSERT_EQ(keeper->Logic.HP.Current(), 0);
   Player().Inventory.ItemBox[1].ItemData = Thing(ItemName::CLAYMORE);
   ASSERT_EQ(Player().Equip(1), Equipped::IN_HAND);

@@ -1,10 +1,13 @@
 // Whoever has a phone ends the program in the middle of anything.
 
 #include "engine/learnt_names.h"
+#include "game/names/combat.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/player_logic.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/logic/recast.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/skillet.h"
@@ -125,7 +128,7 @@ TEST_F(MomentsTest, WhateverHeDoesEachThingIsInOnePlaceTheNextDay) {
   }
 }
 
-/// Between two stages there is none for a while.
+/// For a while he has left one stage, and the next one is not there yet.
 TEST_F(MomentsTest, WhatHeThrowsOnHisWayIsNotLost) {
   for (int step = 30; step < 46; ++step) {
     Prepare(Stage::FOREST_02);

@@ -11,7 +11,7 @@
 #include "engine/session.h"
 #include "game/core/game_root.h"
 #include "game/names/gift.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/left_things.h"

@@ -9,9 +9,10 @@
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/player_logic.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/respawn_table.h"
@@ -33,7 +34,7 @@ struct Passage {
   Stage From, To;
   Cell Arrival;
   bool ClosesOptions;
-  stage::KillState OwnerOfDrop;  ///< who has left what lay about
+  stage::KillState OwnerOfDrop;  ///< what then becomes of the foe whose weapon lay there
   bool PlantsStay;
   bool HasLinkedSword;  ///< it lies there, unless he has just got it
 };
@@ -62,7 +63,7 @@ class PassageTest : public GameTest, public testing::WithParamInterface<Passage>
     if (way.From == Stage::INTRODUCTION) SkipOpening();
   }
 
-  /// With the options open: while they are, his taps do nothing.
+  /// He goes that way while the options are open.
   void Pass() {
     if (way.Way == INITIALIZE) {
       root->Shared.SaveData.Save();
@@ -92,8 +93,7 @@ TEST_P(PassageTest, EachLeavesAndEntersInItsOwnWay) {
   drop.Load(ItemName::CLAYMORE, 1, 0, 0, kOwner, {}, {}, Player().Data);
   Logic().RespawnTable.Slay(kOwner, true, false);
   const auto& grid = Player().Grid;
-  Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .PlacedTimeShare = 100, .ItemData = drop},
-                        grid.FieldIndex());
+  Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = drop}, grid.FieldIndex());
   Logic().ExtraRespawnTable.Grow({Enemy::BARRICADE_HEAL_HERB, grid.X(), grid.Y()}, 600);
   Player().Inventory.ItemBox[1].ItemData.Load(ItemName::CARRY_SWORD, 1, 0, 0, 0, {}, {}, Player().Data);
 

@@ -3,10 +3,11 @@
 #include "engine/learnt_names.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/player_logic.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/warp_memory.h"
@@ -107,7 +108,7 @@ TEST_F(SavePointTest, AMealKeepsNoSwordWhoseOwnerWouldLiveToDropItAgain) {
   EXPECT_EQ(Logic().RespawnTable.FindRow(kOwner)->State(), KillState::KILL);
 }
 
-TEST_F(SavePointTest, WhatHeTakesFromTheBankIsInOnePlaceAtAnyTime) {
+TEST_F(SavePointTest, WhatHeTakesFromTheChestIsInOnePlaceAtAnyTime) {
   Start(Stage::LOBBY);
   for (const bool isSaved : {false, true}) {
     ASSERT_GE(StepsTo(WAIT_FIELD), 0);

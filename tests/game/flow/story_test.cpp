@@ -1,6 +1,7 @@
 #include "cycle_test.h"
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
+#include "game/player/logic/player_logic.h"
 #include "game/ui/windows/eye_ending.h"
 #include "tests/play/diary.h"
 #include "tests/play/thumbs.h"

@@ -118,7 +118,7 @@ TEST_F(BagTest, TheLinkedSwordIsNeverLost) {
   EXPECT_TRUE(track.Find().RemovedThisWorld);
   stage.LeftThings.Load({});
   track.Revert();
-  EXPECT_EQ(track.Find().FindStageName, Stage::ASH_DRIFT_02);
+  EXPECT_EQ(track.Find().FindStageName, Stage::ASH_DRIFT_02) << "beside its monument";
   EXPECT_EQ(track.Find().ItemName, ItemName::USAGI_SWORD_BUNNY);
 }
 

@@ -2,7 +2,7 @@
 
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "item_test.h"
+#include "item.h"
 
 using namespace game;
 
@@ -10,17 +10,14 @@ namespace {
 
 using enum ItemName;
 
-class CookingTest : public ItemTest {
- protected:
-  std::vector<ItemData> Pan(std::initializer_list<ItemName> names) const {
-    std::vector<ItemData> pan;
-    for (const ItemName name : names) pan.push_back(Item(name));
-    pan.emplace_back();  // an empty place, as most pans have
-    return pan;
-  }
-};
+std::vector<ItemData> Pan(std::initializer_list<ItemName> names) {
+  std::vector<ItemData> pan;
+  for (const ItemName name : names) pan.push_back(Item(name));
+  pan.emplace_back();  // an empty place, as most pans have
+  return pan;
+}
 
-TEST_F(CookingTest, EveryRecipeCooks) {
+TEST(CookingTest, EveryRecipeCooks) {
   const struct {
     std::initializer_list<ItemName> Content;
     ItemName Dish;
@@ -45,34 +42,34 @@ TEST_F(CookingTest, EveryRecipeCooks) {
       {{BREAD, APPLE, KOGECAS}, APPLE_PIE, 1},
   };
   for (const auto& [content, dish, heal] : cases) {
-    const ItemData result = player::CookContent(Pan(content), data);
+    const ItemData result = player::CookContent(Pan(content), RealData());
     EXPECT_EQ(result.ItemName(), dish) << engine::NameOf(result.ItemName());
     EXPECT_EQ(result.HP(), heal) << engine::NameOf(dish);
   }
-  EXPECT_FALSE(player::CookContent(Pan({}), data).Exists());
+  EXPECT_FALSE(player::CookContent(Pan({}), RealData()).Exists());
 }
 
-TEST_F(CookingTest, EachTasteBettersADishAndAllTogetherMakeFiveTimesAsMuch) {
+TEST(CookingTest, EachTasteBettersADishAndAllTogetherMakeFiveTimesAsMuch) {
   auto pan = Pan({MEAT_RAW, TOMATO});
-  EXPECT_FLOAT_EQ(player::DishOf(pan, data).HealFactor, 1.1f * 1.1f * 1.6f);
+  EXPECT_FLOAT_EQ(player::DishOf(pan, RealData()).HealFactor, 1.1f * 1.1f * 1.6f);
   pan[0] = Item(MEAT_RAW, {Gift::CROPS_TASTE_AMA, Gift::CROPS_TASTE_SIO});
-  EXPECT_FLOAT_EQ(player::DishOf(pan, data).HealFactor, 1.2f * 1.2f * 1.1f * 1.1f * 1.6f);
+  EXPECT_FLOAT_EQ(player::DishOf(pan, RealData()).HealFactor, 1.2f * 1.2f * 1.1f * 1.1f * 1.6f);
   pan[1] = Item(TOMATO, {Gift::CROPS_TASTE_KARA, Gift::CROPS_TASTE_SUPA});
-  EXPECT_FLOAT_EQ(player::DishOf(pan, data).HealFactor, 5);
+  EXPECT_FLOAT_EQ(player::DishOf(pan, RealData()).HealFactor, 5);
 }
 
-TEST_F(CookingTest, GiftsSootAndMemoriesPassToTheDish) {
+TEST(CookingTest, GiftsSootAndMemoriesPassToTheDish) {
   using enum Gift;
   std::vector<ItemData> pan{Item(MEAT_RAW, {HP_S1, COMBO, HUNTER_MUSHROOM, POISON_MUSHROOM}, 30),
                             Item(ONION, {HUNTER_MUSHROOM, HEAVY_TANK, BOSS_KILL, USAGI_LINK}, 80)};
-  pan[0].Load(MEAT_RAW, 20, 0, 30, 7, {8, 9}, pan[0].Gifts(), data);
-  const ItemData dish = player::CookContent(pan, data);
+  pan[0].Load(MEAT_RAW, 20, 0, 30, 7, {8, 9}, pan[0].Gifts(), RealData());
+  const ItemData dish = player::CookContent(pan, RealData());
   EXPECT_EQ(dish.Gifts(), (GiftList{USAGI_LINK, HP_S1, COMBO, HUNTER_MUSHROOM, HEAVY_TANK}));
   EXPECT_LE(dish.Cost(), kGiftSlots);
   EXPECT_EQ(dish.Soot(), 100);
   EXPECT_EQ(dish.EatenRespawnIDs(), (RespawnIDs{7, 8, 9}));
 
-  EXPECT_EQ(player::CookContent(std::vector{Item(STONE, {}, 10), Item(APPLE, {}, 10)}, data).Soot(), 10 + 10 + 4)
+  EXPECT_EQ(player::CookContent(std::vector{Item(STONE, {}, 10), Item(APPLE, {}, 10)}, RealData()).Soot(), 10 + 10 + 4)
       << "burnt";
 }
 

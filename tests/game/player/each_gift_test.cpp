@@ -149,7 +149,7 @@ class EachGiftTest : public ItemTest {
   float HurtWhileHeWindsUp() { return player.StartAction(Weapon().HAS_ABILITY_ID[0]), Hit(); }
   float HurtAfterADodge() { return Dodge(), Hit(); }
   float HurtWithALogInTheBag() {
-    player.Inventory.TakeItem(Item(ItemName::CLAYMORE), player.CatchTimer);
+    player.Inventory.TakeItem(Item(ItemName::CLAYMORE), player.CatchTimer);  // is held ready: a log there takes no blow
     player.Inventory.TakeItem(Item(ItemName::LOG), player.CatchTimer);
     return Hit();
   }
@@ -288,7 +288,6 @@ class EachGiftTest : public ItemTest {
   float LastsAfterAMeal() { return Eat(), Lasts(gifts.Of(gift_)); }
   float MoreHandsByAMeal() { return HandsAfterAMeal() - 100; }
 
-  /// The numbers on the card of that gift.
   static std::vector<float> NumbersOf(std::string_view card) {
     std::vector<float> numbers;
     bool inNumber = false;
@@ -318,7 +317,7 @@ TEST_F(EachGiftTest, DoesWhatItIsFor) {
     EachGiftTest::Scene Scene;
     float Without, With;
     ItemName Weapon = ItemName::USAGI_SWORD_BUNNY;
-    int Copies = 1;
+    int Copies = 1;  // they add up; one alone may give nothing
   } cases[] = {
       // a style
       {HP_S1, &T::Life, 100, 140},

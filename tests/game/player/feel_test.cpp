@@ -5,9 +5,10 @@
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/player_logic.h"
 #include "game/sound/sound_root.h"
 #include "tests/game/game_test.h"
 #include "tests/play/fingers.h"
@@ -47,7 +48,7 @@ class FeelTest : public GameTest {
     session.Tap(pad);
     session.Steps(rest);
   }
-  /// Taps until the time holds its breath.
+  /// The third cut of a combo brings slow motion.
   void CutThrice() {
     Meet();
     Tap(kRight, 22);

@@ -10,7 +10,6 @@ using namespace game;
 
 namespace {
 
-/// A player whose weapon bears gifts.
 class GiftTest : public ItemTest {
  protected:
   void Wield(Gift gift, int copies, ItemName weapon = ItemName::CLAYMORE, int soot = 0) {
@@ -159,7 +158,7 @@ TEST_F(GiftTest, AStreakGrowsWithEveryHitThatComesInTime) {
   for (int i = 0; i < 30; ++i) gifts.OnHitEnemy(false);
   EXPECT_EQ(gifts.QuickPercent(), 300);
   EXPECT_EQ(gifts.MovePercent(), 300);
-  EXPECT_EQ(gifts.DancingEdge.Text(), "＋４５０％");
+  EXPECT_EQ(gifts.DancingEdge.Text(), "＋４５０％") << "it counts on";
   Hurt(1);
   EXPECT_EQ(gifts.QuickPercent(), 0);
 }
@@ -196,7 +195,7 @@ TEST_F(GiftTest, SomeWorkForATimeAfterAnEvent) {
 
   Wield(Gift::JUST_GUARD, 1);
   player.StartGuard(GuardCategory::HOLD);
-  gifts.FollowGuard();
+  gifts.FollowGuard(true);
   Run(0.05f);
   EXPECT_TRUE(gifts.JustGuard.IsActive());
   Run(0.1f);

@@ -9,7 +9,7 @@
 #include "game/names/players_ability.h"
 #include "game/paper/effect.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/dodge.h"
 #include "game/player/logic/grid.h"

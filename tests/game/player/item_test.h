@@ -5,9 +5,9 @@
 #include "game/core/data_asset_root.h"
 #include "game/core/data_asset_text.h"
 #include "game/names/enemy.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/player_logic.h"
-#include "tests/assets.h"
+#include "item.h"
 #include "tests/world.h"
 
 /// A player with the game's real things, before a barricade.
@@ -21,14 +21,6 @@ class ItemTest : public WorldTest {
     Load("00000000", {{game::Enemy::BARRICADE_TREE, 5, 0}});
   }
 
-  game::ItemData Item(game::ItemName name, std::initializer_list<game::Gift> gifts = {}, int soot = 0,
-                      int hp = 20) const {
-    game::GiftList enchants{};
-    std::ranges::copy(gifts, enchants.begin());
-    game::ItemData item;
-    item.Load(name, hp, 0, soot, 0, {}, enchants, data);
-    return item;
-  }
   void Wield(const game::ItemData& weapon) {
     player.Inventory.InHand().ItemData = weapon;
     player.FollowWeapon();

@@ -5,7 +5,7 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/names/combat.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/dodge.h"

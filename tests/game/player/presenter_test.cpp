@@ -7,7 +7,7 @@
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/input/input.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/grid.h"
@@ -43,7 +43,7 @@ TEST_F(PresenterTest, HisPictureFollowsHisSteps) {
 /// Of one sound no more than two are heard that are asked for in the same moment.
 TEST_F(PresenterTest, EachOfTheStepsWithWhichHeComesIntoTheWoodIsHeard) {
   Load("00000");
-  view.PlayerAnimation.ExtraRun(2.88f, 111);
+  view.PlayerAnimation.RunIn(2.88f, 111);
   for (int step = 1; step <= 4; ++step) {
     Frames(4);
     EXPECT_EQ(shared.Sound.SE.Playing(), 1) << step;
@@ -51,7 +51,7 @@ TEST_F(PresenterTest, EachOfTheStepsWithWhichHeComesIntoTheWoodIsHeard) {
   }
 }
 
-/// The one that he has broken lies there for a while, in the next stage no more.
+/// He has just broken a foe's chain, and then leaves the stage where it lies.
 TEST_F(PresenterTest, TheChainOfHisWeaponDoesNotGoWithThatOfAFoe) {
   Load("00000");
   player.Debuff.Gather(0, 0, 0, 999);
@@ -73,10 +73,10 @@ TEST_F(PresenterTest, AStrongerSlideIsNotBrokenOff) {
   Load("00000");
   view.DrawnPlace.SlideX(view.DrawnPlace.STEP, 0.5f, 0, 37);
   view.DrawnPlace.Shake(0.1f, 2);
-  view.DrawnPlace.Blur(0.1f, 4);
+  view.DrawnPlace.Nudge(0.1f, 4);
   Frames(31);
   EXPECT_EQ(view.DrawnPlace.ViewX(), 37);
-  view.DrawnPlace.Blur(0, 20);
+  view.DrawnPlace.Nudge(0, 20);
   Frames(1);
   EXPECT_EQ(view.DrawnPlace.ViewX(), player.Grid.ViewX() + 8) << "he stays near the middle of his cell";
 }
@@ -92,7 +92,7 @@ TEST_F(PresenterTest, WhatLiesOnHisWayIsTakenUp) {
   EXPECT_EQ(stage.FindDropItem(1, 0), -1);
 }
 
-/// A blow that waits for the finger says so, but who wants to catch a blade or to send back a shot has to wait.
+/// But whoever holds on to catch a blade, or to send back a shot, is right to wait.
 TEST_F(PresenterTest, WhoHoldsABlowForTooLongIsToldToLetGo) {
   TakeRealData();
   Load("00000");
@@ -109,7 +109,7 @@ TEST_F(PresenterTest, WhoHoldsABlowForTooLongIsToldToLetGo) {
   }
 }
 
-/// It has no marks where he stood before a blow that carried him on.
+/// Nothing is marked where he stood before a blow that carried him on.
 TEST_F(PresenterTest, TheReachOfHisNextBlowIsShownAheadOfHim) {
   TakeRealData();
   Load("00000000");

@@ -7,7 +7,7 @@
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/action_results.h"
 #include "game/player/logic/grid.h"
@@ -56,7 +56,7 @@ class FlightTest : public WorldTest {
 };
 
 TEST_F(FlightTest, EachKindFliesItsWay) {
-  const Flight way("StraightArrow");  // which only bends the ways between these ends
+  const Flight way("StraightArrow");  // its curves bend the legs, but move no end
   Expect(way.Straight({2, 4, {74, -60}}, Shots({{1, 0, 4, 13}, {2, 0, 4, 17}, {3, 0, 4, 21}})),
          {{1 / 12.f, {101.75f, -44}}, {1 / 12.f, {129.5f, -52}}, {1 / 6.f, {185, -48}}});
   Expect(way.Arc({1, 2, {37, -30}}, Shots({{3, 0, 10, 28}, {4, 1, 10, 34}}), 4, 18, -270),
@@ -137,7 +137,6 @@ TEST_F(FlightTest, AJavelinThatIsParriedLiesBeforeWhoeverParriesIt) {
   EXPECT_EQ(stage.FindDropItem(1, 0), 0);
 }
 
-/// From then on nothing of his lands, however long it takes until he lies there.
 TEST_F(FlightTest, WhoFallsHasAgainWhatIsInTheAir) {
   data.Player.push_back(data.Player[0]);
   data.Player[1].ITEM_ID = ItemName::JAVELIN;

@@ -14,7 +14,7 @@
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/player/input/input.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
@@ -40,7 +40,7 @@ class ViewTest : public WorldTest {
 TEST_F(ViewTest, AShadowStaysWhereAPushBeganAndFollowsALeapLate) {
   Load("000");
   view.DrawnPlace.ViewXY(2, 0);
-  view.DrawnPlace.Blur(0.1f, 4, true);
+  view.DrawnPlace.Nudge(0.1f, 4, true);
   Frames(8);
   EXPECT_EQ(view.DrawnPlace.ViewX(), 6);
   EXPECT_EQ(view.DrawnPlace.Shadow.ViewX(), 2);
@@ -64,7 +64,6 @@ TEST_F(ViewTest, AnotherWeaponNeitherHidesNorShowsHim) {
   }
 }
 
-/// From where he has just come down.
 TEST_F(ViewTest, WhoLeavesAtOnceDoesNotStandInTheAir) {
   data.Player[0].ANIMATION_OBJECT = "TREE_STICK";
   const auto handAfter = [this](bool lands, bool usesHook) {

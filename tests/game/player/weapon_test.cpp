@@ -13,7 +13,7 @@
 #include "game/names/enemy.h"
 #include "game/player/input/input.h"
 #include "game/player/items/guitar_mode.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/guard.h"
@@ -65,7 +65,7 @@ class WeaponTest : public WorldTest {
         dummy.Grid.Enter(shot->Target.LandingX, shot->Target.LandingY, 0);
       }
       Frames(1);
-      timeSpeed.EndAll();  // counts without the stops of hits
+      timeSpeed.EndAll();  // a hit slows time down, which would add steps
       if (course.Hit < 0 && dummy.HP.Current() < hp) course.Hit = step;
       if (course.Ready < 0 && player.Action.IsReady()) course.Ready = step;
     }

@@ -79,8 +79,7 @@ TEST_F(SoundRootTest, NoSoundIsDamaged) {
   EXPECT_GT(count, 100);
 }
 
-/// How far two parts that follow each other miss: each goes on as a straight line, and is compared with all places
-/// near.
+/// How much rougher the middle is, where two parts meet, than the roughest places near.
 float Click(std::span<const engine::Sample> joint) {
   std::vector<float> misses;
   for (std::size_t i = 1; i + 2 < joint.size(); ++i) {

@@ -2,7 +2,7 @@
 #include "game/enemy/logic/hp.h"
 #include "game/names/combat.h"
 #include "game/names/stage.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parry.h"
@@ -46,7 +46,6 @@ TEST_F(DropItemTest, FliesLiesAndGoesIntoTheGround) {
   EXPECT_FALSE(item.Exists());
 }
 
-/// And what has gone can be had again, or something grows out of it.
 TEST_F(DropItemTest, WhatCouldNotComeAgainStays) {
   constexpr int kSlain = 7, kAlive = 8, kOnlyOne = 9, kCoffer = 10, kHammers = 11, kNobody = 0;
   for (const Enemy name :
@@ -128,7 +127,7 @@ TEST_F(DropItemTest, ItsTimeStandsStillWhileHeMakesRoomOrIsDead) {
 TEST_F(DropItemTest, ATreasureIsTakenBeforeWhatWasThrownOutForIt) {
   Load("00000");
   stage.LeaveDropItem({.X = 1, .ItemData = Make(ItemName::CLAYMORE)}, 0);
-  world.Player.Inventory.ItemBox[1].ItemData = Make(ItemName::LEAF, {Gift::ASH});  // it lies for ever
+  world.Player.Inventory.ItemBox[1].ItemData = Make(ItemName::LEAF, {Gift::ASH});  // with 0 s left it would come first
   ASSERT_TRUE(world.Player.ThrowItem(1, Throw::DOWN));
   Frames(60);
   ASSERT_TRUE(stage.DropItems[1].CanBeTaken());
@@ -157,7 +156,7 @@ TEST_F(DropItemTest, LiesAsLongAsItsKindAndTheGroundSay) {
     return stage.DropItems[0].View.PlacedTime;
   };
   EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE), 1), 12);
-  EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE), 1, 10), 45);
+  EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE), 1, 10), 45) << "no longer";
   EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE), 1, 0), 0);
   EXPECT_FLOAT_EQ(time(Make(ItemName::CLAYMORE, {Gift::USAGI_LINK}), 1), 0);
   EXPECT_FLOAT_EQ(time(Make(ItemName::TOMATO), 1), 0) << "an empty soil takes no crop";
@@ -321,7 +320,6 @@ TEST_F(DropItemTest, ASlainEnemyGrowsBackOutOfWhatItDropped) {
   EXPECT_TRUE(Stands(Enemy::CLAYMORE_LV1_TYPE_WAIT, 1, 0)) << "and as itself at the next visit";
 }
 
-/// Also those whose names only data bears.
 TEST_F(DropItemTest, EachFoeComesUpAsThePlantOfItsWeapon) {
   TakeRealData();
   constexpr std::pair<const char*, Enemy> kFoes[] = {{"CLAYMORE_LV2_TYPE_WALK", Enemy::BARRICADE_MUGI_SINGLE},
@@ -403,7 +401,7 @@ TEST_F(DropItemTest, WhatIsParriedAgainAndAgainBecomesSomethingElse) {
   EXPECT_EQ(find(ItemName::RAW_HAM_LOG)->HP(), 70);
 }
 
-TEST_F(DropItemTest, AWeaponThatBouncesOffHisParryStaysHis) {
+TEST_F(DropItemTest, WhatBouncesOffHisParryStaysHis) {
   Load("000");
   stage.LeaveDropItem({.X = 0, .Y = 0, .FlyTime = 0.1f, .IsHis = true, .ItemData = Make(ItemName::COCONUT)}, 0);
   world.Player.FlickParry.Parry(1, 1);

@@ -22,7 +22,7 @@ class StageTest : public WorldTest {
                                 ItemName::RAW_HAM_LOG, ItemName::HAM, ItemName::ARROW, ItemName::USAGI_SWORD_ALIVE}) {
       Add(name);
     }
-    data.Gifts = {{.ENCHANT_ID = game::Gift::NONE, .SLOT_COST = 1}};
+    data.Gifts = {{.ENCHANT_ID = game::Gift::NONE, .SLOT_COST = 1}};  // it stands for every gift
     Add(game::Enemy::BARRICADE_TOMATO_SINGLE);
     Add(game::Enemy::CLAYMORE_LV1_TYPE_WAIT, 30);
     Add(game::Enemy::BARRICADE_MUGI_SINGLE);
@@ -32,7 +32,6 @@ class StageTest : public WorldTest {
     data.Player.push_back(RealData().ItemOf(name));
     data.Player.back().HP_MAX = 50;
   }
-  /// Without its behaviour.
   void Add(game::Enemy name, int hp = 3) {
     data.Enemy.push_back(RealData().EnemyOf(name));
     data.Enemy.back().HP = hp;

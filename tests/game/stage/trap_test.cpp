@@ -1,7 +1,6 @@
 #include "game/stage/logic/trap/trap.h"
 #include "game/core/data_asset_stage.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_logic.h"
 #include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_object.h"
 #include "stage_test.h"
@@ -12,7 +11,7 @@ namespace {
 
 class TrapTest : public StageTest {
  protected:
-  int HP() const { return world.Player.HP.Current(); }
+  int HP() const { return playerHP.Current(); }
 
   /// The frames until the player is hit, or 0.
   int FramesUntilHit(int most) {

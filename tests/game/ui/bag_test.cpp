@@ -6,7 +6,7 @@
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/names/text_id.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
@@ -286,7 +286,7 @@ TEST_F(OpenBagTest, HeLetsGoOfHisBagAlsoWhenItWasClosedMeanwhile) {
 TEST_F(OpenBagTest, WindowsStayWhereTheyAreDraggedAndSpringBackFromBeyondTheScreen) {
   Open();
   Steps(10);
-  const Point tab{33, -71}, grip = tab + Point{13, 3};  // nobody touches its middle
+  const Point tab{33, -71}, grip = tab + Point{13, 3};  // beside its middle: the window does not jump to the finger
   const float top = ui::LayoutHeight() / 2;
   ASSERT_GT(top, 125) << "a tall screen";
   Press(Point{22, -40} + grip);

@@ -55,7 +55,6 @@ TEST_F(LayoutTest, ASizeStaysWhenAnotherTextIsWritten) {
   EXPECT_EQ(name.Scale().y, 2);
 }
 
-/// Whatever a feature does with it, it goes on without that part.
 TEST_F(LayoutTest, AMissingPartIsToldOnceAndTheRestIsShown) {
   View view(screen.Interface, "ItemDetailWindow");
   engine::TakeLog();

@@ -1,7 +1,9 @@
 #include <random>
 
 #include "game/names/text_id.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/guard.h"
+#include "game/player/logic/player_parts.h"
 #include "game/ui/windows/bag_window.h"
 #include "game/ui/windows/item_detail_window.h"
 #include "tests/assets.h"
@@ -31,7 +33,7 @@ TEST(ManyFingers, NothingDoublesAndNothingSticks) {
     constexpr int kFirstMark = kRespawnRows - 1 - static_cast<int>(std::size(kThings));
     for (std::size_t i = 0; i < std::size(kThings); ++i) {
       hand.Player.Inventory.ItemBox[i + 1].ItemData.Load(kThings[i], 20, 0, 37, kFirstMark + static_cast<int>(i), {},
-                                                         {Gift::HP_S1}, hand.Data);
+                                                         {Gift::HP_S1}, hand.Data);  // soot and a gift to wash off
     }
     auto& things = hand.Stage.Things;
     things.Skillet.Create(things.Chest.Location.X - 1, things.Chest.Location.Y, hand.Thing(ItemName::SKILLET));

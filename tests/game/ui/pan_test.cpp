@@ -7,11 +7,10 @@
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
-#include "game/player/logic/player_logic.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/skillet.h"
@@ -87,12 +86,12 @@ TEST_F(PanTest, ItsSheetMakesRoomForAFightAndADeath) {
   EXPECT_FALSE(reads());
   world.Enemies.RemoveAll();
   EXPECT_TRUE(reads());
-  world.Player.HP.Hurt(9999, {});
+  playerHP.Hurt(9999, {});
   EXPECT_FALSE(reads());
 }
 
 TEST_F(PanTest, WhatDoesNotFitIntoTheBagStaysInThePan) {
-  auto& boxes = world.Player.Inventory.ItemBox;
+  auto& boxes = playerBag.ItemBox;
   const std::string full(data.TextOf(engine::Named<TextID>("MSG_BAG_FULL")));
   for (std::size_t i = 1; i < 6; ++i) boxes[i].ItemData.Load(ItemName::TOMATO, 10, 0, 0, 0, {}, {}, data);
   Press(key);
@@ -107,7 +106,7 @@ TEST_F(PanTest, WhatDoesNotFitIntoTheBagStaysInThePan) {
       Steps(after);
     }
     EXPECT_EQ(stage.DropItems.CountFree(), stage.DropItems.Length()) << "nothing lies on the ground";
-    return world.Player.Inventory.CountItems();
+    return playerBag.CountItems();
   };
   boxes[5].Remove();
   EXPECT_EQ(take(), 6) << "one place, and two things";
@@ -131,16 +130,14 @@ TEST_F(PanTest, NoFingerShowsADeadHeroWhatToTake) {
   const std::string take = data.TextOf(TextID::BUTTON_TITLE_TAKE_SKILLET);
   ui.FingerGesture.Follow();
   EXPECT_TRUE(Reads(take));
-  world.Player.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
-  for (int thing = 0; thing < 2; ++thing) {  // what he loses falls around him, and each thing may ask for a finger
-    ui.FingerGesture.Follow();
-    EXPECT_FALSE(Reads(take));
-  }
+  playerHP.Hurt(9999, HPCause::DAMAGE_DIRECT);
+  ui.FingerGesture.Follow();
+  EXPECT_FALSE(Reads(take));
 }
 
 TEST_F(PanTest, WhoeverIsPushedAwayCooksNoMore) {
   Press(key);
-  world.Player.Grid.Enter(1, 0, 1, true);
+  playerGrid.Enter(1, 0, 1, true);
   Steps(200);
   Release(key);
   EXPECT_TRUE(Pan().IsFilled());
@@ -150,9 +147,9 @@ TEST_F(PanTest, WhoeverIsPushedAwayCooksNoMore) {
 TEST_F(PanTest, TheWindowIsSeenFromNearby) {
   const std::string title = data.TextOf(TextID::TIP_TITLE_SKILLET);
   EXPECT_TRUE(Reads(title + " (1)"));
-  world.Player.Grid.Enter(4, 0, 1, true);
+  playerGrid.Enter(4, 0, 1, true);
   EXPECT_TRUE(Reads(title + " (1)"));
-  world.Player.Grid.Enter(5, 0, 1, true);
+  playerGrid.Enter(5, 0, 1, true);
   EXPECT_FALSE(Reads(title + " (1)"));
 }
 
@@ -164,7 +161,7 @@ TEST_F(PanTest, TheSwordInTheAshWantsToBeHeldInOneGo) {
   const Point sword{-18, 20};
   const auto says = [this](std::string_view text) { return data.TextOf(engine::Named<TextID>(text)); };
   EXPECT_TRUE(Reads(says("MSG_HOLD_SWORD")));
-  auto& journey = world.Player.FlowRequests.Stage;
+  auto& journey = playerRequests.Stage;
   Press(sword);
   Steps(600);
   ui.PullSwordButton.OnStep();
@@ -182,11 +179,11 @@ TEST_F(PanTest, TheSwordInTheAshWantsToBeHeldInOneGo) {
   Press(sword);
   Steps(60);
   EXPECT_TRUE(music.IsPlaying());
-  world.Player.OpenBag();
+  playerBag.Open();
   Steps(60);
   EXPECT_FALSE(music.IsPlaying()) << "he no longer pulls";
   Release(sword);
-  world.Player.Inventory.Close();
+  playerBag.Close();
   Steps(60);
   Press(sword);
   Steps(649);

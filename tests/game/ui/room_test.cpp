@@ -3,11 +3,17 @@
 #include "engine/learnt_names.h"
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/hp.h"
 #include "game/enemy/threat.h"
+#include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/msg_board.h"
 #include "game/names/text_id.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/debuff.h"
+#include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/status/ability_name.h"
@@ -37,7 +43,6 @@ class RoomTest : public testing::TestWithParam<engine::Point> {
     scene.Show(*hand, kind);
   }
 
-  /// Those of that feature that can be seen.
   std::vector<const View*> Views(std::string_view feature) const {
     std::vector<const View*> views;
     Collect(session.Screen.Interface, feature, views);
@@ -49,6 +54,13 @@ class RoomTest : public testing::TestWithParam<engine::Point> {
       if (view && view->Shown() && view->Design.Name == feature) views.push_back(view);
       Collect(*node, feature, views);
     }
+  }
+
+  enemy::EnemyLogic& Foe(std::string_view name) {
+    for (auto& foe : hand->World.Enemies.All) {
+      if (engine::NameOf(foe.Logic.ID()).starts_with(name)) return foe.Logic;
+    }
+    throw std::runtime_error(std::string(name) + " is not here");
   }
 
   static Box Around(const View* view, std::string_view part, int index = 0) {
@@ -125,7 +137,7 @@ TEST_P(RoomTest, ABlowIsNamedBelowTheBarsOfTheFoes) {
   const engine::Node& fifth = Views("EnemyHP").at(0)->In("Zako", 4).Get("Bar");
   ASSERT_TRUE(fifth.Shown());
   hand->UI.AbilityName.ShowOfEnemy("Hieb");
-  constexpr int kSecondOfTheFoes = 4;
+  constexpr int kSecondOfTheFoes = 4;  // the scene shows one before
   constexpr float kHalfABar = 1.2f;
   EXPECT_LT(Around(Views("AbilityName").at(0), "MyVisualizeUI", kSecondOfTheFoes).top,
             fifth.WorldPlace().y - kHalfABar);
@@ -232,11 +244,7 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
   raiseOrLower();
   EXPECT_EQ(engine::TakeLog().find("error"), std::string::npos);
   hand->Stand(22, 6);
-  const auto& foes = hand->World.Enemies.All;
-  const auto door =
-      std::ranges::find_if(foes, [](const auto& foe) { return foe.Logic.ID() == Enemy::BARRICADE_STONE_DOOR; });
-  ASSERT_NE(door, foes.end());
-  tells(over(door->Logic.Grid), "MSG_NEEDS_HAMMER");
+  tells(over(Foe("BARRICADE_STONE_DOOR").Grid), "MSG_NEEDS_HAMMER");
   hand->OpenOptions();
   const auto& pad = player::PlayPads::Get().LEFT;
   tells(pad.Place(), "MSG_DRAG_TOLD");
@@ -295,11 +303,8 @@ TEST_P(RoomTest, ATreeTellsOfItsNotchAndABearerOfALogHasNone) {
   const std::string notch = hand->Data.TextOf(engine::Named<TextID>("MSG_NOTCH_TOLD"));
   const std::string sees = hand->Data.TextOf(engine::Named<TextID>("MSG_SEEN_TOLD"));
   for (const auto& [name, told] :
-       {std::pair(Enemy::BARRICADE_TREE, "Tree\n" + notch), {Enemy::LOG_LV1_TYPE_WAIT, "Log\n" + sees}}) {
-    const auto& foes = hand->World.Enemies.All;
-    const auto found = std::ranges::find_if(foes, [&](const auto& foe) { return foe.Logic.ID() == name; });
-    ASSERT_NE(found, foes.end());
-    const auto& grid = found->Logic.Grid;
+       {std::pair("BARRICADE_TREE", "Tree\n" + notch), {"LOG_LV1_TYPE_WAIT", "Log\n" + sees}}) {
+    const auto& grid = Foe(name).Grid;
     hand->Stand(grid.X() - 1, grid.Y());
     hand->UI.MessageBox.Close();
     session.Tap(WorldToInterface({grid.ViewX(), grid.ViewY() + 12}));
@@ -311,11 +316,9 @@ TEST_P(RoomTest, ATreeTellsOfItsNotchAndABearerOfALogHasNone) {
 
 TEST_P(RoomTest, AKeepersSignSaysWhatHisGiftTakes) {
   hand.emplace(session, RealData(), Stage::FOREST_13, SystemLanguage::English);
-  auto& foes = hand->World.Enemies.All;
-  const auto keeper = std::ranges::find(foes, Enemy::BOSS_DARKFOREST_ARCHER, [](auto& foe) { return foe.Logic.ID(); });
-  ASSERT_NE(keeper, foes.end());
-  hand->Stand(keeper->Logic.Grid.X() - 2, keeper->Logic.Grid.Y());
-  keeper->Logic.AI->NoticeAlarm();
+  auto& keeper = Foe("BOSS_DARKFOREST_ARCHER");
+  hand->Stand(keeper.Grid.X() - 2, keeper.Grid.Y());
+  keeper.AI->NoticeAlarm();
   hand->Pass(5);
   bool isTold = false;
   for (float x = -78; x < 79; x += 3) {
@@ -326,7 +329,18 @@ TEST_P(RoomTest, AKeepersSignSaysWhatHisGiftTakes) {
   EXPECT_TRUE(isTold);
 }
 
-/// His weapon has one place left. How fast he eats is for himself.
+/// In the void, those whom he has passed by heal while he fights the next one.
+TEST_P(RoomTest, AKeepersBarTellsOfNoOtherKeeper) {
+  Show("keeper", 3);
+  hand->Pass(6);
+  const auto& bar = Views("EnemyHP").at(0)->In("Boss", 0).Get<ui::Gauge>("Bar");
+  const float his = bar.Value();
+  Foe("BOSS_DARKFOREST_ARCHER").HP.Hurt(99, HPCause::DAMAGE_DOT_POISON);
+  hand->Pass(2);
+  EXPECT_EQ(bar.Value(), his);
+}
+
+/// His weapon has one place left. The gift that lets him eat faster needs none.
 TEST_P(RoomTest, ACardShowsWhichGiftsAMealWouldWaste) {
   using enum Gift;
   hand.emplace(session, RealData(), Stage::LOBBY, SystemLanguage::English);
@@ -341,7 +355,7 @@ TEST_P(RoomTest, ACardShowsWhichGiftsAMealWouldWaste) {
   }
 }
 
-/// Whoever has rested reads what it does, in every land, and stays. Who goes on, or stands before a foe, only acts.
+/// Whoever has rested reads what it does, and stays. Whoever goes on only acts.
 TEST_P(RoomTest, ATapOnARingTellsWhatItDoesOrIsAStep) {
   for (const Stage stage : {Stage::LOBBY, Stage::BEACH_02}) {
     hand.emplace(session, RealData(), stage, SystemLanguage::English);
@@ -406,12 +420,8 @@ TEST_P(RoomTest, WhatIsExplainedDoesNotCoverAKeepersBlow) {
 /// Whoever hangs in a snare has to read why he can't move, though an archer takes aim.
 TEST_P(RoomTest, WhatIsExplainedIsReadOnWhileAFoeStrikes) {
   hand.emplace(session, RealData(), Stage::FOREST_02, SystemLanguage::English);
-  const auto& foes = hand->World.Enemies.All;
-  const auto archer = std::ranges::find_if(foes, [](const auto& foe) {
-    return foe.Logic.ID() != Enemy::NONE && engine::NameOf(foe.Logic.ID()).starts_with("HUNTER_BOW");
-  });
-  ASSERT_NE(archer, foes.end());
-  hand->Stand(archer->Logic.Grid.X() - 2, archer->Logic.Grid.Y());
+  const auto& archer = Foe("HUNTER_BOW").Grid;
+  hand->Stand(archer.X() - 2, archer.Y());
   const auto strikes = [&] { return enemy::FindThreat(hand->World.Enemies); };
   for (int step = 0; step < 1200 && strikes(); ++step) session.Steps(1);
   hand->Player.Debuff.BearTrap.Gather(9999);
@@ -423,7 +433,7 @@ TEST_P(RoomTest, WhatIsExplainedIsReadOnWhileAFoeStrikes) {
   hand->Pass(0.5f);
   ASSERT_TRUE(hand->UI.MessageBox.IsShown());
   constexpr float kOverHisHead = 51;
-  const engine::Point head = WorldToInterface({archer->Logic.Grid.ViewX(), archer->Logic.Grid.ViewY() + kOverHisHead});
+  const engine::Point head = WorldToInterface({archer.ViewX(), archer.ViewY() + kOverHisHead});
   EXPECT_FALSE(Around(Views("MessageBox").at(0), "UI_Image").Holds(head)) << "there the ring closes";
 }
 

@@ -2,7 +2,9 @@
 
 #include "engine/learnt_names.h"
 #include "game/core/classify.h"
+#include "game/enemy/enemy_list.h"
 #include "game/names/text_id.h"
+#include "game/player/logic/grid.h"
 #include "game/stage/logic/msg_board.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/windows/message_box.h"
@@ -79,7 +81,7 @@ TEST(SignSceneTest, OnlyWhatIsPaintedOnTheNestsWallIsThereToLookAt) {
   Stagehand hand(session, RealData(), Stage::LOBBY, SystemLanguage::English);
   hand.Drop(1, ItemName::APPLE);  // before the wall, where the second tap falls
   hand.Pass(1);
-  const auto& hero = hand.Player.Grid;
+  const auto& hero = hand.World.Enemies.Target;
   for (const auto& [height, isPainted] : {std::pair{50.f, true}, {6.f, false}}) {
     hand.UI.MessageBox.Close();
     session.Tap(WorldToInterface({hero.ViewX() + kColumnWidth, hero.ViewY() + height}));

@@ -13,7 +13,7 @@
 #include "game/names/msg_board.h"
 #include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
@@ -109,6 +109,18 @@ TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
   }
 }
 
+/// The rabbit of the living sword has faded when he holds another one.
+TEST_F(StatesTest, TheSignOfSootTellsOfTheWeaponInHisHand) {
+  TakeRealData();
+  for (const auto& [weapon, text] :
+       {std::pair{ItemName::USAGI_SWORD_ALIVE, "MSG_LIVING_SWORD"}, {ItemName::CLAYMORE, "TIP_CONTENT_SOOT"}}) {
+    Wield(weapon);
+    ui.SootCount.FollowSoot();
+    Steps(61);
+    EXPECT_EQ(ui.SootCount.MeaningAt({62, 5.8f}), data.TextOf(engine::Named<TextID>(text)));
+  }
+}
+
 TEST_F(StatesTest, TheFirstRingOfEachColourIsNamedWhileItCloses) {
   ShowTextsIn(SystemLanguage::English);
   const ui::Voice voice{screen.Interface, ui.Shared.SaveData.Scribe, ui, [] { return true; }};
@@ -156,7 +168,7 @@ TEST_F(StatesTest, NoSignOfHisStateIsSilent) {
                   StateKind::BEAR_TRAP, StateKind::CHAIN_BIND,    StateKind::WOBBLE};
   for (const auto& [gift, row] : player::GiftRows()) {
     states.insert(row.Bar.Type);
-    EXPECT_FALSE(ui::TextOf(gift, 1, world.Player).Sentence().empty()) << engine::NameOf(gift);
+    EXPECT_FALSE(ui::TextOf(gift, 1, data).Sentence().empty()) << engine::NameOf(gift);
   }
   states.erase(StateKind::NONE);
   for (const StateKind state : states) {
@@ -293,7 +305,6 @@ TEST_F(StatesTest, ABoardThatIsAskedAgainIsThereToBeRead) {
 }
 
 TEST_F(StatesTest, ABoardGivesWayWhileABlowIsSeen) {
-  stage.Settings.Loaded.CompletedGameCount = 1;  // he knows what a notch is
   ASSERT_TRUE(world.Enemies.Summon(Enemy::SLIME_BLACK_DONTMOVE, 4, 0, 1, 9999));
   ui.TipWindow.Show(kDodge, 0, 0);
   const engine::Node* const title = Find(data.TextOf(TextID::TIP_TITLE_DODGE));
@@ -398,7 +409,7 @@ TEST_F(StatesTest, ACommandTellsItsName) {
               Reads(data.TextOf(data.AbilityOf(command.Hold()).ABILITY_NAME_TEXT_ID)));
 }
 
-/// The katana's breath comes back in the bag, which is nothing to the bite.
+/// Meanwhile the katana in his bag recharges its parry, which must not light up the name of the bite.
 TEST_F(StatesTest, WhatRechargesIsFaintUntilItCanBeDone) {
   Wield(ItemName::CATANA);
   world.Player.HeldParry.Start(0, false);

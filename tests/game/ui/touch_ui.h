@@ -35,8 +35,6 @@ class InterfaceTest : public WorldTest {
   /// A text that can be seen now, or null.
   const engine::Label* Find(std::string_view text) { return Find(screen.Interface, text); }
   bool Reads(std::string_view text) { return Find(text) != nullptr; }
-
-  /// Where the node lies on the screen.
   engine::Point PlaceOf(std::string_view text) { return Find(text)->WorldPlace(); }
 
   /// How many nodes can be seen.

@@ -1,13 +1,16 @@
 #include "engine/application.h"
 #include "engine/learnt_names.h"
 #include "game/core/bullet.h"
+#include "game/names/combat.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/items/item_collection.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/ground.h"
@@ -210,7 +213,7 @@ TEST_F(WindowTest, TheGaugesSpringBackWithTheirHandle) {
   EXPECT_EQ(heart(), before + 79);
   session.Release(to);
   session.Steps(1);
-  root->UI.OptionWindow.Close();  // on their way
+  root->UI.OptionWindow.Close();  // while they spring back
   session.Steps(10);
   OpenOptions();
   EXPECT_EQ(root->UI.CockpitFrame.Place().x, 75);
@@ -282,7 +285,7 @@ TEST_F(WindowTest, TheOptionsLieBeforeTheQuestionAfterADeath) {
   session.Release(kFlick + kHalfASlider);
   session.Steps(1);
   EXPECT_TRUE(Says(session.Screen.Interface, "100 (DULL)"));
-  root->UI.OptionWindow.Close();  // which saves nothing while his things fall
+  root->UI.OptionWindow.Close();
   OpenOptions();
   EXPECT_TRUE(Says(session.Screen.Interface, "100 (DULL)"));
 
@@ -366,7 +369,7 @@ TEST_F(WindowTest, WhatLiesThereIsOfferedAsLongAsItCanBeTaken) {
   };
   drop(ItemName::COCONUT);
   EXPECT_TRUE(isNamed() && isOffered());
-  Logic().DropItems.RemoveAll();  // batted away
+  Logic().DropItems.RemoveAll();
   session.Steps(1);
   EXPECT_FALSE(isNamed() || isOffered());
 
@@ -379,7 +382,7 @@ TEST_F(WindowTest, WhatLiesThereIsOfferedAsLongAsItCanBeTaken) {
   EXPECT_FALSE(isOffered()) << "the bag is full";
   flickUp();
   EXPECT_TRUE(isNamed()) << "he lets it lie";
-  boxes[3].Remove();  // stolen
+  boxes[3].Remove();
   session.Steps(2);
   EXPECT_TRUE(isOffered());
   flickUp();
@@ -469,7 +472,7 @@ TEST_F(WindowTest, WhatHeHasReadComesNoMoreByItselfWheneverHeGoesOn) {
   for (const float seconds : {1.f, 4.4f}) {
     EXPECT_TRUE(comesOnHisWay()) << "nobody reads two lines in a second";
     session.Steps(engine::Nearest(seconds * 60));
-    root->UI.MessageBox.Show(engine::Named<TextID>("MSG_BAG_FULL"));  // he has not asked for that
+    root->UI.MessageBox.Show(engine::Named<TextID>("MSG_BAG_FULL"));  // takes the place of what he reads
     session.Steps(2);
     EXPECT_TRUE(root->Shared.SaveData.Save());
     Restart();

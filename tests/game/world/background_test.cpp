@@ -34,7 +34,7 @@ TEST(BackgroundTest, AStageMayLieInAPlaceOfItsOwnWithinTheArea) {
   EXPECT_EQ(pictures.First(), place) << "it is there already";
   background.Load(CASTLE, "");
   session.Steps(1);
-  EXPECT_EQ(pictures.First()->Y(), -480);
+  EXPECT_EQ(pictures.First()->Y(), -480) << "out of sight, until it slides in";
   EXPECT_FALSE(pictures.First()->Next()) << "another area takes the whole screen";
 }
 

@@ -19,7 +19,7 @@ class CameraWorkTest : public WorldTest {
 TEST_F(CameraWorkTest, LooksAheadOfTheHeroAndAtTheFoesBeforeHim) {
   struct Case {
     std::vector<int> Foes;
-    float Columns;
+    float Columns;  // that it looks ahead, as camera.txt has them
   };
   const Case cases[] = {{{}, kAhead}, {{1}, kAhead}, {{1, 4}, kAhead}, {{1, 3}, 1.2f},
                         {{3}, 1.2f},  {{4}, 1.8f},   {{5}, kAhead}};

@@ -34,7 +34,7 @@ TEST_F(GaugesTest, ChargeBarsEndWithTheirBlows) {
   world::ChargeBar bars(character);
   const int landing[] = {12, 24};
   bars.Play(60, {}, landing);
-  EXPECT_TRUE(SeenAfter(82));  // 60 + 24, the last four of them white
+  EXPECT_TRUE(SeenAfter(82));  // 60 + 24
   EXPECT_FALSE(SeenAfter(4));
   bars.PlayDelay(0.5f);
   EXPECT_TRUE(SeenAfter(29));

@@ -16,7 +16,6 @@ namespace game::load {
 /// How many faults the files have.
 using Faults = std::atomic<int>;
 
-/// A file of the game's data.
 class DataFile {
  public:
   DataFile(std::filesystem::path path, Faults& faults) : path_(std::move(path)), faults_(faults) {
@@ -52,6 +51,12 @@ std::optional<E> MemberOf(std::string_view name) {
   return engine::MemberOf<E>(name);
 }
 
+/// The same, also for a name whose record is not read yet: tests read some files alone.
+template <class E>
+E ToId(std::string_view name) {
+  return engine::MemberOf<E>(name).value_or(engine::Named<E>(name));
+}
+
 /// From now on, these are the names of `E` that have a record.
 template <class E>
 void Learn(std::vector<std::string> names) {
@@ -70,11 +75,11 @@ std::vector<std::filesystem::path> FilesOf(const std::filesystem::path& folder);
 /// function that it returns makes the records.
 using MakeRecords = std::function<void()>;
 
-/// A family is a file with a weapon, the enemies that bear it, and their abilities.
+/// A family is a file of records that belong together, like a weapon, the enemies that bear it, and their abilities.
 MakeRecords ReadBalance(DataRoot& root, const std::filesystem::path& folder, std::deque<DataFile>& families,
                         Faults& faults);
 MakeRecords ReadStages(DataRoot& root, const std::filesystem::path& folder, Faults& faults);
-/// Texts are in texts.toml or in a family. A language may have a file of its own, like fr.toml.
+/// Texts are in texts.toml or in a family. A language may have a file of its own, like PT.toml.
 MakeRecords ReadTexts(DataRoot& root, const std::filesystem::path& folder, const DataFile& texts,
                       const std::deque<DataFile>& families, Faults& faults);
 

@@ -17,7 +17,7 @@ struct FieldRow {
 };
 
 /// The fields of one kind of record. Each has a place, by which its value is found in a `Record`. The special words,
-/// which fill more than one field, have the places after them.
+/// which are no fields, have the places after them.
 class FieldList {
  public:
   // `like` names records to inherit from, `kit` the weapon whose abilities it has. `holds` tells what letting go

@@ -78,7 +78,7 @@ bool Load(DataRoot& root, const std::filesystem::path& assets) {
   CheckAll<Stage>(assets / "stages", faults[1]);
   CheckAll<ItemName>(assets / "data/families", faults[2]);
   CheckAll<Enemy>(assets / "data/families", faults[2]);
-  CheckAll<Gift>(assets / "data/families", faults[2]);  // abilities are not checked: steps and guards have no record
+  CheckAll<Gift>(assets / "data/families", faults[2]);
   return isSound();
 }
 

@@ -118,7 +118,7 @@ class FieldMap {
   }
 
  private:
-  // These are called for each of 300 members. Inlined, they would make the program larger, and a page slower to start.
+  // These are called for each of 250 members. Inlined, they would make the program larger, and a page slower to start.
   [[gnu::noinline]] void Place(std::string_view member) {
     std::string field(member);
     std::ranges::replace(field, '.', '_');

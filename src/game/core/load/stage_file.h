@@ -30,7 +30,6 @@ struct MapCell {
   std::vector<std::pair<std::string_view, const engine::Toml*>> Things;
 
   const engine::Toml* Find(std::string_view word) const;
-  /// The text, number or truth behind a word.
   template <class T>
   T Get(std::string_view word, T unless) const {
     const engine::Toml* const value = Find(word);

@@ -220,7 +220,7 @@ std::string Decode(std::string_view bytes, std::string_view recordClass, const s
   for (const std::int32_t number : {kRecord, -1, 1, 0}) reader.Expect(number, "no save file");
   reader.Expect(Part::Library, "no save file");
   reader.Expect(kLibrary, "no save file");
-  reader.Text();  // an earlier installation may have had another name
+  reader.Text();  // the name of the program that wrote it, whatever it was
 
   reader.Expect(Part::Class, "no record");
   reader.Expect(kRecord, "no record");

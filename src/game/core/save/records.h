@@ -93,7 +93,7 @@ struct TrackUsagiLink_BinaryData : SavedItem {
   bool operator==(const TrackUsagiLink_BinaryData&) const = default;
 };
 FIELDS(TrackUsagiLink_BinaryData, RemovedThisWorld, FindInInventory, FindInItemBank, FindStageName, FindX, FindY,
-       ItemName, HP, OverHeal, CountSoot, IntEnchants, ThisRespawnID, EatedRespawnID)  // only here the gifts come first
+       ItemName, HP, OverHeal, CountSoot, IntEnchants, ThisRespawnID, EatedRespawnID)
 
 /// An item that is neither in the player's bag nor in his chest.
 struct LeftThing_BinaryData : SavedItem {
@@ -141,7 +141,7 @@ FIELDS(RespawnTable_BinaryData, IntState, IntStageName, X, Y)
 struct WarpPoint_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.WarpPoint_BinaryData";
 
-  std::array<bool, kWarpPoints> UnlockedWarpPoint{true};
+  std::array<bool, kWarpPoints> UnlockedWarpPoint{true};  ///< the first is known from the start
   std::array<Stage, kWarpPoints> UnlockedStage{};
 
   void Bound() {}

@@ -42,7 +42,6 @@ Stage StageIn(const std::string& property) {
 
 }  // namespace
 
-/// Calls `use` for each file.
 template <class Use>
 static void Each(SaveData& save, const Use& use) {
   use(save.TrackUsagiLink);
@@ -73,9 +72,8 @@ void SaveData::Complete() {
   if (!point.empty()) Scribe.Write(point);
 }
 
-/// A lost record is new, but a player who has gone on must not be on the first stage or get the first sword again: that
-/// one has turned into another as he left, so its slot had a file. Where only the stage is stored, he begins there with
-/// the first sword.
+/// In place of a lost record there is a new one now. But a player who has gone on must not be back on the first stage,
+/// nor have its sword again: that turned into another when he left, and since then its slot has had a file.
 void SaveData::Mend(SavePoint& point) {
   const bool hasGoneOn = std::ranges::any_of(RespawnTable.CacheData().IntState, [](int state) { return state != 0; }) ||
                          std::ranges::count(WarpPoint.CacheData().UnlockedWarpPoint, true) > 1;  // one is known at once

@@ -36,8 +36,8 @@ class SaveData {
   /// Saves all records together, because they depend on each other: an item in the bag must not be in the chest as
   /// well. False when it has failed.
   bool Save();
-  /// Makes all records new, except those of the collection. The running game is not saved any more. False when it has
-  /// failed.
+  /// Makes all records new, but the collection outlives a deleted game. The running game is not saved any more. False
+  /// when it has failed.
   bool Erase();
 
  private:

@@ -38,8 +38,7 @@ float LengthAbove(const stage::Ground& ground, const Grid& grid, float from) {
   return kAboveLength;
 }
 
-/// The chains of a monument in the order in which they break: two hold it down to the ground, two go round it. If their
-/// ends were nearer to each other, the chains would bunch up.
+/// The chains of a monument in the order in which they break: two hold it down to the ground, two go round it.
 constexpr struct {
   engine::Point Start, End;
 } kChains[] = {{{-20, 2}, {-1, 25}}, {{20, 2}, {1, 25}}, {{-14, 20}, {14, 18}}, {{13, 12}, {-13, 11}}};

@@ -6,9 +6,10 @@
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/ground.h"
 #include "game/stage/logic/skillet.h"
@@ -43,7 +44,7 @@ class BarricadeBigTreeBridge : public Barricade {
     KeepOut(false);
   }
 
-  /// The cell at its top, onto which nobody can step before the tree lies there.
+  /// The cell to which the bridge leads. Nobody can step onto it before the tree has fallen.
   void KeepOut(bool keepOut) const { Stage().Ground.KeepOut(Logic().Grid.X() + 1, Logic().Grid.Y() - 1, keepOut); }
 };
 
@@ -128,7 +129,7 @@ class BarricadeHoleTrapCoffer : public Barricade {
     isOpen_ = true;
     SE::Get().Play(EnumSE::SE115_TRAP_ONSTAND);
     if (IsAlive()) {
-      View().EnemyAnimation.PlayPose("BRIDGE_FALL", kHoleTime);
+      View().EnemyAnimation.PlayPose("BRIDGE_FALL", kHoleTime);  // the floor before it gives way
     } else {
       After<&BarricadeHoleTrapCoffer::BreakOpen>(0);     // the pose of its death comes first
       After<&BarricadeHoleTrapCoffer::ShowHole>(0.25f);  // when the pieces of the coffer have gone

@@ -6,6 +6,7 @@
 #include "game/enemy/logic/grid.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 #include "utility.h"
 
 namespace game::enemy {
@@ -21,7 +22,7 @@ Script Archer::DoEmptyShoot(EnemysAbility ability, float nameTime, int thinks) {
 }
 
 bool Archer::PlayerPasses(int rowsBelow) const {
-  const auto& player = Player().Grid;
+  const auto& player = Logic().Enemies.Target;
   const int ahead = Logic().Grid.X() - player.X();
   return player.Y() == Logic().Grid.Y() + rowsBelow && ahead >= 1 && ahead <= 3;
 }
@@ -281,7 +282,7 @@ class ShadowArcherDark : public Behaviour {
     return &Shoot;
   }
 
-  void OnShaken() override { BreakOff(Shoot); }  // then it is gone, too, without its other arrows
+  void OnShaken() override { BreakOff(Shoot); }  // then it is gone without its other arrows
 
   Script LetFly() {
     constexpr EnemysAbility kShot = BOSS_DARKFOREST_ARCHER_SHADOW_SHOOT_R2;

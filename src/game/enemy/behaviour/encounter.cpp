@@ -2,7 +2,6 @@
 
 #include "game/enemy/logic/grid.h"
 #include "game/names/gift.h"
-#include "game/player/logic/hp.h"
 #include "game/player/logic/travel.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/keeper_bars.h"
@@ -34,12 +33,11 @@ void Encounter::Begin(const Meeting& meeting) {
 }
 
 void Encounter::OnFrame(float) {
-  const auto& player = keeper_.Player();
-  const bool travels = player::IsTravelling(player);
+  const bool travels = player::IsTravelling(keeper_.Player());
   const bool isWon = !keeper_.IsAlive() && !ui::UIRoot::Get().EnemyHP.IsKeeperBarShown();
   if (isWon || !keeper_.PlayerIsOnField() || (travels && hasArrived_)) return End();
   if (!travels) hasArrived_ = true;
-  if (player.HP.Current() <= 0 && !isLost_) {
+  if (!keeper_.PlayerIsAlive() && !isLost_) {
     isLost_ = true;  // the gauges stay, so that the player sees how near he was
     CancelAll();
     keeper_.CloseChance();

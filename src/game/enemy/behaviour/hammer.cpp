@@ -148,7 +148,7 @@ class TrapHammer : public Hammer {
 
   /// The rock lies before it, and the player is near enough.
   bool CanDropRock() const {
-    const int ahead = Logic().Grid.X() - Player().Grid.X();
+    const int ahead = Logic().Grid.X() - Logic().Enemies.Target.X();
     if (ahead < 1 || ahead > 4) return false;
     const int rock = Logic().Enemies.IndexAt(Logic().Grid.X() - 1, Logic().Grid.Y());
     return rock >= 0 && Logic().Enemies.All[rock].Logic.ID() == Enemy::BARRICADE_ROCK_TRAP;

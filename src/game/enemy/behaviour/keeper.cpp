@@ -9,8 +9,7 @@
 #include "game/enemy/logic/small_states.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
-#include "game/player/logic/hp.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/player_logic.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
@@ -124,8 +123,7 @@ void Keeper::Give(Loot loot, float after) {
 
 void Keeper::PlayGift() { SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD); }
 
-/// As long as the monument of his land was never broken, its link lies on the fire: that never rots, and nobody steals
-/// it.
+/// The gift of a link keeps the fire from rotting, and from thieves.
 void Keeper::GiveFire(Enemy monument, Gift gift) {
   using stage::KillState;
   const auto& table = Stage().RespawnTable.Rows;
@@ -148,7 +146,7 @@ void Keeper::GiveFire(int leastSoot, int fireSoot, const GiftList& gifts, float 
     weapon.Soot(kTraceOfSoot);
   } else if (thrown != Stage().DropItems.end()) {
     thrown->ItemData.Soot(kTraceOfSoot);
-  } else if (Player().HP.Current() > 0 || std::ranges::none_of(bag.LostItems(), isEnough)) {
+  } else if (PlayerIsAlive() || std::ranges::none_of(bag.LostItems(), isEnough)) {
     return;
   }
   Give({.ItemName = ItemName::BOSS_FIRE, .Soot = fireSoot, .Gifts = gifts}, after);

@@ -11,7 +11,7 @@ struct KeeperSmoke {
   float Between = 0.2f;
   float SlowTime = 2.24f;  ///< in real time
 };
-/// For the keepers of the ash drift and of its bottom: time is slow for a shorter while.
+/// For the keepers of the ash drift and of the tower's bottom: time is slow for a shorter while.
 constexpr KeeperSmoke kShortSmoke{.Between = 0.21f, .SlowTime = 2.12f};
 
 /// A keeper is the boss of an area. This is what all of them have in common: how they lie open to blows for a while,
@@ -58,7 +58,7 @@ class Keeper : public Behaviour {
   NextTurn Play(std::string_view state, float freezeTime);
   bool Walk(bool forward);                    ///< one step; false when he cannot
   Script GoToRightEdge(int columnsLeft = 0);  ///< away from the player, up to so many columns before the end
-  Script TakeStand(int columnsLeft);          ///< the same, and one think more
+  Script TakeStand(int columnsLeft);          ///< the same, then one think of rest
 
   Encounter Fight{*this};
 

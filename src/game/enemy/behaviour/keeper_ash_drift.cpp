@@ -12,7 +12,7 @@
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/logic/action.h"
-#include "game/player/logic/guard.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/stage_logic.h"
@@ -36,7 +36,6 @@ constexpr int kSits = 2, kMostPatience = 14;  // seconds that the player waits b
 /// strike, he gives up his life and a carrot.
 class AshDriftClaymore : public AshDriftArms {
  public:
-  /// He waits before he first thinks, unless the player comes onto his field in that time.
   explicit AshDriftClaymore(EnemyLogic& logic) : AshDriftArms(logic) { Wait(4.24f); }
 
  private:
@@ -148,10 +147,9 @@ class AshDriftClaymore : public AshDriftArms {
     Wait(1);
   }
 
-  /// The player sits down, too, and a bar fills while they wait.
   void SitTogether() {
     auto& view = Stage().Actors.View;
-    if (!Player().Action.IsAttacking() && !Player().Guard.IsGuarding()) view.PlayerAnimation.SitDown();
+    if (!Player().Action.IsAttacking() && !PlayerIsGuarding()) view.PlayerAnimation.SitDown();
     view.ChargeBar.Play(kMostPatience - kSits, true);
     ui::UIRoot::Get().KeeperChain.Hide();  // the gauge of his chains belongs to the fight
   }

@@ -78,7 +78,8 @@ void AshDriftChains::TakeBlow(float hpShare) {
   }
 }
 
-/// The gauge has only five marks: A, C and D have none, though they hold him like the others.
+/// The gauge has five marks for eight chains: A goes with the post, and B, C and D, which the first blows break, share
+/// one.
 void AshDriftChains::Break(int chain) {
   chains_[chain].Break();
   int left = 0;
@@ -89,8 +90,7 @@ void AshDriftChains::Break(int chain) {
 }
 
 void AshDriftChains::ShowGauge() const {
-  constexpr int kByChance = 1;  // the blow that breaks the post may also hit him, and break a chain
-  if (gauge_ < kCounted - kByChance) ui::UIRoot::Get().KeeperChain.Show(gauge_);
+  if (gauge_ < kCounted - 1) ui::UIRoot::Get().KeeperChain.Show(gauge_);
 }
 
 void AshDriftChains::Drop() {

@@ -15,7 +15,7 @@ class AshDriftChains {
 
   void Create();
   void TakeBlow(float hpShare);
-  void ShowGauge() const;  ///< does nothing before the player has broken a chain on purpose
+  void ShowGauge() const;  ///< from the second counted chain on: the first may break by chance, with the post
   void Drop();             ///< he is dead, and what is left of the chains falls down
 
   bool LetHimStand() const { return AreBrokenUpTo(F); }
@@ -23,7 +23,7 @@ class AshDriftChains {
 
  private:
   enum { A, B, C, D, E, F, G, H, kChains };
-  static constexpr int kCounted = 5;
+  static constexpr int kCounted = 5;  // the gauge has no more marks
 
   class Chain : public engine::Component {
    public:

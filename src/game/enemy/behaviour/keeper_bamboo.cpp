@@ -5,8 +5,6 @@
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/paper/kit.h"
-#include "game/player/logic/hp.h"
-#include "game/player/logic/stagger.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
@@ -22,7 +20,7 @@ using sound::SE;
 namespace {
 
 constexpr float kMusicStart = 78.8f;  // seconds into the track: there its quiet beginning is over
-constexpr float kBrokenTime = 11;     // until he has another blade
+constexpr float kBrokenTime = 11;     // until he has another blade; bar and dance warn of that a little before
 
 /// The keeper (the boss) of the bamboo valley begins with one strike. If the player lives through it, he fights: for a
 /// while with his blade drawn, for a while with the blade sheathed. When the player catches the blade, his next blow
@@ -33,7 +31,7 @@ class MimikiriMaru : public BambooArms {
 
  private:
   Routine* ChooseRoutine() override {
-    if (Player().HP.Current() <= 0) return Pause(0.32f);  // he does not even step off magma
+    if (!PlayerIsAlive()) return Pause(0.32f);  // he does not even step off magma
     if (isBroken_) return Pause(0.64f);
     if (!hasBegun_ || !IsFirstStrikeOver()) {
       hasBegun_ = true;
@@ -95,7 +93,7 @@ class MimikiriMaru : public BambooArms {
 
   Routine* NextParryOrStrike() {
     const int distance = Distance();
-    if (Player().Stagger.IsActive()) return &DrawSlash;
+    if (PlayerIsStaggering()) return &DrawSlash;
     if (distance == 1 || PlayerIsAttacking()) return &Parry;
     if (distance == 2) return OneOf({&MoveForward, &MoveForward, &MoveForward, &MoveBack, &DrawSlash});
     return distance > 2 ? &MoveForward : Pause(0.32f);

@@ -6,9 +6,9 @@
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/action.h"
-#include "game/player/logic/stagger.h"
+#include "game/player/logic/player_parts.h"
 #include "game/sound/se.h"
 #include "game/ui/status/keeper_bars.h"
 
@@ -180,7 +180,7 @@ void BambooArms::RaiseParry() {
 /// without end; but with the gauntlet the player waits for a blade that he can catch: then the keeper does strike.
 bool BambooArms::IsParryOver(int checks) const {
   const auto& player = Player();
-  if (player.Stagger.IsActive()) return true;
+  if (PlayerIsStaggering()) return true;
   if (player.Action.IsCharging() && player.Action.IsHoldCharge()) {
     return player.Inventory.InHand().ItemData.ItemName() == ItemName::NINJA_GANTLET;
   }

@@ -89,7 +89,7 @@ class SharkBeachTwinLance : public BeachArms {
   Routine* NextInLanceCycle() {
     constexpr int kToEdge = 3;
     const int position = lanceActions_++ % 8;
-    if (position % 2 == 0) return &ThrustComboB;
+    if (position % 2 == 0) return &ThrustCombo;
     return position == kToEdge ? &GoToEdge : StepBack();
   }
 
@@ -152,7 +152,6 @@ class SharkBeachTwinLance : public BeachArms {
   }
   void Restore() override { Cancel<&SharkBeachTwinLance::ShowGauge>(); }
 
-  /// His fire, and his fin.
   void OnReward() override {
     GiveFire(Enemy::BARRICADE_MONUMENT_BEACH, Gift::DANCING_EDGE);
     Give({.ItemName = ItemName::FUKAHIRE, .RelativeX = 1, .Soot = 100, .Gifts = {Gift::FUKAHIRE}}, kSecondGift);
@@ -161,14 +160,13 @@ class SharkBeachTwinLance : public BeachArms {
   /// In the void, all keepers are met once more: there he just stands and waits.
   bool IsInVoid() const { return Stage().Settings.Loaded.NowCategory == StageCategory::VOID; }
 
-  /// The player pulls him out of the sea.
   void Emerge() {
     const auto& grid = Logic().Grid;
     Fight.Begin({.Gauges = 3, .Camera = 2, .Turn = 3.24f, .Stay = 3.24f, .Gift = Gift::DANCING_EDGE});
     ShowSea();
     After<&SharkBeachTwinLance::SlowDown>(2);
-    Player().Grid.Enter(MinX() + 1, grid.Y(), grid.FieldIndex(), false);
-    Player().Grid.Freeze.Start(3);
+    Logic().Enemies.Target.Enter(MinX() + 1, grid.Y(), grid.FieldIndex(), false);
+    Logic().Enemies.Target.Freeze.Start(3);
     PlayHook();
     After<&SharkBeachTwinLance::PlayHook>(1);
     After<&SharkBeachTwinLance::PlayHookJump>(2);
@@ -197,7 +195,7 @@ class SharkBeachTwinLance : public BeachArms {
   void PlayHookJump() {
     constexpr float kFarAway = 4 * kColumnWidth - 27;  // about where he has fished, and is still seen
     auto& player = Stage().Actors.View;
-    const float x = Player().Grid.ViewX();
+    const float x = Logic().Enemies.Target.ViewX();
     SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
     player.DrawnPlace.SlideX(player.DrawnPlace.STEP, 0.41f, x + kFarAway, x);
     player.PlayerAnimation.PlayPose("HOOK_JUMP", 1);

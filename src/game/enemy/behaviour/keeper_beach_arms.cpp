@@ -37,11 +37,11 @@ constexpr Step kTriJumpSlash[] = {Blow(BOSS_SHARKBEACH_TWINLANCE_TRI_JUMPSLASH_A
                                   {.Action = BOSS_SHARKBEACH_TWINLANCE_TRI_JUMPSLASH_B},
                                   {.Action = BOSS_SHARKBEACH_TWINLANCE_TRI_JUMPSLASH_C},
                                   kRest};
-constexpr Step kThrustComboB[] = {Blow(BOSS_SHARKBEACH_TWINLANCE_BLOW),
-                                  {.Action = BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_C},
-                                  {.Wait = 0.41f},
-                                  {.Action = BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_D},
-                                  {.Wait = 0.14f}};
+constexpr Step kThrustCombo[] = {Blow(BOSS_SHARKBEACH_TWINLANCE_BLOW),
+                                 {.Action = BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_C},
+                                 {.Wait = 0.41f},
+                                 {.Action = BOSS_SHARKBEACH_TWINLANCE_QUAD_THRUST_D},
+                                 {.Wait = 0.14f}};
 
 constexpr EnumBGM kSong = EnumBGM::BGM_16_BOSS_BEACH;
 // Seconds of the song.
@@ -70,10 +70,10 @@ BeachArms::BeachArms(EnemyLogic& logic)
       FullCombo([this] { return DoCombo(Form::TWIN, kFullCombo); }),
       JumpSlash([this] { return DoCombo(Form::TWIN, kJumpSlash); }),
       TriJumpSlash(*this, kTriJumpSlash),  // he leaps with whatever he holds
-      ThrustComboB([this] { return DoCombo(Form::LANCE, kThrustComboB); }) {}
+      ThrustCombo([this] { return DoCombo(Form::LANCE, kThrustCombo); }) {}
 
 void BeachArms::OnShaken() {
-  BreakOff(TriComboA, TriComboB, FullCombo, JumpSlash, TriJumpSlash, ThrustComboB, QuadThrust, RollSlash, TunaMeteor,
+  BreakOff(TriComboA, TriComboB, FullCombo, JumpSlash, TriJumpSlash, ThrustCombo, QuadThrust, RollSlash, TunaMeteor,
            GoToEdge, Awakening, HandClap, Angry);
 }
 
@@ -107,7 +107,7 @@ void BeachArms::WindUp(float seconds, TextID name, EnemysAbility sign, EnemysAbi
   if (seconds < 1) return;
   const float time = seconds - 0.1f;
   Announce(name, EnumSE::NONE);
-  Act(sign);  // it has no shot, and only points at him, as at all who begin to charge
+  Act(sign);  // it has no shot, and only shows that he charges
   View().ChargeBar.Play(time, Logic().Parameter.EffectShift());
   if (blow != NONE) View().TargetMark.Foretell(blow, time);
   Play("KURU_KURU_LANCE", time);
@@ -131,7 +131,7 @@ Script BeachArms::DoRollSlash() {
   const float time = kRollSlash - (SongTime() + kReady);
   WindUp(time, TextID::ABILITY_NAME_BIG_ROLL_SLASH, BOSS_SHARKBEACH_TWINLANCE_VIEW_NAME_ROLLING,
          BOSS_SHARKBEACH_TWINLANCE_ROLLSLASH);
-  co_await Wait(std::max(0.f, time));  // so he looks up right before the beat, and keeps it
+  co_await Wait(std::max(0.f, time));  // he first listens right before the beat, so that he does not miss it
   co_await Listen(kRollSlash);
   co_await Act(BOSS_SHARKBEACH_TWINLANCE_ROLLSLASH);
   Wait(0.41f);  // he chooses at once what comes next, and begins it then

@@ -23,7 +23,7 @@ class BeachArms : public Keeper {
   Routine TriJumpSlash;
 
   // One.
-  Routine ThrustComboB;
+  Routine ThrustCombo;
   Routine QuadThrust{[this] { return DoQuadThrust(); }};
   Routine RollSlash{[this] { return DoRollSlash(); }};
   Routine TunaMeteor{[this] { return DoTunaMeteor(); }};
@@ -49,7 +49,7 @@ class BeachArms : public Keeper {
   Script DoHandClap();
   Script DoAngry();
   void WindUp(float seconds, TextID name, EnemysAbility sign, EnemysAbility blow = {});
-  void SwitchRadio() const;
+  void SwitchRadio() const;  ///< on: it plays his song
   void Calm();
 
   Form form_ = Form::NONE;

@@ -17,7 +17,8 @@
 #include "game/names/text_id.h"
 #include "game/names/trap.h"
 #include "game/paper/kit.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
+#include "game/player/logic/player_parts.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/ground.h"
@@ -46,8 +47,8 @@ constexpr engine::Colour kBarrier{201, 191, 174, 255};
 constexpr engine::Colour kBroken{240, 112, 94, 255};
 
 /// The last keeper (the last boss), an empty armour in the ground, sleeps until he is struck. A barrier keeps most
-/// blows off, until one of his own weapons breaks it. As long as the player has such a weapon, the keeper cannot use
-/// it.
+/// blows off, until one of his own weapons breaks it, or a great meteor that is struck back. As long as the player has
+/// such a weapon, the keeper cannot use it.
 class ShellFlame : public BottomArms {
  public:
   using BottomArms::BottomArms;
@@ -246,7 +247,6 @@ class ShellFlame : public BottomArms {
     if (PlayerIsOnField()) BGM::Get().Play(EnumBGM::BGM_33_ENDING_PRELUDE, 0, 0, 0);
   }
 
-  /// It alights before the armour, and flies off again: a first sign of life down there.
   void DropOwl() {
     effect::Effects::Get().DropOwl.PlayOver(2.24f, View().DrawnPlace.ViewX() - 39, View().DrawnPlace.ViewY() + 70);
   }

@@ -29,6 +29,7 @@ constexpr Enemy kSlime = Enemy::SLIME_TOWER_EATEREATER;
 
 constexpr int kShiftX = 8;
 constexpr int kShiftY = 24;
+constexpr float kQuickStampCharge = engine::Seconds(173);  // until the first of the three palms lands
 constexpr float kQuickStampRest = 3.5f;
 constexpr float kMagmaTime = 12;
 constexpr float kRockRecast = 45;
@@ -76,7 +77,7 @@ Script BottomArms::DoHandStamp() {
 Script BottomArms::DoQuickStamp() {
   Ready();
   co_await NextTurn();
-  RaisePalm(engine::Seconds(173), TextID::ABILITY_NAME_HAND_STAMP_RUSH, BOSS_SHELLFLAME_QUICK_STAMP_CHARGE);
+  RaisePalm(kQuickStampCharge, TextID::ABILITY_NAME_HAND_STAMP_RUSH, BOSS_SHELLFLAME_QUICK_STAMP_CHARGE);
   co_await NextTurn();
   for (int i = 0; i < 3; ++i) {
     co_await Act(Distance() > 1 ? BOSS_SHELLFLAME_QUICK_STAMP_R2 : BOSS_SHELLFLAME_QUICK_STAMP_R1);
@@ -124,7 +125,7 @@ Script BottomArms::DoBigSwordSlash() {
 }
 
 Script BottomArms::DoTunaMeteor() {
-  Power(100);  // without `Ready`: his signs and effects stay where they are
+  Power(100);
   Announce(TextID::ABILITY_NAME_MAGRO_METEO, EnumSE::SE035_ENEMY_ATK_A);
   co_await Play("MAGRO_METEO_CAST", 0);
   co_await Wait(2.6f);
@@ -158,7 +159,7 @@ Script BottomArms::DoRockMeteor() {
   ShakeFloor();
   rockRecast_.Start(kRockRecast);
   co_await Act(BOSS_SHELLFLAME_BIG_FALL_ROCK);
-  View().ChargeBar.PlayDelay(1.92f);  // he rests for longer than it tells
+  View().ChargeBar.PlayDelay(1.92f);
   co_await Wait(3.24f);
   rockIsDue_ = false;
 }

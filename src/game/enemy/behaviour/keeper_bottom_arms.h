@@ -22,7 +22,7 @@ class BottomArms : public Keeper {
   Routine SummonFourKnight{[this] { return DoSummonFourKnight(); }};
   Routine TunaMeteor{[this] { return DoTunaMeteor(); }};
   Routine RockMeteor{[this] { return DoRockMeteor(); }};
-  Routine KillKnightStamp{[this] { return DoKillKnightStamp(); }};
+  Routine KillKnightStamp{[this] { return DoKillKnightStamp(); }};  ///< strikes those whom he has called, too
 
   void ShiftEffects(int x, int y);  ///< from his place to where signs and effects are seen on him
 

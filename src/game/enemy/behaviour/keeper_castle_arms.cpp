@@ -45,7 +45,7 @@ constexpr Step kThrustComboC[] = {
 constexpr Step kThrustRush[] = {Blow(BOSS_RUINCASTLE_GREATSHIELD_THRUST_RUSH, TextID::ABILITY_NAME_QUAD_THRUST),
                                 kShortRest};
 
-constexpr Pace kPace{.Power = 100};                                // a bash has left him its own
+constexpr Pace kPace{.Power = 100};                                // his last bash may have raised it
 constexpr int kBashPower[] = {100, 125, 150, 200, 250};            // in percent, from bash to bash
 constexpr float kGuardShares[] = {0.8f, 0.6f, 0.4f, 0.2f, 0.03f};  // of his first guard, from loss to loss
 constexpr engine::Colour kBashLight{255, 235, 4, 255};
@@ -81,7 +81,6 @@ void RuinCastleArms::FollowGauge() const {
   ui::UIRoot::Get().KeeperGuardBar.FollowGuard(GuardShare(), GuardShare(), 0.16f);
 }
 
-/// The shield flies off, and he staggers.
 void RuinCastleArms::BreakShield() {
   hasShield_ = false;
   HideGauge();
@@ -118,7 +117,6 @@ void RuinCastleArms::Stamp() {
   SE::Get().Play(EnumSE::SE136_METEO_EXPLOSION);
 }
 
-/// He looks for the princess, and kills himself when she is dead.
 Script RuinCastleArms::DoLookForHer() {
   const bool sheLives = Lives(Logic(), Enemy::BOSS_WHITE_SLIME_PRINCESS);
   co_await NextTurn();

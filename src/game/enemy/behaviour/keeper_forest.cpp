@@ -19,7 +19,7 @@ namespace {
 constexpr int kWeary = 3;  // attacks, after which he has to rest
 
 /// The keeper (the boss) of the dark forest hides among the trees until he is struck. At first he lets arrows rain;
-/// below 65 percent of his HP he fights with two blades, and below 35 he does both by turns. Bear traps catch him, too.
+/// below 65 percent of his HP he fights with two blades, and below 35 he does both by turns. A bear trap can catch him.
 class DarkForestArcher : public DarkForestArms {
  public:
   using DarkForestArms::DarkForestArms;
@@ -124,7 +124,7 @@ class DarkForestArcher : public DarkForestArms {
     recovery_.NoticeMeeting();
   }
 
-  /// A bear trap closes only after the stun that it brings. Each look at it also jerks him back: he struggles.
+  /// A bear trap closes only after the stun that it brings.
   void OnStun() override {
     for (const float delay : {0.017f, 0.034f, 0.1f, 0.2f}) After<&DarkForestArcher::CheckBearTrap>(delay);
     OnShaken();
@@ -151,7 +151,7 @@ class DarkForestArcher : public DarkForestArms {
     isTrapped_ = true;
     const float length = trap.Length();
     ChangeDamageRate(Logic(), 150);
-    View().VulnerableSign.Show({}, 0.9f * length);
+    View().VulnerableSign.Show({}, 0.9f * length);  // gone shortly before the chance is
     BGM::Get().PlayJingle(EnumBGM::BGM_29_CHANCE, length);
     ui::UIRoot::Get().ChanceDance.Play(length);
     After<&DarkForestArcher::EndBearTrap>(length);

@@ -61,7 +61,7 @@ Script DarkForestArms::DoMode(bool bow) {
       co_await NextTurn();
     }
     co_await NextTurn();
-    co_await Wait(1);  // also when he has it in hand already
+    co_await Wait(1);
   } while (hasBow_ != bow);  // shaken meanwhile, he has taken the other one
 }
 
@@ -178,7 +178,7 @@ Script DarkForestArms::DoRain(Shots shots, float rest) {
   Tire(1);
 }
 
-/// He has nine blades. Each of these attacks takes three of them, and nothing else tires him until he rests.
+/// He has nine blades, and each of these attacks takes three of them: his weariness tells how many have gone.
 Script DarkForestArms::DoSlashes(Slashes slashes) {
   int left = kBlades - 3 * Weariness();
   ShowBlades(left, kBlades);

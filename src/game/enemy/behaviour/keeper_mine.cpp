@@ -9,7 +9,6 @@
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/names/stage.h"
-#include "game/player/logic/hp.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
@@ -25,6 +24,7 @@ using sound::BGM;
 namespace {
 
 constexpr float kFlailTime = 10;
+constexpr float kShown = 0.9f;  // of a stagger: its pose and its tune end before he gets up
 
 /// The keeper (the boss) of the magma mine burns his own floor away: first the cells at its ends, and at half of his HP
 /// those beside them. He staggers when the player strikes his magma ball back. Struck then, he falls over, and magma
@@ -40,7 +40,7 @@ class MineGiantHammer : public MineArms {
     if (Routine* const walk = NextOnMagma()) return walk;
     if (!PlayerIsOnField()) return Pause(0.32f);
     if (!isAwake_) return Pause(1);
-    if (Player().HP.Current() <= 0) return Pause(0.32f);
+    if (!PlayerIsAlive()) return Pause(0.32f);
     if (IsMagma(Logic(), 0)) return &QuickSwing;  // he can't get off it: there is no way, or the player bars it
     if (!hasEruptedA_) {
       hasEruptedA_ = true;  // also if a stagger then breaks it off: he does not try it again
@@ -158,7 +158,7 @@ class MineGiantHammer : public MineArms {
   void Shake() {
     const float length = Logic().Stagger.Length();
     world::TimeSpeed::Get().Start(0.21f, 0.16f);
-    Play("FALTER", 0.9f * length);
+    Play("FALTER", kShown * length);
     Pinned(false);
     After<&MineGiantHammer::EndStagger>(length);
   }
@@ -174,9 +174,9 @@ class MineGiantHammer : public MineArms {
     Logic().Parameter.DAMAGE_RATE_TRAP_MAGMA = 100;
     Logic().Stagger.Stop();  // so that a longer one can begin
     Logic().BeginStagger(StaggerKind::GUARD_BREAK, kFlailTime);
-    Play("SLIP", 0.9f * kFlailTime);
+    Play("SLIP", kShown * kFlailTime);
     ui::UIRoot::Get().ChanceDance.Play(kFlailTime);
-    BGM::Get().PlayJingle(EnumBGM::BGM_29_CHANCE, 0.9f * kFlailTime);
+    BGM::Get().PlayJingle(EnumBGM::BGM_29_CHANCE, kShown * kFlailTime);
     After<&MineGiantHammer::EndFlail>(kFlailTime);
   }
 

@@ -91,7 +91,8 @@ void MineArms::StopMusic() {
   if (IsDoing(VolcanicB)) sound::BGM::Get().Stop(1.44f);
 }
 
-/// The camera looks at the middle of his floor. From farther away, with `zoom` 1.5, it shows all of it.
+/// The camera looks at the middle of his floor, half a column beyond the cell there, and below it, so that no thumb
+/// covers him. From farther away, with `zoom` 1.5, it shows all of it.
 void MineArms::Erupt(float zoom, float shiftX, float shiftY) {
   engine::LogInformation("Volcanic CameraTrack");
   const int middle = MinX() + engine::Nearest(static_cast<float>(MaxX() - MinX()) * 0.5f);

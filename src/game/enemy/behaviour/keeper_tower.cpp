@@ -8,8 +8,6 @@
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/player/logic/player_parts.h"
-#include "game/player/logic/stagger.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/ground.h"
 #include "game/ui/status/keeper_bars.h"
@@ -43,7 +41,7 @@ class VarazAreer : public TowerArms {
       normalActions_ = 0;
       return &Eat;
     }
-    if (Player().Stagger.IsActive()) {
+    if (PlayerIsStaggering()) {
       normalActions_ = 0;
       return &Swing;
     }

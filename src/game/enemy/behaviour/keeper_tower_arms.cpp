@@ -52,7 +52,6 @@ constexpr Step kBigTriKick[] = {Blow(BOSS_VARAZAREER_BIG_KICK_A, TextID::ABILITY
                                 {.Action = BOSS_VARAZAREER_BIG_KICK_B},
                                 {.Action = BOSS_VARAZAREER_BIG_KICK_C},
                                 kRest};
-// On purpose without a name on the screen.
 constexpr Step kBigDoubleSwing[] = {
     Blow(BOSS_VARAZAREER_BIG_DOUBLE_SWING_A), {.Action = BOSS_VARAZAREER_BIG_DOUBLE_SWING_B}, kRest};
 constexpr Step kBigTriJumpSlash[] = {Blow(BOSS_VARAZAREER_BIG_FIRST_JUMP_SLASH, TextID::ABILITY_NAME_STEAL),
@@ -140,7 +139,6 @@ void TowerArms::PlayChewing() {
   if (isEating_) SE::Get().Play(EnumSE::SE096_EAT_CHEW);
 }
 
-/// Bad food leaves him weak: from then on, any poison opens a chance.
 void TowerArms::Digest() {
   engine::LogInformation("ToEatStealItem!!");
   auto& item = Logic().StolenItem;
@@ -168,7 +166,7 @@ void TowerArms::ChangeForm() {
   mode_ = static_cast<Mode>(static_cast<int>(mode_) + 1);
   ShowGauge();
   if (mode_ == Mode::FORM_DARK) return BecomeDark();
-  if (mode_ == Mode::FORM_C) View().EnemyAnimation.Form("A");
+  if (mode_ == Mode::FORM_C) View().EnemyAnimation.Form("C");
   Power(mode_ == Mode::FORM_C ? 300 : 200);
 }
 

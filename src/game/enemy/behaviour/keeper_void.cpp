@@ -8,10 +8,10 @@
 #include "game/enemy/logic/hp.h"
 #include "game/names/costume.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/stage_logic.h"
@@ -36,9 +36,9 @@ constexpr int kHitsToEnd = 108;
 constexpr float kPause = 0.64f;
 constexpr engine::Colour kBarColour{201, 191, 174, 255};
 
-/// The sword of the void, the keeper (the boss) of the void. It falls after 84 hits with the rabbit's sword. Most
-/// of them take no HP from it: for that, the rabbit's sword needs the mask of the void. Against any other weapon it is
-/// twice as fast and strikes four times as hard. If the player goes on striking when it lies there, the game ends.
+/// The sword of the void, the keeper (the boss) of the void. It falls after 84 hits with the rabbit's sword, also
+/// when they take no HP from it: for that, the rabbit's sword needs the mask of the void. Against any other weapon it
+/// is twice as fast and strikes four times as hard. If the player goes on striking when it lies there, the game ends.
 class VoidLongSword : public VoidArms {
  public:
   explicit VoidLongSword(EnemyLogic& logic) : VoidArms(logic) { logic.HP.OutliveHarm(); }
@@ -56,7 +56,7 @@ class VoidLongSword : public VoidArms {
     if (distance == 0) return &StepOutFromPlayer;
     if (distance > 3) SeesPlayer(false);
     if (distance < 0 || distance > 3) return Pause(1);
-    if (distance == 1) SeesPlayer(true);  // from farther away it strikes without a sign
+    if (distance == 1) SeesPlayer(true);
     return HasRabbitSword() ? NextInDuel() : NextInFight();
   }
 
@@ -109,12 +109,12 @@ class VoidLongSword : public VoidArms {
       Player().FlowRequests.Ending.KillVoidSword = true;
       return;
     }
-    if (hits_ > kHitsToFall) Play("DEAD_DAMAGE", 0);  // also while it still falls
+    if (hits_ > kHitsToFall) Play("DEAD_DAMAGE", 0);
     FollowGauge();
     if (hits_ == kHitsToFall) FallDown();
   }
 
-  /// It dies when the player takes it up: its HP are meant to outlast all hits of the duel.
+  /// Only when the player takes it up: no blow kills it.
   void OnDead() override { engine::LogInformation("OnDead VoidSword"); }
 
   void OnFightEnd() override { ui::UIRoot::Get().EndRoll.Stop(); }
@@ -154,7 +154,7 @@ class VoidLongSword : public VoidArms {
   }
 
   void PlayEndRoll() {
-    if (!HasFallen() && Player().HP.Current() > 0) ui::UIRoot::Get().EndRoll.Play(58, true);
+    if (!HasFallen() && PlayerIsAlive()) ui::UIRoot::Get().EndRoll.Play(58, true);
   }
 
   void FollowGauge() const {
@@ -171,7 +171,7 @@ class VoidLongSword : public VoidArms {
     OnShaken();
   }
 
-  bool isCounting_ = false;  // from the first duel on, and meant to stay: then hits with any weapon count
+  bool isCounting_ = false;  // from the first duel on; then hits with any weapon count
   int hits_ = 0;
   int actions_ = 0;  // up to its retreat
 };

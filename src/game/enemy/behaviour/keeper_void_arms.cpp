@@ -35,13 +35,12 @@ VoidArms::VoidArms(EnemyLogic& logic)
       FullCombo([this] { return DoAttack(kFullCombo, kUsual); }),
       QuickFullCombo([this] { return DoAttack(kQuickFullCombo, kFast); }) {}
 
-/// The two attacks with which he begins the duel start anew. Those that come later go on where they were broken off: a
-/// stagger spares the player none of their blows.
+/// The others go on where they were broken off.
 void VoidArms::OnShaken() { BreakOff(TripleSlash, JumpSlash); }
 
 Script VoidArms::DoAttack(std::span<const Step> steps, int speed) {
   const Pace pace{.Speed = engine::Percent(speed, pace_.Speed), .Power = pace_.Power};
-  co_await NextTurn();  // a moment between choosing and striking, as with all who bear a long sword
+  co_await NextTurn();
   co_await Do(steps, pace);
 }
 

@@ -2,8 +2,6 @@
 #include "blow.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/parameter.h"
-#include "game/player/logic/guard.h"
-#include "game/player/logic/stagger.h"
 #include "utility.h"
 
 namespace game::enemy {
@@ -136,15 +134,15 @@ class ShellFourHalberd : public Behaviour {
   Routine* NextStrike() {
     ++actionCount_;
     SeesPlayer(true);
-    if (Player().Stagger.IsActive()) return &QuickThrust;
-    if (Player().Guard.IsGuarding()) return &ShieldBreak;
+    if (PlayerIsStaggering()) return &QuickThrust;
+    if (PlayerIsGuarding()) return &ShieldBreak;
     if (PlayerIsAttacking()) return OneOf({&DoubleThrust, &MoveDoubleBack, &MoveBack, &MoveDoubleBack, &MoveBack});
     return OneOf({&DoubleThrust, &DoubleThrust, &DoubleThrust, &DoubleSlash, &MoveBack});
   }
 
   Routine* NextApproach() {
     const bool isAttacking = PlayerIsAttacking();
-    if (Player().Stagger.IsActive() || (!isAttacking && Player().Guard.IsGuarding())) return &MoveForward;
+    if (PlayerIsStaggering() || (!isAttacking && PlayerIsGuarding())) return &MoveForward;
     ++actionCount_;
     if (isAttacking) return &ChargeThrust;
     return OneOf({&MoveForward, &MoveForward, &MoveForward, &ChargeThrust, &ChargeThrust});

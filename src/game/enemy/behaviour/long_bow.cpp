@@ -38,7 +38,7 @@ class LongBowRapidShoot : public Behaviour {
     return &RapidShoot;
   }
 
-  /// On purpose it does not choose anew: a stun only wins the player time. Then all the arrows come, wherever he is.
+  /// It does not choose anew: a stun only wins the player time. Then all the arrows come, wherever he is.
   void OnShaken() override { RapidShoot.Reset(); }
 
   Script DoRapidShoot() {

@@ -5,8 +5,6 @@
 #include "game/enemy/logic/parry.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/text_id.h"
-#include "game/player/logic/player_parts.h"
-#include "game/player/logic/stagger.h"
 #include "game/sound/se.h"
 
 namespace game::enemy {
@@ -131,7 +129,7 @@ class AshSword : public Swordsman {
       case 1:
         ++actionCount_;
         SeesPlayer(true);
-        if (Player().Stagger.IsActive()) return &QuickSlash;
+        if (PlayerIsStaggering()) return &QuickSlash;
         if (!PlayerIsAttacking()) return OneOf({&Parry, &Parry, &Thrust, &Thrust, &MoveDoubleBack});
         return OneOf({&Parry, &Parry, &MoveDoubleBack, &MoveDoubleBack, nullptr}, 0.1f);
       case 2:
@@ -160,7 +158,7 @@ class AshSword : public Swordsman {
         Announce(TextID::ABILITY_NAME_PARRY, EnumSE::NONE);
       }
       co_await NextTurn();
-      co_await Wait(0.64f);  // at each check, also while the parry still holds
+      co_await Wait(0.64f);
       sound::SE::Get().Play(EnumSE::SE063_WIND_SLASH_A);
       co_await Act(Parry_Hold_OnRecoil);
       co_await Wait(0.64f);

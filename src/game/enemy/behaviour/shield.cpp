@@ -16,7 +16,6 @@ constexpr Step kShieldBash[] = {
     Blow(NONE, TextID::ABILITY_NAME_SHIELD_BASH), {.Action = LARGE_SHIELD_SHIELD_BASH}, kShortRest};
 constexpr Step kGuardThrust[] = {Blow(NONE), {.Action = GREAT_SHIELD_GUARD_THRUST}, kShortRest};
 
-// The knight strikes without a cry.
 constexpr Step kKnightDoubleSlash[] = {
     {.Action = LARGE_SHIELD_SWING_A}, {.Action = LARGE_SHIELD_SWING_B}, {.Wait = 0.64f}};
 constexpr Step kKnightQuickSlashes[] = {{.Action = LARGE_SHIELD_QUICK_DASH_SWING},
@@ -26,7 +25,7 @@ constexpr Step kKnightQuickSlashes[] = {{.Action = LARGE_SHIELD_QUICK_DASH_SWING
                                         {.Wait = 0.64f}};
 constexpr Step kKnightShieldBash[] = {{.Action = LARGE_SHIELD_SHIELD_BASH}, {.Wait = 0.41f}};
 
-/// What the soldiers with a large shield share; the knight guards in a way of his own.
+/// What the soldiers with a large shield share.
 class LargeShield : public Behaviour {
  public:
   using Behaviour::Behaviour;

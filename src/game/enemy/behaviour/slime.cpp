@@ -8,7 +8,8 @@
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
+#include "game/player/logic/player_parts.h"
 #include "game/sound/se.h"
 
 namespace game::enemy {
@@ -60,7 +61,7 @@ class BlackSlime : public Behaviour {
     const int distance = Distance();
     if (distance == 0) return &StepOutFromPlayer;
     const bool sees = distance > 0 && distance <= nature_.Sight;
-    if (nature_.IsWalking) return !sees ? Pause(1) : distance == 1 ? &DoubleTackle : &Walking;  // without a sign
+    if (nature_.IsWalking) return !sees ? Pause(1) : distance == 1 ? &DoubleTackle : &Walking;
     if (sees) SeesPlayer(true);
     if (distance == 1) return nature_.IsHungry ? &TripleTackle : &DoubleTackle;
     if (sees) return &MoveForward;
@@ -96,7 +97,7 @@ class BlackSlime : public Behaviour {
   Routine Walking{[this] { return DoWalk(); }};
 };
 
-/// A slime that the keeper (the boss) of the tower or the last keeper spits out: it leaps from his mouth to its cell.
+/// Leaps to its cell out of the last keeper (a boss), who spits it out, or out of the dead keeper of the tower.
 class EaterSlime : public BlackSlime {
  public:
   explicit EaterSlime(EnemyLogic& logic) : BlackSlime(logic, &kEater) {}
@@ -104,7 +105,7 @@ class EaterSlime : public BlackSlime {
  private:
   Routine* ChooseRoutine() override {
     const int distance = Distance();
-    if (distance == 0) return Pause(1);  // unlike the others, it does not step aside
+    if (distance == 0) return Pause(1);
     if (distance < 0 || distance > nature_.Sight) SeesPlayer(false);
     return BlackSlime::ChooseRoutine();
   }
@@ -120,7 +121,7 @@ class EaterSlime : public BlackSlime {
     for (const auto& slot : Logic().Enemies.All) {
       const Enemy id = slot.Logic.ID();
       if (id == Enemy::BOSS_SHELL_FLAME || id == Enemy::BOSS_AUTUMNFIELD_VARAZAREER) {
-        eaterX = slot.Logic.Grid.X();  // also if he is dead: slimes still come out of him
+        eaterX = slot.Logic.Grid.X();
       }
     }
     const float time = Logic().Grid.X() == eaterX ? 0.21f : 0.37f;  // it lands on his cell or on the next one
@@ -154,7 +155,7 @@ class WhiteSlime : public Behaviour {
       Wait(1);
       if (++patience_ < kAwake) return;
       SeesPlayer(true);
-      Logic().Debuff.Sleep.WakeByDamage();
+      Logic().Debuff.Sleep.Wake();
       PlayAwake(View());
     } else {
       GiveCarrot();
@@ -168,7 +169,7 @@ class WhiteSlime : public Behaviour {
     PlayAwake(View());
   }
 
-  /// A player whose weapon bears much soot gets another carrot for killing it.
+  /// A player whose weapon bears much soot gets a wild carrot for killing it.
   void OnDead() override {
     constexpr float kFlyTime = 0.37f;
     constexpr int kMuchSoot = 60;

@@ -10,7 +10,6 @@
 #include "game/names/combat.h"
 #include "game/names/enemys_ability.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/player_logic.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/ground.h"
@@ -45,7 +44,8 @@ bool WalkOffMagma(EnemyLogic& enemy) {
   if (isCool(1)) return step(EnemysAbility::MoveBack);
   if (isCool(-1)) return step(EnemysAbility::MoveForward);
   if (isCool(-2)) return step(EnemysAbility::MoveForward) || step(EnemysAbility::MoveBack);
-  return step(EnemysAbility::MoveBack) || step(EnemysAbility::MoveForward);  // a cool cell at 2 lies that way, too
+  return step(EnemysAbility::MoveBack) ||
+         step(EnemysAbility::MoveForward);  // towards a cool cell at 2, if there is one
 }
 
 void CreateMagma(const EnemyLogic& enemy, int relativeX, Trap trapName, float seconds) {
@@ -85,7 +85,7 @@ NaturalRecovery::NaturalRecovery(EnemyLogic& keeper, int healValue, bool poisonS
 
 void NaturalRecovery::OnFrame(float seconds) {
   const bool isStopped = poisonStopsIt_ && keeper_.Debuff.Poison.IsActive();
-  const bool isAway = keeper_.Enemies.Player.Grid.FieldIndex() != keeper_.Grid.FieldIndex();
+  const bool isAway = keeper_.Enemies.Target.FieldIndex() != keeper_.Grid.FieldIndex();
   const bool heals = haveMet_ && isAway && keeper_.HP.Current() > 0 && !isStopped;
   time_ = heals ? time_ + seconds : 0;
   if (time_ < 1) return;

@@ -12,7 +12,7 @@ bool IsInField(const EnemyLogic& enemy, int relativeX);
 
 /// An enemy that stands on magma steps to the nearest cool cell; on its right first, away from the player. If it cannot
 /// go there, it looks for no other: it fights on where it is, and tries again at its next choice. False when it has not
-/// stepped. Only great swords are so careful, and hammers that guard no loose rock; the others burn where they stand.
+/// stepped.
 bool WalkOffMagma(EnemyLogic& enemy);
 
 /// Turns a cell into magma; one beyond the end of the field stands for the last cell there.
@@ -30,7 +30,7 @@ void PlayMiniBossMusic();
 void StopMiniBossMusic();
 
 /// Heals a keeper (the boss of an area) by `healValue` HP each second while the player is on another field, once they
-/// have met. Keepers without this keep their wounds.
+/// have met.
 class NaturalRecovery : engine::Component {
  public:
   NaturalRecovery(EnemyLogic& keeper, int healValue, bool poisonStopsIt = true);

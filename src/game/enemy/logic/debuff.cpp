@@ -102,7 +102,7 @@ void Sleep::Start(int times) {
   tick_.Start(kSleepTick);
 }
 
-void Sleep::WakeByDamage() {
+void Sleep::Wake() {
   if (!tick_.Enabled() || deepSleep_.Enabled()) return;
   tick_.Stop();
   End();
@@ -116,7 +116,7 @@ void Sleep::AfterTick() {
 }
 
 void Sleep::End() {
-  store_.GainResistance(2, kMostSleepCapacity);  // also after a sleep that no hit has brought
+  store_.GainResistance(2, kMostSleepCapacity);
   OnActiveChange();
 }
 

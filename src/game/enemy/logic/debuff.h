@@ -67,7 +67,7 @@ class Sleep {
   /// For one that has just come: it sleeps until the player wakes it. No bar shows that, and blows hurt it no more than
   /// usual.
   void SleepUntilMet();
-  void WakeByDamage();
+  void Wake();  ///< but not from the deep sleep that hits have brought
 
   bool IsActive() const { return tick_.Enabled() || delay_.Enabled(); }
   int DamagePercent() const { return damagePercent_; }  ///< by which blows hurt it more

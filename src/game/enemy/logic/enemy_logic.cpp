@@ -20,6 +20,7 @@
 #include "hp.h"
 #include "parameter.h"
 #include "parry.h"
+#include "pinned_arrows.h"
 #include "reward.h"
 #include "small_states.h"
 #include "stagger.h"

@@ -28,7 +28,7 @@ struct Entry {
   int Y = -1;
   int MaxHP = 0;
   int RespawnID = 0;
-  bool GrewHere = false;
+  bool GrewHere = false;    ///< out of something that the player has left on this stage
   int AwakeWaitFrames = 0;  ///< before it does anything
   GiftList Inherited{};
 };

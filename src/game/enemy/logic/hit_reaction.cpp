@@ -11,7 +11,7 @@
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/recast.h"
 #include "game/player/logic/stagger.h"
@@ -22,6 +22,7 @@
 #include "guard.h"
 #include "hit.h"
 #include "parameter.h"
+#include "pinned_arrows.h"
 #include "small_states.h"
 #include "special_kill.h"
 
@@ -40,7 +41,7 @@ void Hit::React(const Bullet& bullet, HitResult& result) {
   result.IsRepelled = Repels(bullet);
   if (result.IsRepelled) RecoilPlayer();
   WearGuard(result);
-  result.IsArrowPulled = PullArrow(bullet);
+  PullArrow(bullet);
   const bool ownMagma = bullet.Owner.SwingReflectionShootEffect == ShootEffect::MAGMA_BALL;  // struck back
   if (ownMagma && logic_.ID() == Enemy::BOSS_MAGMAMINE_GIGANTHAMMER) {
     logic_.BeginStagger(StaggerKind::GUARD_BREAK, 3);
@@ -53,7 +54,7 @@ void Hit::StoreDebuff(const Bullet& bullet) {
   if (logic_.IsThing()) return;
   Debuff& debuff = logic_.Debuff;
   const auto& store = bullet.Debuff;
-  if (bullet.Damage.DamageValue > 0) debuff.Sleep.WakeByDamage();
+  if (bullet.Damage.DamageValue > 0) debuff.Sleep.Wake();
   for (int hit = 0; hit < (bullet.Damage.TwinBladePercent > 0 ? 2 : 1); ++hit) {
     if (store.BearTrap > 0) {
       debuff.BearTrap.Gather(store.BearTrap);
@@ -95,18 +96,18 @@ void Hit::WearGuard(const HitResult& result) {
 }
 
 /// A blow shakes out one of the arrows that stick in the enemy, unless the stage can't hold one more item.
-bool Hit::PullArrow(const Bullet& bullet) {
+void Hit::PullArrow(const Bullet& bullet) {
   constexpr float kFlyTime = 0.48f;
-  if (bullet.OnHit.AttackElement == AttackElement::RANGED) return false;
+  if (bullet.OnHit.AttackElement == AttackElement::RANGED) return;
   ItemData* const arrow = logic_.PinnedArrows.First();
-  if (!arrow) return false;
+  if (!arrow) return;
   const stage::Drop drop = PulledArrow(logic_, *arrow, -1, kFlyTime);
-  if (!logic_.Enemies.Stage.PutDropItem(drop, logic_.Grid.FieldIndex())) return false;
+  if (!logic_.Enemies.Stage.PutDropItem(drop, logic_.Grid.FieldIndex())) return;
   arrow->Remove();
-  return true;
+  OnArrowsChange();
 }
 
-/// The weapons that the last keeper leaves break when they strike with their strongest ability.
+/// A shell weapon breaks when it strikes with the ability that no other weapon has.
 ItemName Hit::BreakWeapon(const Bullet& bullet) {
   switch (bullet.Owner.PlayersAbility) {
     case PlayersAbility::ShellLance_Jump:

@@ -12,7 +12,7 @@
 #include "hit.h"
 #include "hp.h"
 #include "parameter.h"
-#include "small_states.h"
+#include "pinned_arrows.h"
 
 namespace game::enemy {
 
@@ -28,17 +28,17 @@ bool Hit::PinArrow(const Bullet& bullet, const HitResult& result) {
   const ItemData* item = index < 0 ? nullptr : arrows.FindItemData(effect, index);
   if (!item || !logic_.PinnedArrows.Pin(*item)) return false;
   arrows.Hide(effect, index);
-  OnPinArrow();
+  OnArrowsChange();
   return true;
 }
 
-/// What has flown here falls to the ground: an arrow anywhere about, a javelin before the enemy.
+/// What has flown here falls to the ground: an arrow on the cell of the enemy or before it, a javelin before it.
 void Hit::KnockDown(const Bullet& bullet) {
   if (IsArrow(bullet.Effect.ShootEffect)) FallDown(bullet, logic_.Grid.X(), 1);
   if (bullet.Effect.ShootEffect == ShootEffect::STRAIGHT_JABELIN) FallDown(bullet, logic_.Grid.X() - 1, 0, 0.8f);
 }
 
-/// It comes down at column `x`, or up to `randomWidth` beside it. An enemy's arrow is soon gone from there.
+/// It comes down at column `x`, or up to `randomWidth` before it. An enemy's arrow is soon gone from there.
 void Hit::FallDown(const Bullet& bullet, int x, int randomWidth, float flyTimeShare) {
   const ShootEffect effect = bullet.Effect.ShootEffect;
   const Grid& grid = logic_.Grid;

@@ -5,8 +5,7 @@
 
 namespace game::enemy {
 
-/// The soot that a weapon has when it is found, and keeps when the rest has bought something. Only a monument's is
-/// clean.
+/// The soot that a weapon has when it is found, and keeps when the rest has bought something.
 constexpr int kTraceOfSoot = 1;
 
 /// Something that falls out of an enemy, onto its cell or beside it.

@@ -17,7 +17,7 @@ void AddGifts(Parameters& table, std::span<const Gift> gifts) {
   for (const Gift gift : gifts) {
     if (gift == Gift::NONE) continue;
     const auto free = std::ranges::find(table.DropGifts, Gift::NONE);
-    if (free != table.DropGifts.end()) *free = gift;  // a full list takes no more
+    if (free != table.DropGifts.end()) *free = gift;
   }
 }
 

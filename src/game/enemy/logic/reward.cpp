@@ -7,7 +7,7 @@
 #include "game/enemy/enemy_list.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
 #include "game/stage/logic/extra_respawn_table.h"
@@ -45,7 +45,7 @@ Reward GiveReward(const EnemyLogic& enemy) {
   if (!hasItem && table.DROP_COUNT_SOOT <= 0) return Reward::NOTHING;
   if (!table.IS_SOOTY) {
     const bool isWeapon = IsEquipment(enemy.Enemies.Data.ItemOf(table.DROP_ITEM_ID).ITEM_CATEGORY);
-    const bool falls = Dice(table.DROP_PERCENT);  // else it is gone, too, like a coffer that opens by itself
+    const bool falls = Dice(table.DROP_PERCENT);  // `LEFT` even if not: `BarricadeSkilletMeat` gives its item itself
     return !falls || Drop(enemy, table.IsCoffer && isWeapon ? kTraceOfSoot : 0) ? Reward::LEFT : Reward::NO_PLACE;
   }
   // Soot on the player's weapon makes it likelier that the item falls, which uses the soot up. Else he gains soot,

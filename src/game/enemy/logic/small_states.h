@@ -1,10 +1,8 @@
 #pragma once
 
 #include <algorithm>
-#include <array>
 
 #include "engine/count_timer.h"
-#include "game/core/item_data.h"
 
 namespace game::enemy {
 
@@ -40,21 +38,6 @@ class SootReward {
 
  private:
   int value_ = 0;
-};
-
-/// The player's arrows that stick in an enemy.
-class PinnedArrows {
- public:
-  using Arrows = std::array<ItemData, 8>;
-
-  bool Pin(const ItemData& item);  ///< false when there is no place for one more
-  ItemData* First();               ///< null when there is none
-  void Clear();
-
-  const Arrows& ArrowList() const { return arrows_; }
-
- private:
-  Arrows arrows_;
 };
 
 }  // namespace game::enemy

@@ -14,7 +14,7 @@ namespace game::enemy {
 
 namespace {
 
-/// Whether a blow that is too weak by itself would do if it were `times` times as strong: then it is helped.
+/// Whether a blow is too weak, but would do if it were `times` times as strong.
 bool FellsInOneBlow(int damage, int times, int hp) { return damage < hp && times * damage >= hp; }
 
 int DamageToTree(const EnemyLogic& enemy, const Bullet& bullet, int damage) {

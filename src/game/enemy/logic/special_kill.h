@@ -4,7 +4,7 @@
 
 namespace game::enemy {
 
-// Some weapons are made against trees, against rocks, or against slimes and keepers (`IS_MIMI`).
+// Some weapons are made against trees, against rocks, or against most slimes and keepers (`IS_MIMI`).
 
 bool IsRightTool(const DataAsset_Enemy& thing, const Bullet& bullet);
 

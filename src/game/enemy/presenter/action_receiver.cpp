@@ -32,7 +32,7 @@ ActionReceiver::ActionReceiver(EnemyLogic& logic, view::ViewRoot& view)
 void ActionReceiver::OnChargeStart() {
   const DataAsset_EnemysAbility& ability = *logic_.Action.Ability();
   view_.EnemyAnimation.FollowLogic();
-  view_.DrawnPlace.Blur(ChargeTweenTime(ability, logic_.Parameter), static_cast<float>(ability.CHARGE_TWEEN_VECTORX));
+  view_.DrawnPlace.Nudge(ChargeTweenTime(ability, logic_.Parameter), static_cast<float>(ability.CHARGE_TWEEN_VECTORX));
   view_.EnemyAnimation.Charge(ability.ANIMATOR_STATE_NAME);
   ShowChargeBar(ability);
   view_.TargetMark.ShowCells();
@@ -54,7 +54,7 @@ void ActionReceiver::ShowChargeBar(const DataAsset_EnemysAbility& ability) {
 }
 
 bool ActionReceiver::ReachesPlayer(const DataAsset_EnemysAbility& ability) const {
-  const auto& player = logic_.Enemies.Player.Grid;
+  const auto& player = logic_.Enemies.Target;
   return ability.CHARGE_VISUALIZE_TARGET_MARK && player.FieldIndex() == logic_.Grid.FieldIndex() &&
          std::ranges::any_of(ability.SHOT,
                              [&](const DataAsset_Shot& shot) { return player.X() >= logic_.Grid.X() - shot.RANGE_X; });
@@ -72,7 +72,7 @@ void ActionReceiver::OnAttackStart() {
   // An enemy that steps as it strikes slides with its step instead.
   const float tweenTime = AttackTweenTime(ability, logic_.Parameter);
   if (ability.ATTACK_MOVE_AMOUNT == 0 && tweenTime > 0 && ability.ATTACK_TWEEN_VECTORX != 0) {
-    view_.DrawnPlace.Blur(tweenTime, static_cast<float>(ability.ATTACK_TWEEN_VECTORX));
+    view_.DrawnPlace.Nudge(tweenTime, static_cast<float>(ability.ATTACK_TWEEN_VECTORX));
   }
   view_.EnemyAnimation.Attack(ability);
   view_.TargetMark.HideCrossedCells();
@@ -89,7 +89,6 @@ void ActionReceiver::OnTrigger(int gun) {
   SE::Get().Play(bullet.Effect.ShootSound);
 }
 
-/// The ball bursts into two pieces, which fly to the left and to the right.
 void ActionReceiver::OnMagmaBallMiss(int gun) {
   const auto& target = logic_.Action.BulletOf(gun).Target;
   const float x = ToViewX(target.LandingX);
@@ -105,7 +104,7 @@ void ActionReceiver::OnMagmaBallMiss(int gun) {
 void ActionReceiver::OnAttackSuspend() {
   answerCue_.Hide();
   view_.ShootMarker.Hide();
-  view_.ChargeBar.Hide(false);  // if it recovers already, it goes on with that
+  view_.ChargeBar.Hide(false);  // the bar of a recovery stays
   view_.TargetMark.Hide();
 }
 

@@ -88,7 +88,7 @@ class DebuffReceiver {
 
   /// From farther away, the player would not know where the sound comes from.
   bool IsHeard() const {
-    const auto& player = logic_.Enemies.Player.Grid;
+    const auto& player = logic_.Enemies.Target;
     return std::abs(player.X() - logic_.Grid.X()) <= 4 && std::abs(player.Y() - logic_.Grid.Y()) <= 4;
   }
 

@@ -11,6 +11,7 @@
 #include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
+#include "game/enemy/logic/pinned_arrows.h"
 #include "game/enemy/logic/sounds.h"
 #include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
@@ -32,7 +33,7 @@ namespace {
 
 constexpr engine::Colour kNumberFrame{55, 69, 67, 255};
 constexpr engine::Colour kNumberBody{187, 228, 238, 255};
-constexpr float kEchoTime = 0.1f;  // until the second of two blades is heard; its number comes later
+constexpr float kEchoTime = 0.1f;  // until the second of two blades is heard
 constexpr float kSlideBackTime = 0.21f;
 
 /// A heavy hit makes the game stand nearly still for a moment.
@@ -59,7 +60,7 @@ HitReceiver::HitReceiver(EnemyLogic& logic, view::ViewRoot& view)
   logic.Hit.OnWrestleStart.To<&HitReceiver::OnWrestleStart>(*this);
   logic.Hit.OnWrestleMiss.To<&HitReceiver::OnWrestleMiss>(*this);
   logic.Hit.OnWrestleEnd.To<&HitReceiver::OnWrestleEnd>(*this);
-  logic.Hit.OnPinArrow.To<&HitReceiver::OnPinArrow>(*this);
+  logic.Hit.OnArrowsChange.To<&HitReceiver::OnArrowsChange>(*this);
 }
 
 player::view::PlayerView& HitReceiver::PlayerView() const { return logic_.Enemies.Stage.Actors.View; }
@@ -101,9 +102,8 @@ void HitReceiver::OnDamage(const Bullet& bullet, const HitResult& result) {
     PlayerView().PlayerAnimation.PlayPose(result.IsHooked ? "ONHIT_PULL" : "ONHIT_HOOK", 1);
   }
   if (result.IsGuarded && !result.IsGuardBreak) view_.EnemyAnimation.GuardPose();
-  if (result.IsArrowPulled) view_.PinArrow.HideOne();
   ShowEffect(bullet, result);
-  if (!logic_.Parameter.IsBarricade) StopForHit(bullet);  // a coffer counts as a foe here
+  if (!logic_.Parameter.IsBarricade) StopForHit(bullet);  // trees and rocks take too many blows for that
   PlaySound(bullet, result);
   PlayBody(bullet, result);
   FlyOff(bullet, result);
@@ -170,7 +170,8 @@ bool HitReceiver::MustKeepPose() const {
 
 void HitReceiver::PlayBody(const Bullet& bullet, const HitResult& result) {
   view::EnemyAnimation& body = view_.EnemyAnimation;
-  if (logic_.Parameter.IsBarricade || logic_.ID() == Enemy::BOSS_SHELL_FLAME) return;  // their behaviours show it
+  if (logic_.Parameter.IsBarricade || logic_.ID() == Enemy::BOSS_SHELL_FLAME)
+    return;                                                             // what is seen of it is up to its behaviour
   if (result.IsPushed || result.IsHooked) return body.HoldPose(0.13f);  // outlasts the step, which ends in `Wait`
   if (logic_.Stagger.IsStaggering()) return body.Flinch();              // if it is dead, it falls a moment later
   if (logic_.HP.Current() <= 0) return body.Dead();
@@ -180,7 +181,7 @@ void HitReceiver::PlayBody(const Bullet& bullet, const HitResult& result) {
   body.Wince();
 }
 
-void HitReceiver::OnPinArrow() { view_.PinArrow.Show(0.16f); }
+void HitReceiver::OnArrowsChange() { view_.PinArrow.Follow(logic_.PinnedArrows.Count()); }
 
 void HitReceiver::OnWrestleMiss() {
   SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
@@ -199,7 +200,6 @@ void HitReceiver::OnWrestleStart(const Bullet& bullet) {
   effect::Effects::Get().FlashLight.Play(wrestlePlace_.x, wrestlePlace_.y, false);
   SE::Get().Play(EnumSE::SE063_WIND_SLASH_A);
   wrestleSound_ = bullet.Effect.OnDamageSound;
-  view_.PinArrow.HideOne();  // the hold pulls out an arrow, if one sticks there
 }
 
 void HitReceiver::OnWrestleEnd() {
@@ -207,10 +207,10 @@ void HitReceiver::OnWrestleEnd() {
   view_.DrawnPlace.SlideX(kSlideBackTime, view_.DrawnPlace.ViewX(), logic_.Grid.ViewX(), nullptr,
                           view::DrawnPlace::Cause::RELEASE);
   view_.EnemyAnimation.PlayPose(view_.EnemyAnimation.ClipPrefix() + wrestleState_ + "_DELAY", 0);
-  const player::PlayerParts& player = logic_.Enemies.Player;
-  if (!player.Grid.IsMoving() && !player::IsTravelling(player)) {  // else the player has let go already
+  const player::Grid& player = logic_.Enemies.Target;
+  if (!player.IsMoving() && !player::IsTravelling(logic_.Enemies.Player)) {  // else the player has let go already
     PlayerView().DrawnPlace.SlideX(player::view::DrawnPlace::STEP, kSlideBackTime, PlayerView().DrawnPlace.ViewX(),
-                                   player.Grid.ViewX());
+                                   player.ViewX());
     PlayerView().PlayerAnimation.PlayPose(wrestleState_ + "_DELAY", 0);
   }
   world::TimeSpeed::Get().Start(0.1f, 0.01f);

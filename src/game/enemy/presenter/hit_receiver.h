@@ -21,7 +21,7 @@ class HitReceiver : public engine::Component {
   void OnWrestleStart(const Bullet& bullet);
   void OnWrestleMiss();
   void OnWrestleEnd();
-  void OnPinArrow();
+  void OnArrowsChange();
 
   void ShowEffect(const Bullet& bullet, const HitResult& result);
   void ShowTool(const Bullet& bullet);
@@ -36,11 +36,11 @@ class HitReceiver : public engine::Component {
 
   EnemyLogic& logic_;
   view::ViewRoot& view_;
-  paper::Effect tool_;
+  paper::Effect tool_;  // the hammer that would have broken it
   engine::Point wrestlePlace_;
   std::string wrestleState_;
   EnumSE wrestleSound_{};
-  EnumSE echoSound_{};
+  EnumSE echoSound_{};  // of the hit by a second blade
 };
 
 }  // namespace game::enemy

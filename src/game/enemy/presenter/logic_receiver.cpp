@@ -104,14 +104,14 @@ void LogicReceiver::Fall() {
   view_.ChargeBar.Hide(true);
   view_.BindTrapBite.Hide();
   view_.GuardSign.Hide();
-  view_.PinArrow.HideAll();
+  view_.PinArrow.Follow(0);
   ui::UIRoot::Get().Map.OnSlainEnemy(logic_.Index());
   if (logic_.Parameter.IsBarricade) view_.EnemyAnimation.Dead();
 }
 
 /// Soot flies from the player to the enemy when it has bought the item, and the other way when the player gains it.
 void LogicReceiver::OnReward(Reward reward) {
-  const auto& player = logic_.Enemies.Player.Grid;
+  const auto& player = logic_.Enemies.Target;
   auto& soot = effect::Effects::Get().SootTrails;
   if (reward == Reward::BAG) ShowBag();
   if (reward == Reward::BOUGHT) {
@@ -181,7 +181,7 @@ void LogicReceiver::OnStaggerChange() {
   if (!logic_.Stagger.IsStaggering()) return;  // at its end, the pose ends by itself
   const StaggerKind category = logic_.Stagger.Category();
   const float length = logic_.Stagger.Length();
-  if (category != StaggerKind::RECOIL_GUARD) {
+  if (category != StaggerKind::RECOIL_GUARD) {  // a guard is no great moment, and comes often
     effect::Effects::Get().BlackSheet.Play(length * 0.5f);
     world::TimeSpeed::Get().Start(length * 0.1f, 0.32f);
   }

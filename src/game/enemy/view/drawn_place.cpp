@@ -12,8 +12,8 @@ namespace game::enemy::view {
 
 namespace {
 
-// So far from the middle of its cell a blur or a shake may carry an enemy.
-constexpr float kBlurDistance = 9;
+// So far from the middle of its cell a nudge or a shake may carry an enemy.
+constexpr float kFarthestNudge = 9;
 constexpr float kShakeBounds = kColumnWidth * 0.5f + 4;
 
 const engine::Curve& Shaking() {
@@ -52,7 +52,7 @@ void DrawnPlace::Stop() {
   y_.Stop();
 }
 
-/// How far an enemy is shifted, so that all on its cell are seen. Who came first still stands in the middle.
+/// How far an enemy is shifted, so that all on its cell are seen.
 float DrawnPlace::CrowdShift() const {
   constexpr float kShifts[] = {0, 2, -2, 4, -4, 6};
   std::size_t others = 0;
@@ -76,15 +76,15 @@ void DrawnPlace::SlideXY(float seconds, float startViewX, float endViewX, const 
 void DrawnPlace::Shake(float seconds, float distance) {
   const float center = logic_.Grid.ViewX();
   float start = ViewX();
-  if (start >= center + kShakeBounds) start = center + kShakeBounds - 2;  // and does not shake out again
+  if (start >= center + kShakeBounds) start = center + kShakeBounds - 2;  // 2: room for the shake itself
   if (start <= center - kShakeBounds) start = center - kShakeBounds + 2;
   SlideX(seconds, start, start + distance, &Shaking(), Cause::SHAKE);
 }
 
-void DrawnPlace::Blur(float seconds, float blurX) {
+void DrawnPlace::Nudge(float seconds, float distance) {
   const float center = logic_.Grid.ViewX();
-  const float end = std::clamp(ViewX() + blurX, center - kBlurDistance, center + kBlurDistance);
-  if (end != ViewX()) SlideX(seconds, ViewX(), end, nullptr, Cause::BLUR);
+  const float end = std::clamp(ViewX() + distance, center - kFarthestNudge, center + kFarthestNudge);
+  if (end != ViewX()) SlideX(seconds, ViewX(), end, nullptr, Cause::NUDGE);
 }
 
 void DrawnPlace::GoToCenter(float seconds) {
@@ -93,6 +93,6 @@ void DrawnPlace::GoToCenter(float seconds) {
   SlideX(seconds, ViewX(), ViewX() + (ViewX() > center ? -1.f : 1.f), nullptr, Cause::CENTER);
 }
 
-bool DrawnPlace::IsAtRightEdge() const { return ViewX() >= logic_.Grid.ViewX() + kBlurDistance; }
+bool DrawnPlace::IsAtRightEdge() const { return ViewX() >= logic_.Grid.ViewX() + kFarthestNudge; }
 
 }  // namespace game::enemy::view

@@ -7,13 +7,13 @@
 namespace game::enemy::view {
 
 /// Where an enemy is drawn. It follows the cell on which the enemy stands through short slides: steps, blows, leaps.
-/// Several enemies on one cell stand a little apart: the end of each slide shifts them anew, also that of the smallest.
+/// Several enemies on one cell stand a little apart: the end of each slide, even of a nudge, shifts them anew.
 /// So a crowd spreads, but `EnemyAnimation::FollowLogic` keeps it near its cell.
 class DrawnPlace {
  public:
   /// What a slide is for, from weak to strong. A weaker one never replaces a stronger one that still runs.
   /// RELEASE: the player lets go of an enemy that he held.
-  enum class Cause { CENTER, BLUR, SHAKE, RELEASE, MOVE, PUSH, CANCELLED_MOVE };
+  enum class Cause { CENTER, NUDGE, SHAKE, RELEASE, MOVE, PUSH, CANCELLED_MOVE };
 
   DrawnPlace(const EnemyLogic& logic, engine::Node& parent);
 
@@ -33,10 +33,10 @@ class DrawnPlace {
   void SlideXY(float seconds, float startViewX, float endViewX, const engine::Curve* curveX, float startViewY,
                float endViewY);
   void Shake(float seconds, float distance);
-  void Blur(float seconds, float blurX);  ///< a small push that stays near the cell
-  void GoToCenter(float seconds);         ///< by one unit towards the middle of the cell
+  void Nudge(float seconds, float distance);  ///< a small push that stays near the cell
+  void GoToCenter(float seconds);             ///< by one unit towards the middle of the cell
 
-  bool IsAtRightEdge() const;  ///< no blur carries it farther away from the player
+  bool IsAtRightEdge() const;  ///< no nudge carries it farther away from the player
 
  private:
   float CrowdShift() const;

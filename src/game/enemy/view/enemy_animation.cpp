@@ -53,8 +53,8 @@ void EnemyAnimation::ClipPrefix(std::string_view prefix) {
 }
 
 void EnemyAnimation::Freeze(float time) {
-  constexpr float kLongest = 10;                          // seconds: then it moves again, whatever was asked
-  if (time > 0) freeze_.Start(std::min(time, kLongest));  // ends a longer one, too
+  constexpr float kLongest = 10;  // seconds: then it moves again, whatever was asked
+  if (time > 0) freeze_.Start(std::min(time, kLongest));
 }
 
 void EnemyAnimation::Play(std::string_view state, float speed) {
@@ -93,7 +93,7 @@ void EnemyAnimation::Stand(std::string_view state) {
 
 void EnemyAnimation::Step(float distance, std::string_view state) {
   const float time = logic_.Grid.MoveTime();
-  const float y = logic_.Grid.ViewY();  // at once on its row, also in the middle of a fall
+  const float y = logic_.Grid.ViewY();  // at once, even while it still falls there from another field
   drawn_.SlideXY(time, drawn_.ViewX(), drawn_.ViewX() + distance, &Moving(), y, y);
   PlayWithPrefix(state, 1 / time);  // at speed 1, a step lasts a second
 }
@@ -146,7 +146,7 @@ void EnemyAnimation::Shake(bool playsPain) {
 }
 
 void EnemyAnimation::Flinch() {
-  if (!logic_.Parameter.IS_FIXED_OBJECT) drawn_.Blur(0.067f, 1);
+  if (!logic_.Parameter.IS_FIXED_OBJECT) drawn_.Nudge(0.067f, 1);
 }
 
 void EnemyAnimation::Wince() {

@@ -19,7 +19,7 @@ class EnemyAnimation {
   EnemyAnimation(const EnemyLogic& logic, DrawnPlace& drawn);
 
   void Load();   ///< it is not seen until a clip plays
-  void Clear();  ///< the enemy is gone; no other one is loaded before this
+  void Clear();  ///< the enemy is gone
 
   void Charge(std::string_view state);
   void Attack(const DataAsset_EnemysAbility& ability);

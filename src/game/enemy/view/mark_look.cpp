@@ -9,13 +9,14 @@
 #include "game/paper/kit.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 
 namespace game::enemy::view {
 
 engine::Colour DamageColour(int bulletDamage, bool ignoreGuard, const player::PlayerParts& player) {
   constexpr float kSmall = 0.35f;  // of the HP that the player has left
   const paper::EffectPlan& marks = paper::Kit::Get().Effects()["EnemyTargetMark"];
-  if (player.Guard.IsGuarding() && !ignoreGuard) {  // one that would be all but used up counts as broken
+  if (player.Guard.IsGuarding() && !ignoreGuard) {  // it is safe when more than 1 is left, which can stop another blow
     return marks.Colour(bulletDamage < player.Guard.Amount() - 1 ? "GUARD_SAFETY" : "GUARD_BREAK");
   }
   const int hp = player.HP.Current();

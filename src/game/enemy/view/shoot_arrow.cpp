@@ -79,7 +79,7 @@ void ShootArrow::Shoot(Kind& kind, const effect::Leg& way) {
 }
 
 // Arrows are drawn twice as far as to where they land, in twice the time: they fly on past a player whom they miss.
-// Those that come down do so a little beyond the middle of their cell, by half of what `To` takes off.
+// What `To` takes off lets those that come down do so a little beyond the middle of their cell.
 
 /// The way has a leg for each shot of the attack, so that the arrow is over a cell just when it can hit there.
 /// As it can hit all along, it never comes down: it even climbs a little, and only its nose sinks.

@@ -34,7 +34,7 @@ class ShootArrow : public ShotsInFlight {
   void Straight(Kind& kind, std::vector<Target> shots);
   void Fall(Kind& kind, const Target& shot);
   void Arc(Kind& kind, const Target& shot);
-  void Drop(Kind& kind, const Target& shot, float busy);
+  void Drop(Kind& kind, const Target& shot, float busy);  ///< counts as flying for `busy` times its fall
 
   const EnemyLogic& logic_;
   const DrawnPlace& drawn_;

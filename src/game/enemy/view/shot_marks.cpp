@@ -78,7 +78,7 @@ void ShootMarker::Clear() {
 void ShootMarker::OnFrame(float seconds) {
   time_ += seconds;
   if (time_ < kStartTime) return;
-  const auto& player = logic_.Enemies.Player.Grid;
+  const auto& player = logic_.Enemies.Target;
   const int x = player.X() >= minX_ && player.X() < logic_.Grid.X() ? player.X() : minX_;
   if (x != std::exchange(cellX_, x)) {
     x_.Start({.From = place_.X(), .To = ToViewX(x), .Length = kMoveTime, .Whole = true});
@@ -109,18 +109,11 @@ PinArrow::PinArrow(engine::Node& enemy) {
   for (const char* state : {"ARROW_1", "ARROW_2", "ARROW_3", "ARROW_4"}) arrows_.emplace_back(enemy, state);
 }
 
-void PinArrow::Show(float delay) {
-  constexpr float kFade = 0.24f;
-  if (count_ < arrows_.size()) arrows_[count_++].Alpha.Start({.From = 0, .To = 1, .Length = kFade, .Delay = delay});
-}
-
-void PinArrow::HideOne() {
-  if (count_ > 0) arrows_[--count_].Hide();
-}
-
-void PinArrow::HideAll() {
-  for (Arrow& arrow : arrows_) arrow.Hide();
-  count_ = 0;
+void PinArrow::Follow(int count) {
+  constexpr float kDelay = 0.16f, kFade = 0.24f;
+  count = std::min(count, static_cast<int>(arrows_.size()));
+  while (count_ < count) arrows_[count_++].Alpha.Start({.From = 0, .To = 1, .Length = kFade, .Delay = kDelay});
+  while (count_ > count) arrows_[--count_].Alpha.Start({.To = 0});
 }
 
 }  // namespace game::enemy::view

@@ -25,7 +25,7 @@ class ShootMarker : engine::Component {
   const EnemyLogic& logic_;
   engine::Node place_;
   paper::Effect mark_;
-  paper::Effect tag_;
+  paper::Effect tag_;  // tells in words that no guard or no parry stops the shot
   engine::Tween x_{place_, &engine::Node::X};
   engine::Tween y_{place_, &engine::Node::Y};
   float time_ = 0;
@@ -43,26 +43,23 @@ class LandingMarker {
   effect::EffectSet clocks_{"LandingMarker", 4};
 };
 
-/// Draws the player's arrows that stick in an enemy: four at most, and one less for each that comes out.
+/// Draws the player's arrows that stick in an enemy: four at most.
 class PinArrow {
  public:
   explicit PinArrow(engine::Node& enemy);
 
-  void Show(float delay);
-  void HideOne();
-  void HideAll();
+  void Follow(int count);  ///< so many stick there now
 
  private:
   struct Arrow {
     Arrow(engine::Node& enemy, std::string_view state);
-    void Hide() { Alpha.Start({.To = 0}); }
 
     paper::Effect Picture;
     engine::Tween Alpha{Picture, &engine::Node::Alpha};
   };
 
   std::deque<Arrow> arrows_;
-  std::size_t count_ = 0;
+  int count_ = 0;  // so many of them are seen
 };
 
 }  // namespace game::enemy::view

@@ -21,18 +21,11 @@ void VulnerableSign::Hide() {
 }
 
 NoticeSign::NoticeSign(const EnemyLogic& logic, engine::Node& enemy)
-    : logic_(logic), shadow_(enemy, "Caution", {}, kEffectDepth), body_(enemy, "Caution", {}, kEffectDepth) {}
+    : logic_(logic), effect_(enemy, "Caution", {}, kEffectDepth) {}
 
 void NoticeSign::Show() {
-  shadow_.Place(logic_.Parameter.EffectShift());
-  shadow_.Play("SHADOW");
-  body_.Place(logic_.Parameter.EffectShift());
-  body_.Play("BODY");
-}
-
-void NoticeSign::Hide() {
-  shadow_.Stop();
-  body_.Stop();
+  effect_.Place(logic_.Parameter.EffectShift());
+  effect_.Play("MOTION");
 }
 
 }  // namespace game::enemy::view

@@ -25,12 +25,11 @@ class NoticeSign {
   NoticeSign(const EnemyLogic& logic, engine::Node& enemy);
 
   void Show();
-  void Hide();
+  void Hide() { effect_.Stop(); }
 
  private:
   const EnemyLogic& logic_;
-  paper::Effect shadow_;
-  paper::Effect body_;
+  paper::Effect effect_;
 };
 
 }  // namespace game::enemy::view

@@ -31,7 +31,7 @@ void Marker::Play(const Blow& blow) {
   Enable();
   mark_.Play("VISUALIZE");
   // Behind the player, the buttons on the screen would cover the tag.
-  const bool isBehindPlayer = logic_.Grid.X() - blow.RangeX < logic_.Enemies.Player.Grid.X();
+  const bool isBehindPlayer = logic_.Grid.X() - blow.RangeX < logic_.Enemies.Target.X();
   if (!blow.Tag.empty() && !isBehindPlayer) {
     tag_.Text(blow.Tag);
     tag_.Alpha(1);

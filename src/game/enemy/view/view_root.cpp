@@ -29,7 +29,7 @@ void ViewRoot::Hide() {
   ShootArrow.HideAll();
   ShootMarker.Clear();
   LandingMarker.Hide();
-  PinArrow.HideAll();
+  PinArrow.Follow(0);
   ChargeBar.Hide(true);
   ChargeCursor.Stop();
   DebuffBar.Hide();

@@ -1,17 +1,19 @@
 #include "chain_gift.h"
 
 #include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
+#include "gifts.h"
 
 namespace game::player {
 
 void ChainGift::OnLevelRead() {
-  if (!shown_) FollowPlayer();  // it holds him before it is seen; one that is shown stays where it is
-  tension_ = 0;                 // after a meal or a wash, too, the chain is whole again
+  if (!shown_) FollowPlayer();  // a post that stands already stays where it is
+  tension_ = 0;                 // another weapon, a meal or a wash makes the chain whole
 }
 
 void ChainGift::FollowPlayer() {
-  x_ = Player().Grid.X();
-  y_ = Player().Grid.Y();
+  x_ = gifts_.Player.Grid.X();
+  y_ = gifts_.Player.Grid.Y();
 }
 
 void ChainGift::Strain() {

@@ -7,7 +7,7 @@ namespace game::player {
 void Counter::Store(int damage, float share) {
   if (Level() == 0 || Enabled()) return;  // while it works, nothing new gathers
   const float gain = static_cast<float>(Value()) / 100 * share * static_cast<float>(damage);
-  stored_ = std::min(stored_ + std::max(engine::Nearest(gain), 1), kMostPercent);  // at least 1, however weak the hit
+  stored_ = std::min(stored_ + std::max(engine::Nearest(gain), 1), kMostPercent);
   ReportChange();
 }
 
@@ -37,7 +37,7 @@ void Streak::OnTimeOver() {
 
 void Streak::OnLevelRead() {
   TimedGift::OnLevelRead();
-  timer_ = 0;  // a time that runs begins anew, but gives nothing
+  timer_ = 0;
   hits_ = 0;
 }
 

@@ -20,12 +20,6 @@ namespace {
 /// A map, because gifts keep references to their rows.
 using AllRows = std::map<Gift, GiftRow>;
 
-/// The number of a name. One that only data has is known once its record is read, but its number follows from the name.
-template <class E>
-E ToId(std::string_view name) {
-  return engine::MemberOf<E>(name).value_or(engine::Named<E>(name));
-}
-
 std::string TextOf(const Record& record, const char* word, const char* unless = "") {
   const Toml* const said = record.Said(word);
   if (!said) return unless;
@@ -63,7 +57,7 @@ GiftBar BarOf(const Record& record) {
   const Toml* const said = record.Said("bar");
   const std::vector<std::string_view> words = load::Words(said);
   if (words.empty()) return {};
-  GiftBar bar{ToId<StateKind>(words[0])};
+  GiftBar bar{load::ToId<StateKind>(words[0])};
   if (words.size() < 2) return bar;
   const auto fill = engine::MemberOf<BarFill>(words[1]);
   if (!fill) record.File.Fault(said->Line, record.Name, ": no bar fills like ", words[1]);
@@ -150,7 +144,7 @@ AllRows ReadAlone() {
   for (const auto& [name, entry] : *written->As<Toml::Table>()) records.emplace_back(list, gifts, name, entry);
   for (Record& record : records) {
     record.Inherit(find);
-    if (!record.IsBase()) Read(rows, ToId<Gift>(record.Name), record);
+    if (!record.IsBase()) Read(rows, load::ToId<Gift>(record.Name), record);
   }
   return rows;
 }

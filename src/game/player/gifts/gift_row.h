@@ -60,7 +60,7 @@ struct GiftRow {
   GiftArrows Arrows;
   Watcher HidesFrom{};
   int Book = 0;                                               ///< its place in the collection, or 0
-  bool IsSingle = false;                                      ///< a thing simply is so: it has no level
+  bool IsSingle = false;                                      ///< without levels: a thing has it or not
   bool IsMeal() const { return IsSingle && Seconds[0] > 0; }  ///< it works for that long after a meal
   /// What inherits it: the weapon from a meal, a dish from what is cooked, a crop from its seed. Some are inherited
   /// only once, however many things have them.

@@ -2,7 +2,6 @@
 
 #include "game/core/item_data.h"
 #include "game/names/item_name.h"
-#include "game/player/logic/guard.h"
 #include "game/player/logic/hp.h"
 
 namespace game::player {
@@ -15,20 +14,21 @@ constexpr int kHeavyTankMove = -30;
 bool IsLongBow(const ItemData& weapon) { return weapon.ItemName() == ItemName::LONG_BOW; }
 bool IsBow(const ItemData& weapon) { return weapon.Category() == ItemCategory::BOW; }
 bool IsShield(const ItemData& weapon) { return weapon.Category() == ItemCategory::SHIELD; }
-bool IsInDanger(const PlayerParts& player) { return player.HP.IsLow(); }
-bool IsUnhurt(const PlayerParts& player) { return player.HP.Current() >= player.HP.Max(); }
+bool IsInDanger(const HP& hp) { return hp.IsLow(); }
+bool IsUnhurt(const HP& hp) { return hp.Current() >= hp.Max(); }
 
 }  // namespace
 
-Gifts::Gifts(PlayerParts& player)
+Gifts::Gifts(const PlayerParts& player, const DataRoot& data, Inventory& bag, player::HP& hp)
     : Player(player),
+      Data(data),
+      Bag(bag),
+      HP(hp),
       Sniper(*this, Gift::SNIPER, IsLongBow),
       ShieldBash(*this, Gift::SHIELD_BASH, IsShield),
-      Hunger(*this, player),
       QuickShot(*this, Gift::QUICK_SHOT, IsBow),
       Berserk(*this, Gift::BERSERKER, IsInDanger),
-      FullHpArmor(*this, Gift::FULL_HP_ARMOR, IsUnhurt),
-      Regenerate(*this, player) {
+      FullHpArmor(*this, Gift::FULL_HP_ARMOR, IsUnhurt) {
   for (const auto& [id, row] : GiftRows()) {
     if (row.IsMeal()) {
       meals_.emplace_back(*this, id);
@@ -83,10 +83,9 @@ void Gifts::OnGuard(int guardedValue) {
   if (guardedValue > 0) GuardCounter.Store(guardedValue);
 }
 
-void Gifts::FollowGuard() {
-  const bool isGuard = Player.Guard.IsGuarding();
-  if (isGuard) ChargeGuard.Consume();  // this guard was raised with it
-  JustGuard.FollowGuard(isGuard);
+void Gifts::FollowGuard(bool isUp) {
+  if (isUp) ChargeGuard.Consume();  // this guard was raised with it
+  JustGuard.FollowGuard(isUp);
 }
 
 void Gifts::FollowSoot() {

@@ -6,7 +6,7 @@
 #include "chain_gift.h"
 #include "fighting_gifts.h"
 #include "game/core/measures.h"
-#include "game/player/logic/player_parts.h"
+#include "game/forward.h"
 #include "regenerate.h"
 #include "watching_gifts.h"
 
@@ -19,9 +19,12 @@ class Gifts {
   engine::Event<Gift> OnChange;
   engine::Event<> OnHungerTick;
 
-  explicit Gifts(PlayerParts& player);
+  Gifts(const PlayerParts& player, const DataRoot& data, Inventory& bag, player::HP& hp);
 
   const PlayerParts& Player;
+  const DataRoot& Data;
+  Inventory& Bag;
+  player::HP& HP;
 
   const HeldGift& Of(Gift id) const;
   bool HidesFrom(Watcher watcher) const;
@@ -34,7 +37,7 @@ class Gifts {
   void OnGuard(int guardedValue);
   void OnParry(int bulletDamage) { ParryCounter.Store(bulletDamage); }
   void OnHeldParry(int bulletDamage) { ParryCounter.Store(bulletDamage, 0.5f); }  ///< it is easier: half counts
-  void FollowGuard();
+  void FollowGuard(bool isUp);
   void OnParryStart() { ChargeParry.Consume(); }
   void FollowSoot();
   void OnHitEnemy(bool ignoresAttackGifts);
@@ -56,7 +59,6 @@ class Gifts {
   std::vector<HeldGift*> gifts_;  // stands before the gifts: they join it when they are made
 
  public:
-  // They learn of a new weapon in this order.
   HeldGift RabbitLink{*this, Gift::USAGI_LINK};
   HeldGift HpUp{*this, Gift::HP_S1};
   HeldGift AttackUp{*this, Gift::ATK_S1};
@@ -71,7 +73,7 @@ class Gifts {
   player::SootyAttack SootyAttack{*this, Gift::SOOTY_ATK};
   HeldGift PonPon{*this, Gift::PON_PON};  // hardly any strength is left in his blows
   HeldGift MagmaBoots{*this, Gift::MAGMA_BOOTS};
-  player::Hunger Hunger;
+  player::Hunger Hunger{*this, Gift::HARAPEKO};
   WeaponGift QuickShot;
   HeldGift ShadowWalk{*this, Gift::SHADOW_WALK};
   player::Decoy Decoy{*this, Gift::UTUSEMI};
@@ -93,7 +95,7 @@ class Gifts {
   Streak DancingEdge{*this, Gift::DANCING_EDGE, 300};  // percent at most
   HeldGift ShellFlame{*this, Gift::SHELL_FLAME};
   player::ChainGift ChainGift{*this};
-  player::Regenerate Regenerate;
+  player::Regenerate Regenerate{*this, Gift::REGEN};
 
  private:
   std::deque<HeldGift> others_;  // those without a member of their own

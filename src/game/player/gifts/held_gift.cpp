@@ -3,7 +3,7 @@
 #include "engine/log.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "gifts.h"
 
 namespace game::player {
@@ -11,7 +11,7 @@ namespace game::player {
 HeldGift::HeldGift(Gifts& gifts, Gift id) : gifts_(gifts), row_(RowOf(id)) { gifts.Join(*this); }
 
 void HeldGift::FollowWeapon() {
-  const int level = Player().Inventory.InHand().ItemData.LevelOf(ID());
+  const int level = gifts_.Bag.InHand().ItemData.LevelOf(ID());
   if (level == 0 && level_ == 0) return;
   level_ = level;
   OnLevelRead();
@@ -19,17 +19,15 @@ void HeldGift::FollowWeapon() {
 }
 
 void HeldGift::ReportChange() const {
-  if (ID() == Gift::POISON) engine::LogInformation("NoticePoison");  // log lines stay as they are
+  if (ID() == Gift::POISON) engine::LogInformation("NoticePoison");  // the log has always told of this gift alone
   gifts_.OnChange(ID());
 }
 
-const PlayerParts& HeldGift::Player() const { return gifts_.Player; }
-
-const DataAsset_Enchant& HeldGift::Data() const { return Player().Data.GiftOf(ID()); }
+const DataAsset_Enchant& HeldGift::Data() const { return gifts_.Data.GiftOf(ID()); }
 
 std::string HeldGift::Text() const {
   if (Gathered() > 0) return "＋" + WideDigits(Gathered()) + "％";
-  return Player().Data.TextOf(Data().ENCHANT_NAME_TEXT_ID);
+  return gifts_.Data.TextOf(Data().ENCHANT_NAME_TEXT_ID);
 }
 
 }  // namespace game::player

@@ -34,10 +34,10 @@ class HeldGift : public engine::Component {
 
   void Level(int level) { level_ = level; }
   float Seconds() const { return row_.Seconds[static_cast<std::size_t>(level_)]; }
-  const PlayerParts& Player() const;
+
+  Gifts& gifts_;
 
  private:
-  Gifts& gifts_;
   const GiftRow& row_;
   int level_ = 0;
 };

@@ -4,8 +4,9 @@
 
 #include "game/names/combat.h"
 #include "game/names/gift.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/hp.h"
+#include "gifts.h"
 
 namespace game::player {
 
@@ -20,10 +21,8 @@ constexpr int kDrainPercent = 10;  // of the damage, however many copies the wea
 
 }  // namespace
 
-Regenerate::Regenerate(Gifts& gifts, PlayerParts& player) : HeldGift(gifts, Gift::REGEN), player_(player) {}
-
 void Regenerate::FollowWeapon() {
-  const auto& item = player_.Inventory.InHand().ItemData;
+  const auto& item = gifts_.Bag.InHand().ItemData;
   const int regen = item.LevelOf(ID());
   const int drain = item.LevelOf(Gift::DRAIN);
   if (regen == Level() && drain == drain_) return;  // with other gifts the reserve is lost
@@ -39,14 +38,14 @@ void Regenerate::OnDamage(int lostHP) {
 
 void Regenerate::OnHit(int damage) {
   if (drain_ == 0) return;
-  const int missing = player_.HP.Max() - player_.HP.Current();
+  const int missing = gifts_.HP.Max() - gifts_.HP.Current();
   Add(std::min(std::max(engine::Percent(kDrainPercent, damage), 1), missing));
 }
 
 void Regenerate::Add(int value) {
   if (value <= 0) return;
   if (!IsActive()) {
-    maxHP_ = player_.HP.Max();
+    maxHP_ = gifts_.HP.Max();
     most_ = 0;
   }
   left_ = std::min(left_ + value, maxHP_);
@@ -59,7 +58,7 @@ void Regenerate::Add(int value) {
 
 /// A heal that makes him whole ends it. A weapon with which he is whole already does not.
 void Regenerate::FollowHP() {
-  const auto& hp = player_.HP;
+  const auto& hp = gifts_.HP;
   if (IsActive() && hp.Previous() < hp.Current() && hp.Current() >= hp.Max()) Empty();
 }
 
@@ -80,7 +79,7 @@ void Regenerate::OnFrame(float seconds) {
 void Regenerate::Pay() {
   const int heal = std::min(std::clamp(engine::Percent(kSumPercent, maxHP_), 1, kMostInSum), left_);
   left_ -= heal;
-  player_.HP.Heal(heal, HPCause::HEAL_REGEN);  // which empties the reserve when the player is unhurt now
+  gifts_.HP.Heal(heal, HPCause::HEAL_REGEN);  // which empties the reserve when the player is unhurt now
   if (left_ == 0) {
     Empty();
   } else {

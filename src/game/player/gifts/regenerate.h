@@ -8,7 +8,7 @@ namespace game::player {
 /// hurt, the gift `DRAIN` when he hurts an enemy.
 class Regenerate : public HeldGift {
  public:
-  Regenerate(Gifts& gifts, PlayerParts& player);
+  using HeldGift::HeldGift;
 
   void FollowWeapon() override;
   void OnDamage(int lostHP);
@@ -25,8 +25,7 @@ class Regenerate : public HeldGift {
   void Empty();
   void Pay();
 
-  PlayerParts& player_;
-  int drain_ = 0;  // the level of that gift
+  int drain_ = 0;  // the level of `DRAIN`
   int left_ = 0;
   int most_ = 0;
   int maxHP_ = 0;  // of the player, when the reserve began

@@ -1,6 +1,7 @@
 #include "timed_gifts.h"
 
 #include "game/player/logic/hp.h"
+#include "gifts.h"
 
 namespace game::player {
 
@@ -42,11 +43,6 @@ void JustGuard::FollowGuard(bool isUp) {
   if (!Enabled()) Start();
 }
 
-void JustGuard::OnLevelRead() {
-  Spell::OnLevelRead();
-  timer_ = 0;  // a moment that runs begins anew
-}
-
 Meal::Meal(Gifts& gifts, Gift id) : TimedGift(gifts, id) { seconds_ = Seconds(); }
 
 Charge::Charge(Gifts& gifts, Gift id) : TimedGift(gifts, id) {
@@ -71,7 +67,7 @@ void Charge::OnLevelRead() {
 }
 
 /// It can't save the last hit point itself.
-bool Endure::IsActive() const { return Level() > 0 && Player().HP.Current() >= 2 && !Enabled(); }
+bool Endure::IsActive() const { return Level() > 0 && gifts_.HP.Current() >= 2 && !Enabled(); }
 
 void Endure::Consume() { Begin(); }
 

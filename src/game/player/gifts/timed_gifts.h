@@ -50,9 +50,6 @@ class JustGuard : public Spell {
   using Spell::Spell;
 
   void FollowGuard(bool isUp);
-
- private:
-  void OnLevelRead() override;
 };
 
 /// What certain food does when it is eaten, whatever gifts the weapon has.
@@ -97,7 +94,7 @@ class Endure : public TimedGift {
   void OnLevelRead() override;
 };
 
-/// A burst of speed after a dodge, in slow motion: it counts real time, in tenths of a second.
+/// A burst of speed after a dodge, in slow motion. It counts real time: its bar is shown anew every tenth of a second.
 class DangerSpeed : public HeldGift {
  public:
   using HeldGift::HeldGift;

@@ -3,7 +3,7 @@
 #include "game/core/data_asset_item.h"
 #include "game/names/combat.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/travel.h"
 #include "game/sound/se.h"
@@ -19,7 +19,7 @@ constexpr float kFaster = 1.24f;
 
 }  // namespace
 
-bool WeaponGift::IsActive() const { return Level() > 0 && fits_(Player().Inventory.InHand().ItemData); }
+bool WeaponGift::IsActive() const { return Level() > 0 && fits_(gifts_.Bag.InHand().ItemData); }
 
 void Switch::Set(bool active) {
   active = active && Level() > 0;
@@ -28,16 +28,16 @@ void Switch::Set(bool active) {
   ReportChange();
 }
 
+bool Switch::Holds() const { return holds_ && holds_(gifts_.HP); }
+
 int Decoy::FindLog() const {
-  const auto& boxes = Player().Inventory.ItemBox;
+  const auto& boxes = gifts_.Bag.ItemBox;
   const auto found = std::ranges::find_if(
       boxes, [](const ItemBox& box) { return box.EquipState == EquipState::NONE && box.ItemData.Kind().IS_DECOY; });
   return found == boxes.end() ? -1 : static_cast<int>(found - boxes.begin());
 }
 
-int SootyAttack::BySoot() const {
-  return std::min(Player().Inventory.InHand().ItemData.Soot() * Value(), kMostPercent);
-}
+int SootyAttack::BySoot() const { return std::min(gifts_.Bag.InHand().ItemData.Soot() * Value(), kMostPercent); }
 
 void SootyAttack::OnSootChange() {
   if (Level() == 0 || percent_ == BySoot()) return;
@@ -45,13 +45,11 @@ void SootyAttack::OnSootChange() {
   ReportChange();
 }
 
-Hunger::Hunger(Gifts& gifts, PlayerParts& player) : TimedGift(gifts, Gift::HARAPEKO), player_(player) {}
-
-float Hunger::SootShare() const { return static_cast<float>(player_.Inventory.InHand().ItemData.Soot()) / 100; }
+float Hunger::SootShare() const { return static_cast<float>(gifts_.Bag.InHand().ItemData.Soot()) / 100; }
 
 bool Hunger::IsHungry() const {
-  const int soot = player_.Inventory.InHand().ItemData.Soot();
-  return Level() > 0 && soot > 0 && soot < 100 && player_.HP.Current() > 1;  // it never kills
+  const int soot = gifts_.Bag.InHand().ItemData.Soot();
+  return Level() > 0 && soot > 0 && soot < 100 && gifts_.HP.Current() > 1;  // it never kills
 }
 
 /// Hunger that comes back bites as fast as before. Its pace begins anew with another weapon, a meal or a wash.
@@ -65,13 +63,13 @@ void Hunger::Update() {
 
 void Hunger::OnTimeOver() {
   timer_ = 0;
-  if (IsTravelling(player_)) return;  // it goes on when he has arrived
-  auto& item = player_.Inventory.InHand().ItemData;
-  item.Soot(item.Soot() + Value());            // so little: `SOOTY_ATK` counts it only with the next enemy's soot
-  player_.HP.Hurt(1, HPCause::DAMAGE_DIRECT);  // like a blow, it also closes the bag
+  if (IsTravelling(gifts_.Player)) return;  // it goes on when he has arrived
+  auto& item = gifts_.Bag.InHand().ItemData;
+  item.Soot(item.Soot() + Value());
+  gifts_.HP.Hurt(1, HPCause::DAMAGE_DIRECT);  // like a blow, it also closes the bag
   seconds_ = std::max(seconds_ / kFaster, kShortestWait);
   sound::SE::Get().Play(EnumSE::SE033_TAP);
-  player_.Gifts.OnHungerTick();
+  gifts_.OnHungerTick();
   ReportChange();
 }
 

@@ -19,7 +19,7 @@ class WeaponGift : public HeldGift {
 /// Works while the player is in a certain state.
 class Switch : public HeldGift {
  public:
-  using Test = bool (*)(const PlayerParts&);
+  using Test = bool (*)(const HP&);
   Switch(Gifts& gifts, Gift id, Test holds = nullptr) : HeldGift(gifts, id), holds_(holds) {}
 
   void Update() { Set(Holds()); }  ///< called whenever that state may have changed
@@ -27,7 +27,7 @@ class Switch : public HeldGift {
   bool IsActive() const override { return active_; }
 
  protected:
-  virtual bool Holds() const { return holds_ && holds_(Player()); }
+  virtual bool Holds() const;
 
  private:
   void OnLevelRead() override { active_ = Level() > 0 && Holds(); }
@@ -67,7 +67,7 @@ class SootyAttack : public HeldGift {
 /// A clean weapon is not hungry.
 class Hunger : public TimedGift {
  public:
-  Hunger(Gifts& gifts, PlayerParts& player);
+  using TimedGift::TimedGift;
 
   void Update();
   float SootShare() const;
@@ -76,8 +76,6 @@ class Hunger : public TimedGift {
   bool IsHungry() const;
   void OnTimeOver() override;
   void OnLevelRead() override;
-
-  PlayerParts& player_;
 };
 
 }  // namespace game::player

@@ -5,8 +5,9 @@
 #include "game/core/data_asset_root.h"
 #include "game/names/gift.h"
 #include "game/names/players_ability.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/parameter.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/logic/weapon_drawn.h"
 
 namespace game::player {
@@ -32,7 +33,7 @@ void CommandState::LoadWeapon() {
   drawn_ = CommandsOf(data, true);
   // While that bow is drawn, a hold does not aim: it ends the rain of arrows.
   if (weapon.ItemName() == ItemName::LONG_BOW && weapon.Has(Gift::SNIPER)) UseSniper(sheathed_);
-  click_ = sheathed_.Click;  // of a drawn weapon, too: then the caller resets taps and flicks, which the log tells
+  click_ = sheathed_.Click;  // if it is drawn, the caller's reset is then a change, and logged (see engine/log.h)
   flickL_ = sheathed_.FlickL;
   flickR_ = sheathed_.FlickR;
   hold_ = List().FirstHold();

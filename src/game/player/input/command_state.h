@@ -33,7 +33,7 @@ class CommandState {
   PlayersAbility FlickL() const { return flickL_; }
   PlayersAbility FlickR() const { return flickR_; }
   PlayersAbility Hold() const { return hold_; }
-  bool FlickFollowsBlow() const { return flickR_ != List().FlickR; }  ///< the one forwards: only that is shown
+  bool FlickFollowsBlow() const { return flickR_ != List().FlickR; }  ///< the flick forwards: only that has a sign
   bool IsFlickCombo() const { return flickCombo_.Enabled(); }
   float FlickComboLeft() const { return flickCombo_.TimeLeft(); }
 

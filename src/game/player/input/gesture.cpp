@@ -109,7 +109,7 @@ bool Gesture::OnPointerUp(Point finger) {
   OnDrag(finger);
   const bool wasAutoClick = IsAutoClick();
   if (LetGo() || sentKey_ != ActionKey::NONE) return false;
-  if (wasAutoClick) Tap();  // a last one; the caller would first look for a sign to explain
+  if (wasAutoClick) Tap();  // a last one: the caller might take it for a question about a sign
   return !wasAutoClick;
 }
 

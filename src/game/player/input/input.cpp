@@ -122,7 +122,7 @@ bool Input::ReleaseHold() {
 /// A key ends what is held, and does nothing else, unless it follows a blow.
 bool Input::TryWeapon(ActionKey key) {
   Remember(key);
-  const bool followsBlow = !player_.Action.IsCharging() && FollowsBlow(key, Command);  // a charge it only ends
+  const bool followsBlow = !player_.Action.IsCharging() && FollowsBlow(key, Command);  // a key only ends a charge
   const bool released = ReleaseHold();
   if (!released && IsHoldOver()) Command.EndHold();
   if ((released || IsHoldOver()) && !followsBlow) return true;

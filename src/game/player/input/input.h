@@ -12,7 +12,7 @@ enum class Motion {
   EAT_START,
   EAT_STOP,
   EAT_END,
-  HIDE_ITEM,  ///< a weapon that the player washes: now it is in his hand
+  HIDE_ITEM,  ///< what he holds up to eat or to wash: he takes a weapon
   WASH_START,
   WASH_STOP,
   WARP,

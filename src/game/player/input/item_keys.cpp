@@ -7,7 +7,7 @@
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
 #include "game/player/items/cooking_converter.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/player_logic.h"
@@ -61,7 +61,7 @@ bool Input::TryItem(ActionKey key, int itemBoxIndex) {
       } else {
         PutAwaySkillet();
       }
-      return true;  // also in vain: he has kicked
+      return true;
     case KEY_SKILLET_COOK_HOLD: return HasRoom();
     case KEY_SKILLET_COOK_INCOMP: return true;
     case KEY_SKILLET_COOK_COMPLATE: Cook(); return true;

@@ -141,7 +141,7 @@ void PlayPad::OnDrag(const engine::Touch& touch) {
 void PlayPad::OnFingerUp(const engine::Touch& touch) {
   if (touch.Pressed == finger_) {
     const auto& pads = PlayPads::Get();
-    const bool plays = pads.LEFT.IsTouched() && pads.RIGHT.IsTouched();  // then he asks nothing
+    const bool plays = pads.LEFT.IsTouched() && pads.RIGHT.IsTouched();  // a tap meanwhile asks about no sign
     const Point place = ToUI(touch.Now);
     if (Gesture.OnPointerUp(place) && (plays || !ui::UIRoot::Get().Command.Explains(place))) Gesture.Tap();
   } else if (touch.Pressed == otherFinger_ && otherTap_.Enabled()) {

@@ -35,7 +35,7 @@ bool Input::TryPrimary(ActionKey key, int itemBoxIndex) {
     case KEY_WARP_CLICK: UseWarpPoint(); return true;
     case KEY_RETURN_LOBBY_HOLD: OnMotion(Motion::HOME_START, -1); return true;
     case KEY_RETURN_LOBBY_INCOMPLATE: OnMotion(Motion::HOME_STOP, -1); return true;
-    case KEY_RETURN_LOBBY_COMPLATE:  // its button is hidden where home is out of reach
+    case KEY_RETURN_LOBBY_COMPLATE:
       OnMotion(Motion::HOME_STOP, -1);
       if (player_.CanWarp(Stage::LOBBY)) player_.Warp.Start(Stage::LOBBY);
       return true;

@@ -19,7 +19,7 @@ namespace {
 
 constexpr int kMostHeal = 999;
 constexpr int kEquipmentHeal = 30;
-constexpr int kBurntSoot = 2;          // what burning adds for each of several things
+constexpr int kBurntSoot = 2;          // for each thing in a pan that burns, unless there is only one
 constexpr float kAllTastesFactor = 5;  // a dish with every taste heals at least so many times as much
 
 bool Has(Content content, ItemName name) { return std::ranges::count(content, name, &ItemData::ItemName) > 0; }

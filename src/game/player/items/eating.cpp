@@ -14,7 +14,7 @@
 #include "game/sound/se.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/stage_settings.h"
-#include "inventory.h"
+#include "item_box.h"
 #include "rabbit_link_track.h"
 
 namespace game::player {

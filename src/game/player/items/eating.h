@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/event.h"
-#include "game/core/item_data.h"
+#include "game/forward.h"
 
 namespace game::player {
 

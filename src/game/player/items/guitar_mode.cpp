@@ -5,7 +5,6 @@
 #include "game/core/data_asset_root.h"
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
-#include "game/player/logic/player_parts.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/stage_object.h"
@@ -50,11 +49,11 @@ const Tune kTunes[] = {
 /// Whoever has finished the game once knows all tunes; before that, those of the lands up to the last recall stone or
 /// monument that he has reached.
 int GuitarMode::CountKnown() const {
-  if (player_.Stage.Settings.Loaded.CompletedGameCount > 0) return static_cast<int>(std::size(kTunes));
+  if (stage_.Settings.Loaded.CompletedGameCount > 0) return static_cast<int>(std::size(kTunes));
   constexpr std::pair<Stage, int> kKnown[] = {{Stage::TOWER_18, 15}, {Stage::BAMBOO_05, 13}, {Stage::MAGMINE_14, 11},
                                               {Stage::BEACH_05, 8},  {Stage::CASTLE_15, 6},  {Stage::FOREST_12, 4}};
   for (const auto& [stage, count] : kKnown) {
-    if (player_.Stage.Things.WarpMemory.Knows(stage)) return count;
+    if (stage_.Things.WarpMemory.Knows(stage)) return count;
   }
   return 2;
 }
@@ -76,7 +75,7 @@ void GuitarMode::Select(int index) {
 const Tune& GuitarMode::Selected() const { return kTunes[index_]; }
 
 std::string GuitarMode::SelectedText() const {
-  return player_.Data.TextOf(Selected().TextID) + " " + std::string(Selected().Suffix);
+  return stage_.Data.TextOf(Selected().TextID) + " " + std::string(Selected().Suffix);
 }
 
 void GuitarMode::StartPlaying() {

@@ -27,7 +27,7 @@ class GuitarMode {
   engine::Event<> OnPlay;
   engine::Event<> OnDeactivate;
 
-  explicit GuitarMode(const PlayerParts& player) : player_(player) {}
+  explicit GuitarMode(const stage::StageLogic& stage) : stage_(stage) {}
 
   void Activate();
   void Next() { Select(index_ + 1); }
@@ -45,7 +45,7 @@ class GuitarMode {
   int CountKnown() const;
   void Select(int index);
 
-  const PlayerParts& player_;
+  const stage::StageLogic& stage_;
   bool isActive_ = false;
   int index_ = 0;  // kept until the next time
   int count_ = 0;

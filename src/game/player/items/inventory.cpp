@@ -5,6 +5,7 @@
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/logic/catch_timer.h"
+#include "item_box.h"
 
 namespace game::player {
 
@@ -23,7 +24,18 @@ void ItemBox::Remove() {
   EquipState = EquipState::NONE;
 }
 
-Inventory::Inventory(const DataRoot& data) : data_(data) { grasp_.OnEnd.To<&Inventory::Exchange>(*this); }
+Inventory::Inventory(const DataRoot& data)
+    : ItemBox(Own(std::make_shared<std::array<player::ItemBox, kBagSlots>>())),
+      data_(data),
+      beforeCarrying_(Own(std::make_shared<ItemData>())),
+      eatenFood_(Own(std::make_shared<ItemData>())) {
+  grasp_.OnEnd.To<&Inventory::Exchange>(*this);
+}
+
+player::ItemBox& Inventory::At(int index) { return ItemBox[static_cast<std::size_t>(index)]; }
+const player::ItemBox& Inventory::At(int index) const { return ItemBox[static_cast<std::size_t>(index)]; }
+player::ItemBox& Inventory::InHand() { return At(InHandIndex()); }
+const player::ItemBox& Inventory::InHand() const { return At(InHandIndex()); }
 
 int Inventory::FindIndex(EquipState state) const {
   return IndexOf(ItemBox, [&](const auto& box) { return box.HasItem() && box.EquipState == state; });
@@ -107,7 +119,7 @@ Taken Inventory::TakeItem(const ItemData& item, const CatchTimer& catchTimer) {
     At(inHand).Remove();
     return Taken::SLIME_REPLACED;
   }
-  if (catchTimer.CanCatch(item)) {
+  if (catchTimer.CanCatch(item.ItemName())) {
     HoldReady(inHand);
     TakeInHand(index);
     return Taken::CAUGHT_BACK;

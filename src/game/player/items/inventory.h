@@ -4,21 +4,13 @@
 #include <vector>
 
 #include "engine/count_timer.h"
-#include "game/core/item_data.h"
-#include "game/player/logic/player_parts.h"
+#include "engine/owner.h"
+#include "game/core/measures.h"
+#include "game/forward.h"
 
 namespace game::player {
 
-/// A place for an item that the player carries.
-struct ItemBox {
-  game::ItemData ItemData;
-  game::EquipState EquipState{};
-  bool IsUnlocked = false;
-
-  bool HasItem() const { return ItemData.Exists(); }
-  bool IsEmpty() const { return !HasItem(); }
-  void Remove();
-};
+struct ItemBox;
 
 /// What a tap on a box has done: nothing, or its weapon is in the hand now, or no longer in the hand or at the ready.
 enum class Equipped { REFUSED, IN_HAND, PUT_AWAY };
@@ -27,7 +19,7 @@ enum class Equipped { REFUSED, IN_HAND, PUT_AWAY };
 enum class Taken { NOTHING, ITEM, SLIME_REPLACED, CAUGHT_BACK };
 
 /// What the player carries: a weapon in the hand (MAIN), perhaps another at the ready (SUB), and the rest in the bag.
-class Inventory {
+class Inventory : engine::Owner {
  public:
   static constexpr float kOpenTime = 0.48f;  ///< how many seconds its button is held
 
@@ -42,12 +34,12 @@ class Inventory {
 
   explicit Inventory(const DataRoot& data);
 
-  std::array<player::ItemBox, kBagSlots> ItemBox;
+  std::array<player::ItemBox, kBagSlots>& ItemBox;
 
   int InHandIndex() const;  ///< 0 when nothing is marked
   int ReadyIndex() const;   ///< -1 when there is none
-  player::ItemBox& InHand() { return At(InHandIndex()); }
-  const player::ItemBox& InHand() const { return At(InHandIndex()); }
+  player::ItemBox& InHand();
+  const player::ItemBox& InHand() const;
 
   int FindIndex(ItemName itemName) const;  ///< -1 when he has none
   bool Has(ItemName itemName) const { return FindIndex(itemName) >= 0; }
@@ -90,8 +82,8 @@ class Inventory {
   const std::vector<ItemData>& LostItems() const { return lostItems_; }
 
  private:
-  player::ItemBox& At(int index) { return ItemBox[static_cast<std::size_t>(index)]; }
-  const player::ItemBox& At(int index) const { return ItemBox[static_cast<std::size_t>(index)]; }
+  player::ItemBox& At(int index);
+  const player::ItemBox& At(int index) const;
   int FindIndex(EquipState state) const;
   int FindEmpty() const;
   int FindEquipment() const;
@@ -106,8 +98,8 @@ class Inventory {
   void Exchange();
 
   const DataRoot& data_;
-  ItemData beforeCarrying_;
-  ItemData eatenFood_;
+  ItemData& beforeCarrying_;
+  ItemData& eatenFood_;
   std::vector<ItemData> lostItems_;
   bool isOpen_ = false;
   engine::CountTimer grasp_;  // until the weapons change places

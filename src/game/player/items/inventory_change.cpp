@@ -7,7 +7,7 @@
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
-#include "inventory.h"
+#include "item_box.h"
 
 namespace game::player {
 
@@ -30,6 +30,7 @@ int Inventory::SortBy(int from, Worth worth) {
   return from;
 }
 
+/// Both weapons that he bears come first, then those that have eaten most, then the food that heals most.
 void Inventory::Sort() {
   std::swap(At(0), InHand());
   const int ready = ReadyIndex();
@@ -37,7 +38,7 @@ void Inventory::Sort() {
   int next = ready >= 0 ? 2 : 1;
   next = SortBy(next, [](const ItemData& item, int) { return item.IsEquipment() ? item.CountEatenRespawnIDs() : -1; });
   next = SortBy(next, [](const ItemData& item, int) { return item.IsFood() ? item.HP() : -1; });
-  // The last material comes first, so each sorting turns them round by one.
+  // The last material comes first: so each sorting brings another one to the front.
   SortBy(next, [](const ItemData& item, int index) { return item.IsMaterial() ? index : -1; });
 }
 

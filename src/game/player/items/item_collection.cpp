@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/core/item_data.h"
 #include "game/core/kinds.h"
 #include "game/names/gift.h"
 #include "game/player/gifts/gift_row.h"

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/core/item_data.h"
 #include "game/core/save/records.h"
 #include "game/core/save/save_file.h"
 

@@ -6,7 +6,7 @@
 #include "game/names/item_name.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/left_things.h"
-#include "inventory.h"
+#include "item_box.h"
 
 namespace game::player {
 
@@ -17,14 +17,14 @@ void RabbitLinkTrack::Load(save::SaveFile<Record>& file) {
 
 RabbitLinkTrack::Record RabbitLinkTrack::Find() const {
   const auto isLinked = [](const ItemData& item) { return item.Has(Gift::USAGI_LINK); };
-  const auto& bag = player_.Inventory.ItemBox;
-  const auto& chest = player_.Stage.Things.Chest.ItemData;
-  const std::vector<stage::LeftThing> left = player_.Stage.LeftThings.All();
+  const auto& bag = bag_.ItemBox;
+  const auto& chest = stage_.Things.Chest.ItemData;
+  const std::vector<stage::LeftThing> left = stage_.LeftThings.All();
   const auto carried = std::ranges::find_if(bag, isLinked, &ItemBox::ItemData);
   const auto kept = std::ranges::find_if(chest, isLinked);
   const auto lying = std::ranges::find_if(left, isLinked, &stage::LeftThing::ItemData);
-  Record found;  // after the burning nothing is sought: the sword that the void gives instead counts as being there
-  found.RemovedThisWorld = isBurnt_;
+  Record found;
+  found.RemovedThisWorld = isBurnt_;  // then it is not sought: what has that gift now is another sword, from the void
   found.FindInInventory = !isBurnt_ && carried != bag.end();
   found.FindInItemBank = !isBurnt_ && !found.FindInInventory && kept != chest.end();
   if (found.FindInInventory) {
@@ -35,7 +35,7 @@ RabbitLinkTrack::Record RabbitLinkTrack::Find() const {
     found.Item(lying->ItemData);
     found.FindStageName = lying->StageName, found.FindX = lying->X, found.FindY = lying->Y;
   } else {
-    if (!isBurnt_) found.Item(player_.Stage.NewItem(ItemName::USAGI_SWORD_BUNNY, 0, 0, {Gift::USAGI_LINK}));
+    if (!isBurnt_) found.Item(stage_.NewItem(ItemName::USAGI_SWORD_BUNNY, 0, 0, {Gift::USAGI_LINK}));
     found.FindStageName = Stage::ASH_DRIFT_02, found.FindX = 7, found.FindY = 11;  // beside its monument
   }
   return found;

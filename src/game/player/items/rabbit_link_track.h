@@ -13,16 +13,17 @@ class RabbitLinkTrack {
  public:
   using Record = save::TrackUsagiLink_BinaryData;
 
-  explicit RabbitLinkTrack(const PlayerParts& player) : player_(player) {}
+  RabbitLinkTrack(const Inventory& bag, const stage::StageLogic& stage) : bag_(bag), stage_(stage) {}
 
   void Load(save::SaveFile<Record>& file);
   Record Find() const;
   bool Burn() { return !std::exchange(isBurnt_, true); }  ///< false when it was burnt before
-  void Revert() { isBurnt_ = false; }
+  void Revert() { isBurnt_ = false; }                     ///< the world begins anew
   bool IsBurnt() const { return isBurnt_; }
 
  private:
-  const PlayerParts& player_;
+  const Inventory& bag_;
+  const stage::StageLogic& stage_;
   bool isBurnt_ = false;
 };
 

@@ -4,7 +4,7 @@
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/logic/player_logic.h"
-#include "inventory.h"
+#include "item_box.h"
 #include "item_collection.h"
 #include "rabbit_link_track.h"
 

@@ -6,17 +6,12 @@
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
 #include "parameter.h"
+#include "player_parts.h"
 #include "shot.h"
 
 namespace game::player {
 
 using engine::Seconds;
-
-namespace {
-
-constexpr float kShortestAttack = 0.0167f;  // one step of the game; only at the usual speed an attack may take less
-
-}  // namespace
 
 void HoldCharge::Start(const HoldList& list, int frames) {
   list_ = list;
@@ -85,9 +80,10 @@ void Action::StartAttack() {
   delayTime_ = player_.Parameter.DelayTime(ability);
   hits_ = 0;
   ImportShots(ability);
+  constexpr float kShortest = 0.0167f;  // one step of the game; only at the usual speed an attack may take less
   float attackTime = Seconds(ability.SHOT.back().TRIGGER_FRAME);  // the data lists them in their order
   attack_.Start(attackTime);
-  if (attackSpeed_ != 100) attackTime = std::max(attackTime * 100 / static_cast<float>(attackSpeed_), kShortestAttack);
+  if (attackSpeed_ != 100) attackTime = std::max(attackTime * 100 / static_cast<float>(attackSpeed_), kShortest);
   untilDelay_.Start(attackTime);
   delay_.Start(attackTime + delayTime_);
   OnAttackStart();

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/core/gun_list.h"
-#include "game/player/logic/player_parts.h"
+#include "game/forward.h"
 #include "hold_list.h"
 
 namespace game::player {

@@ -47,8 +47,8 @@ void ActionResults::AfterHoldStart() {
   OnHoldStart();
 }
 
-/// It softens hits until his next blow begins, on purpose also after a hit has broken off this charge. Only a hold that
-/// he lets go before its first stage ends it.
+/// It softens hits until his next blow begins, even if a hit breaks off this charge. Only a hold that he lets go before
+/// its first stage ends it.
 void ActionResults::StartAdrenaline(const DataAsset_PlayersAbility& ability) {
   if (!ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT) player_.Gifts.Adrenaline.Set(true);
 }
@@ -119,7 +119,7 @@ void ActionResults::AfterTrigger(int gun) {
   target.LandingX = target.TriggerX + target.RangeX;
   target.LandingY = target.TriggerY + target.RangeY;
   if (!CanAct()) return;  // in his sleep nothing flies, and no blow is heard
-  LetFly(bullet);         // its sound is heard even if nothing flies
+  LetFly(bullet);
   OnTrigger(gun);
 }
 

@@ -9,6 +9,7 @@
 #include "grid.h"
 #include "parameter.h"
 #include "parry.h"
+#include "player_parts.h"
 #include "weapon_drawn.h"
 
 namespace game::player {

@@ -18,7 +18,7 @@ Answer AnswerTo(const PlayerParts& player, const DataAsset_EnemysAbility& blow, 
 
 bool ParriesByFlick(const PlayerParts& player);  ///< with the weapon in his hand
 
-/// How long a flick's parry holds against a kind of blow: half as long against a `THRUST`, longer against a `BLOW`.
+/// How long a flick's parry holds against a kind of blow: a quick `THRUST` is hard to catch, a heavy `BLOW` easy.
 float ParryTime(AttackElement element, float effectTime);
 
 /// How long the parry that begins now holds against the blow that threatens him, or against a common one.

@@ -118,7 +118,7 @@ bool PlayerLogic::CanFlickParry() const {
   return CanDefend() && !Guard.IsGuarding() && !Dodge.IsDodging() && !IsPulled();
 }
 
-bool PlayerLogic::CanHoldParry() const { return CanDefend() && !Guard.IsGuarding(); }  // also while he is pulled
+bool PlayerLogic::CanHoldParry() const { return CanDefend() && !Guard.IsGuarding(); }
 
 /// For a bag that is open already, and for things that fly into it: that goes on while he sleeps or staggers.
 bool PlayerLogic::CanUseBag() const { return HP.Current() > 0 && !Grid.Freeze.IsFrozen(); }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/count_timer.h"
-#include "game/core/item_data.h"
 #include "game/names/item_name.h"
 
 namespace game::player {
@@ -11,9 +10,7 @@ class CatchTimer {
  public:
   void Start() { timer_.Start(3); }
   void Stop() { timer_.Stop(); }
-  bool CanCatch(const ItemData& item) const {  ///< any javelin will do
-    return timer_.Enabled() && item.ItemName() == ItemName::JAVELIN;
-  }
+  bool CanCatch(ItemName item) const { return timer_.Enabled() && item == ItemName::JAVELIN; }  ///< any will do
 
  private:
   engine::CountTimer timer_;

@@ -8,8 +8,8 @@ namespace game::player {
 
 namespace {
 
-constexpr float kRestTime = 7;    // seconds
-constexpr float kInVain = 0.65f;  // seconds: so long before a blow the ring over the enemy announces it
+constexpr float kRestTime = 7;                              // seconds
+constexpr float kInVain = 0.65f;                            // seconds, in which the ring over the enemy closes
 constexpr float kWindowShare[] = {1, 0.75f, 0.45f, 0.25f};  // by the number of recent dodges
 
 }  // namespace
@@ -47,7 +47,7 @@ void Dodge::EndStep() {
 
 void Dodge::CounterAbility(PlayersAbility ability) {
   counterAbility_ = ability;
-  success_.Stop();  // on purpose before the step ends: he pays for his answer with the rest of his cover
+  success_.Stop();  // before the step ends: his answer costs him the rest of his cover
   OnCounterAbilityChange();
   OnSuccessEnd();
 }

@@ -67,7 +67,7 @@ bool PullOut(PlayerParts& player, const Fish& fish) {
 }  // namespace
 
 void DrawIn(PlayerParts& player) {
-  for (int index = 0; player.ShootArrow.Hide(ShootEffect::FISHING_FLOAT, index);) ++index;  // all
+  for (int index = 0; player.ShootArrow.Hide(ShootEffect::FISHING_FLOAT, index);) ++index;
 }
 
 bool GoFishing(PlayerParts& player, const Bullet& bullet) {

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "game/forward.h"
 #include "game/names/stage.h"
-#include "game/player/logic/player_parts.h"
 
 namespace game::player {
 
@@ -48,11 +48,11 @@ struct RetryChoice {
 
 /// The ending that the player has reached.
 struct ReachedEnding {
-  bool KillVoidSword = false;   ///< he has slain the sword in the void
-  bool LastPullSword = false;   ///< he has pulled the last sword, at the bottom of the tower
-  bool BreakVoidSword = false;  ///< he has carried the void's sword out of there, up the thread
+  bool KillVoidSword = false;  ///< he has slain the sword in the void
+  bool LastPullSword = false;  ///< he has pulled the last sword, at the bottom of the tower
+  bool ClimbThread = false;    ///< he has carried the void's sword out of there, up the thread
 
-  bool IsActive() const { return KillVoidSword || LastPullSword || BreakVoidSword; }
+  bool IsActive() const { return KillVoidSword || LastPullSword || ClimbThread; }
 };
 
 /// What the player asks for that only the flow of the game can do. It looks here while he plays, and resets what it has

@@ -12,12 +12,6 @@
 
 namespace game::player {
 
-namespace {
-
-constexpr int kWeakBarricade = 6;  // HP; whoever hides under leaves slips through a weaker one
-
-}  // namespace
-
 float DashShare(MoveCategory category) {
   if (category == MoveCategory::FORWARD) return 0.24f;
   return category == MoveCategory::BACKWARD ? 0.31f : 0.44f;  // when he runs or is pulled
@@ -64,6 +58,7 @@ void Grid::Enter(int newX, int newY, int newFieldIndex, bool reports) {
 }
 
 Obstacle Grid::ObstacleAt(int x, int y) const {
+  constexpr int kWeakBarricade = 6;  // HP; whoever hides under leaves slips through a weaker one
   const stage::Cell* cell = ground_.CellAt(x, y);
   if (!cell) return Obstacle::NO_GROUND;
   if (cell->KeepOut) return Obstacle::KEEP_OUT;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/count_timer.h"
-#include "game/player/logic/player_parts.h"
+#include "game/forward.h"
 
 namespace game::player {
 

@@ -12,7 +12,7 @@
 #include "game/names/hit_effect.h"
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
@@ -85,10 +85,10 @@ bool Hit::LeapOntoBlade(const Bullet& bullet) {
   return true;
 }
 
-/// On purpose in this order: the shadow of a dodge or a log is used up even while nothing could hurt him.
+/// The shadow of a dodge or a log is used up even while nothing could hurt him.
 bool Hit::IsAbsorbed(const Bullet& bullet) {
   auto& gift = player_.Gifts;
-  gift.Decoy.Update();  // the log may have left his bag unnoticed
+  gift.Decoy.Update();  // it is not told when a log is thrown away
   if (gift.ShadowBlink.IsActive()) {
     gift.ShadowBlink.Stop();
     Show(bullet, {.Outcome = Outcome::ABSORBED, .Category = InvincibleKind::DEFAULT, .IsShadowBlink = true});
@@ -110,7 +110,7 @@ void Hit::DropDecoy() {
   const auto& decoy = player_.Gifts.Decoy;
   auto& box = player_.Inventory.ItemBox[static_cast<std::size_t>(decoy.FindLog())];
   const ItemData item = box.ItemData;
-  // `>=` on purpose: he is lucky once more in a hundred times than the gift says.
+  // `>=`: with the gift's highest level, 99 %, he never loses it.
   const bool recycled = decoy.RecyclePercent() > 0 && decoy.RecyclePercent() >= engine::Random(100);
   // Seconds: the big log is heavy and drops soon, bamboo and sticks fly longest.
   const float flyTime = item.ItemName() == ItemName::LOG ? 0.77f : item.ItemName() == ItemName::BIG_LOG ? 0.52f : 1.08f;

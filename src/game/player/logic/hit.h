@@ -11,7 +11,7 @@ enum class Outcome {
   DODGED,
   BLADE_WALK,  ///< dodged, and now he stands on the blade
   PARRIED,
-  HELD_PARRIED,  ///< by a parry that is held
+  HELD_PARRIED,
   BLADE_CAUGHT,  ///< between his bare hands
   ABSORBED,      ///< while nothing can hurt him
   GUARDED,
@@ -82,7 +82,7 @@ class Hit {
 
   PlayerParts& player_;
   engine::CountTimer guardCrash_;  // while it runs, a guard that breaks again crashes
-  engine::CountTimer struck_;      // a moment after a hit that nothing has stopped
+  engine::CountTimer struck_;      // for a moment after a hit: he did not answer the next one too early
 };
 
 }  // namespace game::player

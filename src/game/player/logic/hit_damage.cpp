@@ -16,7 +16,7 @@
 #include "game/names/hit_effect.h"
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/stage_logic.h"
 #include "grid.h"
@@ -60,7 +60,7 @@ int Hit::ReducedDamage(const Bullet& bullet) const {
   if (IsArrow(bullet.Effect.ShootEffect)) {
     for (int i = 0; i < weapon.LevelOf(Gift::ARROW_ARMOR); ++i) damage = Cut(damage, 0.5f);
   }
-  if (weapon.Has(Gift::SHELL_FLAME) || weapon.Has(Gift::VOID_MASK)) damage = Cut(damage, 0.01f);  // a mere scratch
+  if (weapon.Has(Gift::SHELL_FLAME) || weapon.Has(Gift::VOID_MASK)) damage = Cut(damage, 0.01f);
   return damage;
 }
 
@@ -83,7 +83,7 @@ void Hit::Hurt(const Bullet& bullet) {
     auto& endure = player_.Gifts.Endure;
     if (damage >= player_.HP.Current() && endure.IsActive()) {
       damage = player_.HP.Current() - 1;
-      endure.Consume();  // also for a blow that turns out to be harmless
+      endure.Consume();
     }
     const auto& weapon = player_.Inventory.InHand().ItemData;
     result.IsHarmless = owner && owner->ID() == Enemy::BOSS_VOID_SWORD &&
@@ -92,7 +92,7 @@ void Hit::Hurt(const Bullet& bullet) {
     // A sooty killer costs him things from his bag, and so does a trap.
     player_.HP.Hurt(damage, HPCause::DAMAGE_DIRECT, scale, bullet.Owner.EnemyIndex,
                     bullet.Owner.IsTrap() || (owner && owner->Parameter.IS_SOOTY));
-    if (owner && bullet.Effect.ShootEffect == ShootEffect::COCONUTS_BOMB) {  // it lies there now
+    if (owner && bullet.Effect.ShootEffect == ShootEffect::COCONUTS_BOMB) {
       const Grid& grid = player_.Grid;
       const enemy::Parameters& tree = owner->Parameter;
       player_.Stage.LeaveDropItem(

@@ -79,7 +79,7 @@ void Hit::OnParry(const Bullet& bullet, bool isJustGuard) {
   enemy::EnemyLogic* owner = OwnerOf(bullet);
   const bool recoil = owner && bullet.OnHit.StaggersParried;
   if (isJustGuard || recoil) player_.Guard.HealByParry();
-  // A flick drops an arrow behind him, the other parries drop it at his feet. The arrows of all foes are `RANGED`.
+  // A flick drops an arrow behind him, the other parries at his feet. Here it must be `RANGED`: so far, all arrows are.
   if (bullet.OnHit.AttackElement == AttackElement::RANGED && IsArrow(bullet.Effect.ShootEffect)) {
     DropArrow(bullet, player_.Grid.X() - 1, 1);
   }
@@ -89,7 +89,7 @@ void Hit::OnParry(const Bullet& bullet, bool isJustGuard) {
   }
   SliceFish(bullet);
   CreateShellWeapon(bullet, false);
-  player_.FlickParry.Succeed();  // after a JustGuard, too: what lands in the same moment is parried
+  player_.FlickParry.Succeed();  // after a `JustGuard` (a guard's first moment), too: what lands with it is parried
   player_.Gifts.OnParry(bullet.Damage.DamageValue);
   Show(bullet, {.Outcome = Outcome::PARRIED, .IsRecoil = recoil});
 }

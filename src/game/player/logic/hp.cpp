@@ -4,7 +4,7 @@
 #include <utility>
 
 #include "game/names/combat.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 
 namespace game::player {
 

@@ -2,7 +2,7 @@
 
 #include "engine/count_timer.h"
 #include "game/core/measures.h"
-#include "game/player/logic/player_parts.h"
+#include "game/forward.h"
 
 namespace game::player {
 

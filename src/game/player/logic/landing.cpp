@@ -9,6 +9,7 @@
 #include "game/enemy/logic/parameter.h"
 #include "game/names/enemy.h"
 #include "game/sound/se.h"
+#include "player_parts.h"
 #include "shoot_arrow.h"
 #include "weapon_modes.h"
 
@@ -16,15 +17,15 @@ namespace game::player {
 
 namespace {
 
-/// A shot that needed an arrow and found none does not fly. A javelin is always at hand.
+/// He had no arrow for this shot. A javelin hits even when he keeps it as his last weapon.
 bool IsMissing(const PlayerParts& player, const Bullet& bullet) {
   const ShootEffect effect = bullet.Effect.ShootEffect;
   return IsArrow(effect) &&
          player.ShootArrow.FindIndex(effect, ToViewX(bullet.Target.LandingX), ToViewY(bullet.Target.LandingY)) < 0;
 }
 
-/// Which of those on a cell is hit: the barricade with the least HP, or else the enemy with the least. A bag that hangs
-/// there, and then a sandbag, comes last.
+/// Which of those on a cell is hit: the barricade with the least HP, as it covers the enemies, or else the enemy with
+/// the least. A bag that hangs there, and then a sandbag, comes last.
 enemy::EnemyLogic* FindTarget(PlayerParts& player, int x, int y) {
   const auto rank = [](const enemy::EnemyLogic& enemy) {
     if (enemy.ID() == Enemy::BARRICADE_SANDBUCK) return 3;
@@ -69,7 +70,7 @@ void Miss(PlayerParts& player, const Bullet& bullet) {
 void Land(PlayerParts& player, const Bullet& bullet) {
   if (GoFishing(player, bullet) || bullet.Damage.DamageValue <= 0) return;  // some blows only raise a guard
   if (bullet.OnHit.HarvestSlash) HarvestBySlash(player);
-  if (!bullet.OnHit.WideAttack && IsMissing(player, bullet)) return;  // a wide blow needs no arrow
+  if (IsMissing(player, bullet)) return;
   const bool hit = bullet.OnHit.WideAttack ? HitAll(player, bullet) : HitOne(player, bullet);
   if (hit || RemoveTrap(player, bullet)) {
     if (bullet.OnHit.SuspendAfterTrigger) player.Action.SuspendLinked(bullet.LinkedGuns);

@@ -5,7 +5,7 @@
 #include "game/core/classify.h"
 #include "game/effect/effects.h"
 #include "game/names/hit_effect.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/items/item_collection.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/drop_item.h"
@@ -52,7 +52,6 @@ void Pin(ShootEffect kind, float viewX, const Cell& cell) {
 void ComeBack(PlayerParts& player, const Bullet& bullet) {
   engine::LogInformation("Jabelin rangeY = ", bullet.Target.RangeY);
   const Grid& grid = player.Grid;
-  // There is hardly ever a second javelin in the air. It would only change places with this one.
   const int index = player.ShootArrow.FindIndex(ShootEffect::STRAIGHT_JABELIN, grid.ViewX(), grid.ViewY());
   if (bullet.Target.RangeY != kBoomerangRow || index < 0) return;
   const ItemData* item = player.ShootArrow.FindItemData(ShootEffect::STRAIGHT_JABELIN, index);
@@ -96,7 +95,7 @@ void LayOnGround(PlayerParts& player, const Bullet& bullet) {
                                                  .ItemData = *player.ShootArrow.FindItemData(kind, index)},
                                                 cell->FieldIndex);
   Release(player, kind, index, dropped);
-  if (isJavelin || kind == ShootEffect::ARC_ARROW) {  // the others are not heard
+  if (isJavelin || kind == ShootEffect::ARC_ARROW) {
     sound::SE::Get().Play(EnumSE::SE067_ITEM_PLACED);
   }
 }

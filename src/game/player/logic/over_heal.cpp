@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/log.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "hp.h"
 
 namespace game::player {
@@ -36,7 +36,7 @@ void OverHeal::FollowWeapon(int stored) {
 void OverHeal::FollowHP() {
   const bool hurt = hp_.Current() > 0 && hp_.Current() < hp_.Max();
   if (hurt && now_ > 0) {
-    // Each change begins the wait anew, and only the first one is long: a second hit shortens it.
+    // Each change of his HP begins the wait anew, but only the first one is long.
     tick_.Start(tick_.Enabled() ? kPeriod : kFirstWait + kPeriod);
   } else {
     tick_.Stop();

@@ -35,8 +35,7 @@ float Parameter::GuardRecoveryTime() const { return Seconds(item_->GUARD_RECOVER
 /// While the speed that a dodge has given him lasts, a step back dodges nothing.
 float Parameter::DodgeTime() const { return gifts_.DangerSpeed.IsActive() || item_->DODGE_LV <= 0 ? 0 : kDodgeTime; }
 
-/// So brief a parry gets all help: a charge from another weapon counts, too. One that is held lasts long, and wants the
-/// full bar of this weapon.
+/// A charge that was full with the weapon before counts, too. A parry that is held needs the full bar of this one.
 float Parameter::ParryTime() const { return gifts_.ChargeParry.HasCharge() ? kParryTime * 2 : kParryTime; }
 
 float Parameter::ParryDelayTime() const { return Seconds(item_->PARRY_DELAY_FRAME); }
@@ -47,7 +46,7 @@ int Parameter::AttackPercent(const DataAsset_PlayersAbility& ability) const {
   return ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT ? 100 : std::max(100 + gifts_.AttackPercent(), 1);
 }
 
-/// As long as `DangerSpeed` lasts, all quick gifts reach also what they leave alone else. So it is with the two below.
+/// While `DangerSpeed` lasts, quick gifts work on every ability, here and in the next two functions.
 int Parameter::ChargeSpeedPercent(const DataAsset_PlayersAbility& ability) const {
   if (ability.CATEGORIZE_UNAFFECT_QUICK_CHARGE && !gifts_.DangerSpeed.IsActive()) return 100;
   int sum = gifts_.QuickPercent();

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/player/logic/player_parts.h"
+#include "game/forward.h"
 
 namespace game::player {
 

@@ -77,7 +77,7 @@ void HeldParry::Succeed() {
   ++successCount_;
   left_ = length_;
   recovery_.Stop();
-  OnHealing();
+  OnRefill();
 }
 
 void HeldParry::OnFrame(float seconds) {
@@ -90,7 +90,7 @@ void HeldParry::OnFrame(float seconds) {
 
 void HeldParry::OnRecovered() {
   left_ = length_;
-  OnHealing();
+  OnRefill();
 }
 
 }  // namespace game::player

@@ -33,7 +33,7 @@ class FlickParry {
 class HeldParry : public engine::Component {
  public:
   engine::Event<> OnStateChange;
-  engine::Event<> OnHealing;
+  engine::Event<> OnRefill;  ///< its gauge is full again
 
   HeldParry() { recovery_.OnEnd.To<&HeldParry::OnRecovered>(*this); }
 

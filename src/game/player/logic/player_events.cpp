@@ -37,7 +37,7 @@ void PlayerLogic::AfterMove() {
 }
 
 void PlayerLogic::AfterGuardChange() {
-  Gifts.FollowGuard();
+  Gifts.FollowGuard(Guard.IsGuarding());
   OnGuardChange();
 }
 
@@ -47,7 +47,7 @@ void PlayerLogic::AfterHPChange() {
   const HPCause cause = HP.Cause();
   const bool struck = HP.Current() < HP.Previous() && (cause == HPCause::DAMAGE_DIRECT || cause == HPCause::SELF_KILL);
   if (struck) Inventory.Close();  // poison leaves it open
-  GuitarMode.Deactivate();        // at every change, also when he is healed
+  GuitarMode.Deactivate();        // he plays only as long as nothing happens to him, not even healing
   OnHPChange();
 }
 

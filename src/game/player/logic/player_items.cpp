@@ -13,7 +13,7 @@
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/items/item_collection.h"
 #include "game/player/logic/landing.h"
 #include "game/sound/se.h"
@@ -84,7 +84,7 @@ bool PlayerLogic::ThrowItem(int index, Throw direction) {
                           .StartY = Grid.Y(),
                           .FlyTime = down ? 0.12f : time,
                           .EndShiftViewX = Jitter(),
-                          .PlacedTimeShare = down ? 0.5f : 1.f,  // at his feet it rots or sprouts sooner
+                          .PlacedTimeShare = down ? 0.5f : 1.f,  // at his feet it sprouts or rots sooner: so he plants
                           .PermitCatch = {.Skillet = true, .Chest = true},
                           .IsThrownOut = true,
                           .ItemData = Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData},
@@ -125,7 +125,7 @@ bool PlayerLogic::PutAwaySkillet() {
     } else if (content.Exists()) {
       skillet.InsertItem(content);
     }
-    flyTime += 0.08f;  // one comes after the other
+    flyTime += 0.08f;
   }
   if (room <= 0) return true;
   toHim(skillet.SkilletData, 0.36f, 12);  // it stands beside him
@@ -203,7 +203,6 @@ void PlayerLogic::GainSoot(int soot, int paidBack) {
   Soot(sum);
 }
 
-/// A bag that he walks onto has a second sound, besides that of every bag.
 void PlayerLogic::MeetCell() {
   const int item = Stage.FindDropItem(Grid.X(), Grid.Y());
   if (TakeLyingItem(item) == TakeResult::BAG) SE::Get().Play(EnumSE::SE103_RECASTY_CATCH);

@@ -17,7 +17,7 @@
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/eating.h"
 #include "game/player/items/guitar_mode.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/items/item_collection.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/stage/logic/stage_logic.h"
@@ -74,15 +74,14 @@ PlayerLogic::PlayerLogic(const DataRoot& data, stage::StageLogic& stage, enemy::
 
 void PlayerLogic::TakeHit(const Bullet& bullet) { Hit.TakeHit(bullet); }
 
-/// No action is broken off here: what he had begun came to nothing as he fell.
 void PlayerLogic::Initialize() {
-  Debuff.End();  // what reached him as he lay dead is over, too
+  Debuff.End();  // what has reached him since he died
   Inventory.Load();
   LoadWeapon();
   HP.Initialize(std::max(Inventory.InHand().ItemData.HP(), 1), Parameter.MaxHP());  // 0 if he was saved dead
   ImportWeapon();
   Grid.Initialize(0, 0, 0);
-  WeaponDrawn.Load(false);  // `LoadedWeapons` still has a loaded crossbow: it is empty until he next takes it in hand
+  WeaponDrawn.Load(false);
 }
 
 void PlayerLogic::FollowWeapon() {

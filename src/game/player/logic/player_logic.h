@@ -63,9 +63,9 @@ class PlayerLogic : public PlayerParts {
   void RiseFromSlime();  ///< he has fought as a slime: with a weapon in his hand he is himself again
   void TurnIntoRabbitSword();
   void TakeVoidSword();
-  bool TakeBag();        ///< one more place in his bag; false when he has them all
-  void Soot(int value);  ///< his weapon has so much soot now
-  void GainSoot(int soot, int paidBack);
+  bool TakeBag();                         ///< one more place in his bag; false when he has them all
+  void Soot(int value);                   ///< his weapon has so much soot now
+  void GainSoot(int soot, int paidBack);  ///< of a slain enemy, and what that had taken from him
 
   void MeetCell();  ///< he has come onto a cell: he takes what lies there, and a trap there strikes
 

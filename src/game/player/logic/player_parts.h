@@ -15,14 +15,10 @@ class Stun;
 class FlickParry;
 class Guard;
 class GuitarMode;
-class Inventory;
-class ItemCollection;
 class OverHeal;
-class Parameter;
 class HeldParry;
 class SwingReflection;
 class RabbitLinkTrack;
-class FlowRequests;
 struct Warp;
 class Stagger;
 
@@ -63,12 +59,12 @@ class PlayerParts : engine::Owner {
   PlayerLogic& Whole;  ///< for code that makes him act
 
   player::Inventory& Inventory = Make<player::Inventory>(Data);
-  player::Gifts& Gifts = Make<player::Gifts>(*this);
+  player::HP& HP = Make<player::HP>(Inventory);
+  player::Gifts& Gifts = Make<player::Gifts>(*this, Data, Inventory, HP);
   player::Grid& Grid;
   player::Parameter& Parameter = Make<player::Parameter>(Gifts, Grid);  ///< of the weapon in the hand
   player::Recast& Recast = Make<player::Recast>();
   player::WeaponDrawn& WeaponDrawn = Make<player::WeaponDrawn>();
-  player::HP& HP = Make<player::HP>(Inventory);
   player::OverHeal& OverHeal = Make<player::OverHeal>(HP, Inventory);
   player::Debuff& Debuff = Make<player::Debuff>();
   player::Guard& Guard = Make<player::Guard>();
@@ -82,9 +78,9 @@ class PlayerParts : engine::Owner {
   player::Warp& Warp = Make<player::Warp>();
   player::BladeWalk& BladeWalk = Make<player::BladeWalk>(*this);
   player::SwingReflection& SwingReflection = Make<player::SwingReflection>(*this);
-  player::GuitarMode& GuitarMode = Make<player::GuitarMode>(*this);
+  player::GuitarMode& GuitarMode = Make<player::GuitarMode>(Stage);
   player::ItemCollection& ItemCollection = Make<player::ItemCollection>();
-  player::RabbitLinkTrack& RabbitLinkTrack = Make<player::RabbitLinkTrack>(*this);
+  player::RabbitLinkTrack& RabbitLinkTrack = Make<player::RabbitLinkTrack>(Inventory, Stage);
   player::Eating& Eating = Make<player::Eating>(*this);
   player::Action& Action = Make<player::Action>(*this);
 

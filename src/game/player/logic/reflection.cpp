@@ -13,6 +13,7 @@
 #include "game/stage/logic/trap/trap.h"
 #include "grid.h"
 #include "hp.h"
+#include "player_parts.h"
 #include "weapon_modes.h"
 
 namespace game::player {

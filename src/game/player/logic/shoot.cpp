@@ -9,7 +9,7 @@
 #include "game/core/classify.h"
 #include "game/names/hit_effect.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "shoot_arrow.h"
 
 namespace game::player {

@@ -7,7 +7,7 @@
 namespace game::player {
 
 /// The player's arrows, javelins and floats in flight. An arrow or a javelin is the item from his bag until it is
-/// hidden. A shot whose projectile does not fly can't hit.
+/// hidden.
 class ShootArrow : public ShotsInFlight {
  public:
   /// `item`: what leaves his bag; null for a float. False when there are too many in the air.

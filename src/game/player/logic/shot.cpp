@@ -13,10 +13,11 @@
 #include "game/names/combat.h"
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "grid.h"
 #include "guard.h"
 #include "parameter.h"
+#include "player_parts.h"
 
 namespace game::player {
 
@@ -40,7 +41,6 @@ int SpreadPercent(ItemCategory category) {
   }
 }
 
-/// A weapon does not hit equally hard each time.
 int RandomDamage(int damage, ItemCategory category) {
   const int spread = Percent(SpreadPercent(category), damage);
   return spread > 0 ? damage - spread + engine::Random(2 * spread) : damage;
@@ -125,7 +125,7 @@ Bullet BulletOf(PlayerParts& player, const DataAsset_PlayersAbility& ability, co
                 .PermitCombo = !ability.DELAY_START_COMBO,
                 .HarvestSlash = ability.ONHIT_HARVEST_SLASH,
                 .IsBladeWalkSlash = ability.CATEGORIZE_BLADE_WALK_SLASH,
-                .IsWithoutGifts = ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT,  // but it poisons
+                .IsWithoutGifts = ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT,
                 .StunFrames = ability.ONHIT_FORCE_FALTER_FRAME,
                 .HitStopFrame = ability.ONHIT_HIT_STOP_FRAME,
                 .GuardDamageRate = ability.ONHIT_GUARD_DAMAGE_RATE,

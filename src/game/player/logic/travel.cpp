@@ -56,7 +56,7 @@ void BreakOff(PlayerParts& player) {
   player.Action.Cancel();
   player.BladeWalk.End();
   player.Dodge.ForgetCounterAbility();
-  player.Gifts.DangerSpeed.Stop();
+  player.Gifts.DangerSpeed.Stop();  // or its slow motion would go on
   player.Grid.Cancel();
   DrawIn(player);
   CatchFlyingThings(player);

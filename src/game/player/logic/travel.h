@@ -11,11 +11,11 @@ bool IsTravelling(const PlayerParts& player);
 /// Whether nothing keeps him where he is. Each kind of journey may ask for more.
 bool CanTravel(const PlayerParts& player);
 
-/// From the first stages and from the void there is no way home.
+/// The first stages lie before the nest, and the void beyond the world: from there no way leads home.
 bool IsHomeInReach(const PlayerParts& player);
 
 /// Whether the gate into the void is in this stage, where the first monument was until he burnt his link to the
-/// rabbit's sword. All that is seen of it is the key that leads down.
+/// rabbit's sword.
 bool IsVoidGate(const PlayerParts& player);
 
 /// Whether he stands where he can leap into the void: on the monument before the last keeper, or where the first one

@@ -15,7 +15,7 @@ class BladeWalk {
   engine::Event<> OnLeap;      ///< he leaps onto the blade
   engine::Event<> OnWish;      ///< he will strike as soon as he stands there
   engine::Event<> OnBackJump;  ///< he leaps back onto the ground
-  engine::Event<> OnComeDown;  ///< he is on the ground at once, to strike or leap back, or because he is dead
+  engine::Event<> OnComeDown;  ///< he no longer stands on the blade
   engine::Event<> OnGiveUp;    ///< his time is over, or he can do nothing more: the enemy stands up straight
 
   explicit BladeWalk(PlayerParts& player);
@@ -44,7 +44,6 @@ class BladeWalk {
 };
 
 /// The time in which a swing bats back whatever flies at the player. It begins with what lies at his feet.
-/// Nothing ends it early, not even another weapon.
 class SwingReflection {
  public:
   engine::Event<float> OnOpen;  ///< for so many seconds

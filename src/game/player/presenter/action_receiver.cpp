@@ -128,7 +128,7 @@ class ActionReceiver {
     player_.View.PlayerAnimation.Delay(ability.ANIMATOR_STATE_NAME);
     if (ability.DELAY_VISUALIZE_BAR) player_.View.DelayBar.Play(action.DelayTime());
     player_.ShowReach();
-    // Real time: so slow, it is most of the time in which he can go on with a combo.
+    // In real time. At this speed, it covers most of the time in which he can go on with a combo.
     const float slowTime = Seconds(ability.COMBO_WAIT_FRAME) * 5;
     if (!ability.DELAY_SLOW_MOTION || action.HitCount() <= 0 || slowTime <= 0) return;
     player_.Darken(slowTime);
@@ -157,8 +157,8 @@ class ActionReceiver {
     player_.View.PlayerAnimation.Charge(MotionOf(player_.Logic, ability), ability.CHARGE_FRAME, speed,
                                         HasShadow(ability));
     if (ability.CHARGE_TWEEN_VECTORX != 0) {
-      player_.View.DrawnPlace.Blur(Seconds(ability.CHARGE_TWEEN_FRAME) / speed,
-                                   static_cast<float>(ability.CHARGE_TWEEN_VECTORX), HasShadow(ability));
+      player_.View.DrawnPlace.Nudge(Seconds(ability.CHARGE_TWEEN_FRAME) / speed,
+                                    static_cast<float>(ability.CHARGE_TWEEN_VECTORX), HasShadow(ability));
     }
     player_.View.TargetMark.ShowCells(ability.ABILITY_ID);
     hasToldNoArrow_ = LacksArrow(player_.Logic, ability);
@@ -214,14 +214,14 @@ class ActionReceiver {
 
   void MoveBody(const Ability& ability, float speed) const {
     const auto& move = player_.Logic.Grid.AttackMove;
-    const auto blur = static_cast<float>(ability.ATTACK_TWEEN_FRAME > 0 ? ability.ATTACK_TWEEN_VECTORX : 0);
+    const auto nudge = static_cast<float>(ability.ATTACK_TWEEN_FRAME > 0 ? ability.ATTACK_TWEEN_VECTORX : 0);
     if (move.Columns != 0) {
       player_.View.DrawnPlace.Stop();  // a stronger slide would lead elsewhere
       player_.View.DrawnPlace.SlideXY(view::DrawnPlace::STEP, Seconds(ability.SHOT.back().TRIGGER_FRAME) / speed,
-                                      ToViewX(move.StartX), ToViewX(move.EndX) + blur, nullptr, player_.Y(),
+                                      ToViewX(move.StartX), ToViewX(move.EndX) + nudge, nullptr, player_.Y(),
                                       player_.Logic.Grid.ViewY(), nullptr, HasShadow(ability) ? 1.28f : 0);
-    } else if (blur != 0) {
-      player_.View.DrawnPlace.Blur(Seconds(ability.ATTACK_TWEEN_FRAME), blur, HasShadow(ability));  // at any speed
+    } else if (nudge != 0) {
+      player_.View.DrawnPlace.Nudge(Seconds(ability.ATTACK_TWEEN_FRAME), nudge, HasShadow(ability));
     }
   }
 

@@ -5,7 +5,7 @@
 #include "game/names/combat.h"
 #include "game/names/players_ability.h"
 #include "game/names/text_id.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/answer.h"
 #include "game/player/logic/dodge.h"
 #include "game/player/logic/grid.h"
@@ -41,7 +41,7 @@ class DefenceReceiver {
     logic.Dodge.OnSuccessEnd.To<&DefenceReceiver::OnDodgeEnd>(*this);
     logic.FlickParry.OnStart.To<&DefenceReceiver::OnFlickParry>(*this);
     logic.HeldParry.OnStateChange.To<&DefenceReceiver::OnHeldParryChange>(*this);
-    logic.HeldParry.OnHealing.To<&DefenceReceiver::OnHeldParryHeal>(*this);
+    logic.HeldParry.OnRefill.To<&DefenceReceiver::OnHeldParryRefill>(*this);
     logic.Recast.OnStockChange.To<&DefenceReceiver::OnRecast>(*this);
     logic.Recast.OnTimerStart.To<&DefenceReceiver::OnRecast>(*this);
     logic.Recast.OnTimerEnd.To<&DefenceReceiver::OnRecast>(*this);
@@ -135,7 +135,7 @@ class DefenceReceiver {
   }
 
   /// The gauge fills again also while a weapon without this parry is in his hand; its key must not show that.
-  void OnHeldParryHeal() {
+  void OnHeldParryRefill() {
     const HeldParry& parry = player_.Logic.HeldParry;
     ui::UIRoot& ui = ui::UIRoot::Get();
     if (!parry.IsActive()) {

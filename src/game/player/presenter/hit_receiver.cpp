@@ -58,7 +58,7 @@ class HitReceiver {
       case Outcome::DODGED: Dodge(false); break;
       case Outcome::BLADE_WALK: Dodge(true); break;
       case Outcome::PARRIED: Parry(bullet, result); break;
-      case Outcome::HELD_PARRIED: HeldParry(); break;
+      case Outcome::HELD_PARRIED: HeldParry(bullet, result); break;
       case Outcome::BLADE_CAUGHT:
         if (result.IsRecoil) effect::Effects::Get().FlashLight.Play(player_.X(), player_.Y() + 12, true);
         break;
@@ -120,12 +120,9 @@ class HitReceiver {
   }
 
   /// The first hit that is parried in a hold slows down the game for a moment, further ones for less.
-  void HeldParry() {
-    effect::Effects& effect = effect::Effects::Get();
-    effect.ParryLight.Play(player_.X(), player_.Y());
-    effect.PopUpTag.Parry(player_.X(), player_.Y());
-    SE::Get().Play(kParrySounds[engine::Random(3)]);
-    player_.View.PlayerAnimation.HeldParry(player_.Logic.HeldParry.SuccessCount());
+  void HeldParry(const Bullet& bullet, const Result& result) {
+    Parry(bullet, result);
+    ParryItem();
     const bool first = player_.Logic.HeldParry.SuccessCount() == 1;
     if (first) player_.Darken(0.24f);
     Slow(first ? 0.16f : 0.067f, 0.16f);
@@ -149,9 +146,8 @@ class HitReceiver {
   }
 
   void GuardBreak(int number, bool crash) {
-    constexpr float kSlow = 0.32f;
-    Slow(crash ? 0.16f : 0.12f, kSlow);
-    player_.Darken(player_.Logic.Stagger.Length() * kSlow);  // for about a third of the stagger
+    Slow(crash ? 0.16f : 0.12f, 0.32f);
+    player_.Darken(player_.Logic.Stagger.Length() * 0.32f);
     ShowNumber(number, crash ? 1.5f : 1.2f);
     effect::Effects::Get().FlashLight.Play(player_.X(), player_.Y(), false);
     player_.UseClips();

@@ -1,5 +1,5 @@
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/catch_timer.h"
 #include "game/player/logic/grid.h"
 #include "game/ui/status/soot_count.h"
@@ -45,7 +45,7 @@ class InventoryReceiver {
     ui.BagWindow.FollowContent();
     ui.ExchangeButton.Follow();
     ui.SootCount.FollowSoot();
-    if (logic.CatchTimer.CanCatch(logic.Inventory.InHand().ItemData)) {
+    if (logic.CatchTimer.CanCatch(logic.Inventory.InHand().ItemData.ItemName())) {
       SE::Get().Play(EnumSE::SE121_ITEM_GET_SOUND);
       player_.View.PlayerAnimation.PlayPose("CATCH", 0.32f);
     } else {

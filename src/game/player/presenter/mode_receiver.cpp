@@ -58,7 +58,7 @@ class ModeReceiver : public engine::Component {
 
  private:
   void OnBladeLeap() {
-    player_.Logic.Enemies.All[player_.Logic.BladeWalk.TargetEnemyIndex()].View.DrawnPlace.Blur(0.06f, 1);
+    player_.Logic.Enemies.All[player_.Logic.BladeWalk.TargetEnemyIndex()].View.DrawnPlace.Nudge(0.06f, 1);
     After<&ModeReceiver::JumpOntoBlade>(0.01f);  // first the dodge is shown
     After<&ModeReceiver::StandOnBlade>(0.12f);
   }
@@ -104,7 +104,7 @@ class ModeReceiver : public engine::Component {
     CancelAll();  // he may still be on his way onto the blade
     player_.View.DrawnPlace.Stop();
     player_.View.DrawnPlace.ViewY(player_.Logic.Grid.ViewY());
-    player_.View.DrawnPlace.Blur(0.2f, 0);  // back into his own column
+    player_.View.DrawnPlace.Nudge(0.2f, 0);  // back into his own column
     ui::UIRoot::Get().FingerGesture.HideDodgeCounter();
   }
 

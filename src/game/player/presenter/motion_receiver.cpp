@@ -1,5 +1,5 @@
 #include "game/player/items/eating.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/grid.h"
 #include "game/sound/bgm.h"
 #include "game/ui/windows/bag_window.h"

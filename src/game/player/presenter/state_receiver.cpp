@@ -2,7 +2,7 @@
 #include "game/names/gift.h"
 #include "game/names/text_id.h"
 #include "game/player/items/eating.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/hp.h"
@@ -63,7 +63,7 @@ class StateReceiver : public engine::Component {
     }
     // On his way to another place he leaves the number behind, and a meal shows one of its own.
     if (!logic.FlowRequests.IsTransporting() && cause != HPCause::HEAL_FOOD) {
-      effect::Effects::Get().Number.Play(logic);
+      effect::Effects::Get().Number.Play(logic.HP);
     }
     if (cause == HPCause::HEAL_REGEN || cause == HPCause::HEAL_OVERHEAL) {
       effect::Effects::Get().HealLight.Play(player_.X(), player_.Y());
@@ -89,7 +89,7 @@ class StateReceiver : public engine::Component {
     switch (hp.InvincibleCategory()) {
       case InvincibleKind::PARRY: light.Parry(time, player_.X(), player_.Y()); break;
       case InvincibleKind::DODGE: light.Dodge(time, player_.X(), player_.Y()); break;
-      case InvincibleKind::BLADE_CATCH: return light.Dodge(time, player_.X() - 2, player_.Y() + 9);  // and no colour
+      case InvincibleKind::BLADE_CATCH: return light.Dodge(time, player_.X() - 2, player_.Y() + 9);
       default: return;
     }
     player_.View.PlayerAnimation.ColourInvincible(time);

@@ -9,7 +9,7 @@ namespace game::player::view {
 
 namespace {
 
-constexpr float kBlurDistance = 8;  // from the middle of his cell
+constexpr float kFarthestNudge = 8;  // from the middle of his cell
 
 const engine::Curve& Shaking() {
   static const engine::Curve curve("line .1:1 line .25:-1 line .4:.7 line .55:-.5 line .7:.3 line 1:0");
@@ -32,7 +32,7 @@ void DrawnPlace::Stop() {
   y_.Stop();
 }
 
-bool DrawnPlace::IsAtLeftEdge() const { return ViewX() <= grid_.ViewX() - kBlurDistance; }
+bool DrawnPlace::IsAtLeftEdge() const { return ViewX() <= grid_.ViewX() - kFarthestNudge; }
 
 void DrawnPlace::SlideX(Priority priority, float seconds, float startViewX, float endViewX,
                         const engine::Curve* curve) {
@@ -52,7 +52,7 @@ void DrawnPlaceWithShadow::Stop() {
 
 /// The shadow stands where he stood when the motion began.
 void DrawnPlaceWithShadow::HoldShadow(float seconds) {
-  Shadow.SlideXY(BLUR, seconds, ViewX(), ViewX(), nullptr, ViewY(), ViewY(), nullptr);
+  Shadow.SlideXY(NUDGE, seconds, ViewX(), ViewX(), nullptr, ViewY(), ViewY(), nullptr);
 }
 
 void DrawnPlaceWithShadow::GoToCenter(float seconds, bool hasShadow) {
@@ -61,10 +61,10 @@ void DrawnPlaceWithShadow::GoToCenter(float seconds, bool hasShadow) {
   SlideX(CENTER, seconds, ViewX(), ViewX() + (ViewX() < grid_.ViewX() ? 1.f : -1.f));
 }
 
-void DrawnPlaceWithShadow::Blur(float seconds, float blurX, bool hasShadow) {
+void DrawnPlaceWithShadow::Nudge(float seconds, float distance, bool hasShadow) {
   if (hasShadow) HoldShadow(seconds);
-  const float end = std::clamp(ViewX() + blurX, grid_.ViewX() - kBlurDistance, grid_.ViewX() + kBlurDistance);
-  if (end != ViewX()) SlideX(BLUR, seconds, ViewX(), end);
+  const float end = std::clamp(ViewX() + distance, grid_.ViewX() - kFarthestNudge, grid_.ViewX() + kFarthestNudge);
+  if (end != ViewX()) SlideX(NUDGE, seconds, ViewX(), end);
 }
 
 void DrawnPlaceWithShadow::Shake(float seconds, float distance) {

@@ -10,7 +10,7 @@ namespace game::player::view {
 class DrawnPlace {
  public:
   /// A slide replaces one of the same or a lower priority.
-  enum Priority { CENTER, BLUR, SHAKE, SLIP, STEP, PUSH, LEAP };
+  enum Priority { CENTER, NUDGE, SHAKE, SLIP, STEP, PUSH, LEAP };
 
   DrawnPlace(const Grid& grid, engine::Node& parent) : grid_(grid), node_(parent) {}
 
@@ -47,8 +47,8 @@ class DrawnPlaceWithShadow : public DrawnPlace {
 
   void Stop();  ///< the shadow, too
 
-  void GoToCenter(float seconds, bool hasShadow = false);         ///< by one unit: so far does a blow push him back
-  void Blur(float seconds, float blurX, bool hasShadow = false);  ///< a small move that stays near that middle
+  void GoToCenter(float seconds, bool hasShadow = false);             ///< by one unit: so far does a blow push him back
+  void Nudge(float seconds, float distance, bool hasShadow = false);  ///< a small move that stays near that middle
   void Shake(float seconds, float distance);
   void SlideXY(Priority priority, float seconds, float startViewX, float endViewX, const engine::Curve* curveX,
                float startViewY, float endViewY, const engine::Curve* curveY, float shadowDelay = 0);

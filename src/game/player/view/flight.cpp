@@ -78,8 +78,7 @@ Flight::Legs Flight::Arc(const Shooter& from, std::span<const Target> shots, flo
           {.Seconds = kEndTime, .From = end, .To = end, .Hidden = true}};
 }
 
-/// Up into the sky, out of sight, and down onto the farthest column. The arrow sets out in frame 2 of the attack, and
-/// is late by these two frames: nobody sees that.
+/// Up into the sky, out of sight, and down onto the farthest column.
 Flight::Legs Flight::Fall(const Shooter& from, std::span<const Target> shots) const {
   constexpr float kShift = 9;
   // The highest shots of the nearest and of the farthest column.

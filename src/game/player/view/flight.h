@@ -25,6 +25,7 @@ class Flight {
   using Legs = std::vector<effect::Leg>;
 
   Legs Straight(const Shooter& from, std::span<const Target> shots) const;
+  /// `beforeCell` and `pastCell`: where it comes down, seen from the middle of the cell; `noseEnd`: at which angle.
   Legs Arc(const Shooter& from, std::span<const Target> shots, float beforeCell, float pastCell, float noseEnd) const;
   Legs Fall(const Shooter& from, std::span<const Target> shots) const;
   Legs Storm(const Shooter& from, std::span<const Target> shots) const;

@@ -11,7 +11,7 @@
 namespace game::player::view {
 
 bool TargetMark::Mark(int x, int y, std::string_view state) {
-  if (shown_.size() == kLength || !player_.Stage.Ground.Exists(x, y)) return false;
+  if (shown_.size() == kLength || !stage_.Ground.Exists(x, y)) return false;
   paper::Effect& mark = marks_.Next(ToViewX(x), ToViewY(y));
   mark.Play(state);
   shown_.push_back(&mark);
@@ -23,22 +23,22 @@ void TargetMark::ShowReach(int columns, bool isShort) {
   Hide();
   if (columns > kMostReach) return;
   for (int ahead = 1; ahead <= columns; ++ahead) {  // the player may still be stepping back
-    Mark(player_.Grid.TargetX() + ahead, player_.Grid.Y(), isShort ? "SHORT" : "WAIT");
+    Mark(grid_.TargetX() + ahead, grid_.Y(), isShort ? "SHORT" : "WAIT");
   }
 }
 
 void TargetMark::ShowCells(PlayersAbility name) {
   Hide();
-  const DataAsset_PlayersAbility& ability = player_.Data.AbilityOf(name);
+  const DataAsset_PlayersAbility& ability = stage_.Data.AbilityOf(name);
   const TextID tag = ability.ATTACK_IGNORE_GUARD && ability.ATTACK_IGNORE_PARRY ? TextID::MARKER_TAG_PENETRATE
                      : ability.ATTACK_IGNORE_GUARD                              ? TextID::MARKER_TAG_IGNORE_GUARD
                      : ability.ATTACK_IGNORE_PARRY                              ? TextID::MARKER_TAG_IGNORE_PARRY
                                                                                 : TextID::NONE;
   for (const DataAsset_Shot& shot : ability.SHOT) {
-    const int x = player_.Grid.X() + shot.RANGE_X, y = player_.Grid.Y() + shot.RANGE_Y;
+    const int x = grid_.X() + shot.RANGE_X, y = grid_.Y() + shot.RANGE_Y;
     if (!shot.VISUALIZE_MARKER || !Mark(x, y, "VISUALIZE") || tag == TextID::NONE) continue;
     paper::Effect& text = tags_.Next(ToViewX(x), ToViewY(y));
-    text.Text(player_.Data.TextOf(tag));
+    text.Text(stage_.Data.TextOf(tag));
     text.Play("TAG");
   }
 }

@@ -12,10 +12,10 @@ namespace game::player::view {
 /// Shows on the ground where the shots of an ability land.
 class TargetMark {
  public:
-  explicit TargetMark(const PlayerParts& player) : player_(player) {}
+  TargetMark(const stage::StageLogic& stage, const Grid& grid) : stage_(stage), grid_(grid) {}
 
   void ShowCells(PlayersAbility ability);     ///< of the blow that the player strikes now, and which defences it passes
-  void ShowReach(int columns, bool isShort);  ///< of a blow that the player could strike now; 0 for none
+  void ShowReach(int columns, bool isShort);  ///< of his next blow, 0 without one; `isShort`: it would miss
   void Hide();
 
  private:
@@ -23,7 +23,8 @@ class TargetMark {
 
   bool Mark(int x, int y, std::string_view state);  ///< false where there is no ground, or no mark is left
 
-  const PlayerParts& player_;
+  const stage::StageLogic& stage_;
+  const Grid& grid_;
   effect::EffectSet marks_{"TargetMark", kLength, kFrontObjectDepth};
   effect::EffectSet tags_{"TargetMark", kLength, kFrontObjectDepth - 50};
   std::vector<paper::Effect*> shown_;

@@ -35,7 +35,6 @@ void ItemInHands::Chew(float seconds) {
 
 void ItemInHands::SoundChew() { sound::SE::Get().Play(EnumSE::SE096_EAT_CHEW); }
 
-/// The thing may stay where the last hop has left it: one unit is not noticed.
 void ItemInHands::Rest() {
   timer_ = 0;
   Disable();

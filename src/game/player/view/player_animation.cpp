@@ -10,6 +10,7 @@
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/logic/stagger.h"
 #include "game/stage/logic/stage_settings.h"
 
@@ -173,7 +174,7 @@ void PlayerAnimation::Attack(const DataAsset_PlayersAbility& ability, int attack
 
 void PlayerAnimation::Delay(std::string_view state) {
   if (isDead_) return;
-  if (!delay_.Enabled()) delay_.Start(1);             // the next blow does not prolong it
+  if (!delay_.Enabled()) delay_.Start(1);
   main_.PlayNamed(std::string(state) + "_DELAY", 1);  // at its usual speed, even if he recovers sooner
 }
 
@@ -199,8 +200,8 @@ void PlayerAnimation::Parry() {
 void PlayerAnimation::HeldParry(int successCount) {
   if (IsBusy()) return;
   constexpr std::string_view kClips[] = {"PARRY_2", "PARRY_3", "PARRY_1"};
-  const std::string_view clip = kClips[successCount % 3];  // PARRY_3 first: the first success is number 1
-  place_.GoToCenter(kCenterTime, true);                    // in a step, this only leaves the shadow behind
+  const std::string_view clip = kClips[successCount % 3];
+  place_.GoToCenter(kCenterTime, true);  // in a step, this only leaves the shadow behind
   main_.Play(clip);
   shadow_.Play(clip, 0.35f);  // seen until this parry ends
 }
@@ -210,7 +211,7 @@ void PlayerAnimation::Flinch() {
   if (place_.IsAtLeftEdge()) {
     place_.Shake(0.17f, 2);
   } else {
-    place_.Blur(0.067f, -1);
+    place_.Nudge(0.067f, -1);
   }
 }
 

@@ -52,7 +52,7 @@ class PlayerAnimation : public engine::Component {
 
   void Wait();
   void Dead();
-  void Cushion();
+  void Cushion();  ///< he lands on bent knees
   void EatEnd() { PlayUnlessFrozen("EAT_END"); }
   void BagOpen() { PlayUnlessFrozen("BAG_OPEN", 1, false); }
   void Chew() { PlayUnlessFrozen("MOGMOG", 7, false); }
@@ -89,7 +89,7 @@ class PlayerAnimation : public engine::Component {
   void Move();
   void MoveCancel();
   void LeapOffBlade(float seconds) { main_.Play("MOVE_BACKSTEP_2", 1 / seconds); }
-  void ExtraRun(float seconds, float distance);  ///< into the first forest, with the sound of four steps
+  void RunIn(float seconds, float distance);  ///< into the first forest, with the sound of four steps
   void JumpFieldForward(float seconds, int rows);
   void JumpFieldBackward(float seconds, int rows);
   void FallToField(float seconds, int rows);
@@ -133,7 +133,7 @@ class PlayerAnimation : public engine::Component {
   std::string object_;  // the figure that the wardrobe has for his weapon
   Costume costume_{};
   bool isDead_ = false;         // until `Load`, when the player gets up again
-  engine::CountTimer freeze_;   // of a pose; with another weapon the player stands still for the rest of it
+  engine::CountTimer freeze_;   // of a pose
   engine::CountTimer cushion_;  // while his knees are still bent after a leap
   engine::CountTimer delay_;    // while the player is seen to recover from a blow
   MotionCount parry_{3, 2};

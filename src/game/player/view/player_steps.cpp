@@ -168,7 +168,7 @@ void PlayerAnimation::MoveCancel() {
   place_.SlideXY(place_.PUSH, time, x + kColumnWidth / 2, x, nullptr, place_.ViewY(), place_.ViewY(), nullptr);
 }
 
-void PlayerAnimation::ExtraRun(float seconds, float distance) {
+void PlayerAnimation::RunIn(float seconds, float distance) {
   const float x = player_.Grid.ViewX();
   place_.SlideX(place_.STEP, seconds, x - distance, x, &kFirstStep);
   main_.PlayNamed("LOOP_RUN", 1);

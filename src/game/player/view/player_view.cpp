@@ -8,7 +8,7 @@ namespace game::player::view {
 PlayerView::PlayerView(PlayerParts& player)
     : DrawnPlace(player.Grid, engine::Screen::Get().World),
       PlayerAnimation(player, DrawnPlace),
-      TargetMark(player),
+      TargetMark(player.Stage, player.Grid),
       GuardSign(DrawnPlace.Place()),
       ChargeBar(DrawnPlace.Place(), player.Data),
       DelayBar(DrawnPlace.Place()),

@@ -28,15 +28,15 @@ std::vector<Target> ShootArrow::ShotsOf(const Bullet& bullet) const {
   std::vector<Target> shots;
   for (int gun = bullet.GunIndex; bullet.LinkedGuns >> gun; ++gun) {
     if (!(bullet.LinkedGuns >> gun & 1)) continue;
-    const Target& shot = player_.Action.Guns[gun].Bullet.Target;
-    if (storm && !shots.empty() && shot.RangeY == 0) break;  // each arrow begins at depth 0
+    const Target& shot = action_.Guns[gun].Bullet.Target;
+    if (storm && !shots.empty() && shot.RangeY == 0) break;  // another arrow: it begins in his row
     shots.push_back(shot);
   }
   return shots;
 }
 
 Flight::Legs ShootArrow::WayOf(const Kind& kind, std::span<const Target> shots) const {
-  const Shooter from{player_.Grid.X(), player_.Grid.Y(), {drawn_.ViewX(), drawn_.ViewY()}};
+  const Shooter from{grid_.X(), grid_.Y(), {drawn_.ViewX(), drawn_.ViewY()}};
   switch (kind.Effect) {
     case ShootEffect::ARC_ARROW: return kind.Way.Arc(from, shots, 4, 18, -270);  // it noses down fast, but only to -90
     case ShootEffect::STRAIGHT_JABELIN: return kind.Way.Arc(from, shots, 6, 22, -90);

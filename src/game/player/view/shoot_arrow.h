@@ -13,7 +13,8 @@ namespace game::player::view {
 /// The player's arrows, his thrown javelin and his fishing float, in flight.
 class ShootArrow : public player::ShootArrow {
  public:
-  ShootArrow(PlayerParts& player, const DrawnPlace& drawn) : player_(player), drawn_(drawn) {}
+  ShootArrow(const Grid& grid, const Action& action, const DrawnPlace& drawn)
+      : grid_(grid), action_(action), drawn_(drawn) {}
 
   bool Play(const Bullet& bullet, const ItemData* item) override;
 
@@ -46,7 +47,8 @@ class ShootArrow : public player::ShootArrow {
   std::vector<Target> ShotsOf(const Bullet& bullet) const;
   Flight::Legs WayOf(const Kind& kind, std::span<const Target> shots) const;
 
-  PlayerParts& player_;
+  const Grid& grid_;
+  const Action& action_;
   const DrawnPlace& drawn_;
   Kind kinds_[6] = {{ShootEffect::STRAIGHT_ARROW, "StraightArrow", 2}, {ShootEffect::ARC_ARROW, "ArcArrow", 1},
                     {ShootEffect::STRAIGHT_JABELIN, "ArcJabelin", 1},  {ShootEffect::FALL_ARROW, "FallArrow", 2},

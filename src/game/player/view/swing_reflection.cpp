@@ -30,7 +30,7 @@ void SwingReflection::Play(const engine::Picture* picture, float seconds, int st
 
 void SwingReflection::OnFrame(float seconds) {
   time_ += seconds;
-  if (time_ >= 2 * seconds_) return Hide();  // unless it has hit by then
+  if (time_ >= 2 * seconds_) return Hide();  // it has hit nobody
   Show(time_ / seconds_);
 }
 

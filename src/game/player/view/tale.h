@@ -23,8 +23,8 @@ class WarpChainRoll : public engine::Component {
   paper::Effect chains_;
 };
 
-/// The player pulls the sword out of the ash. The first time, a hole opens there and takes him, and the rabbit leaps
-/// after him.
+/// The player pulls the sword out of the ash. The first time, a hole opens there, out of which chains whip and soot
+/// splashes. It takes him, and the rabbit leaps after him.
 class PullSword : public engine::Component {
  public:
   PullSword(engine::Node& player, const PlayerAnimation& look);

@@ -34,7 +34,7 @@ constexpr int kMostOnCell = 9;           // enemies
 constexpr float kGrowTime = 6;           // seconds
 constexpr float kQuickTimeShare = 0.7f;  // what each gift of growing speed leaves of the time
 constexpr float kShortestTime = 1.6f;
-constexpr float kTreasureHealth = 0.6f;  // of the plant's HP: a mere by-product
+constexpr float kTreasureHealth = 0.6f;  // of the plant's HP
 
 int CountLivingEnemies(StageLogic& logic) {
   return static_cast<int>(
@@ -109,8 +109,7 @@ void GrowOwner(StageLogic& logic, const DropItem& item, const Cell& at) {
   }
 }
 
-/// Leaves the first item that this one had eaten. That one now holds all others, and the gifts: to rot costs one of
-/// them, the first.
+/// Leaves the first item that this one had eaten. It now holds the others, and all gifts but the first.
 void DropEaten(StageLogic& logic, const DropItem& item) {
   const auto& eaten = item.ItemData.EatenRespawnIDs();
   const auto dropName = [&logic](int id) {

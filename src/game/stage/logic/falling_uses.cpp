@@ -144,7 +144,7 @@ bool FallingUses::CutHam(const DropItem& item) {
 bool FallingUses::CutArrow(const DropItem& item) {
   if (item.ItemData.ItemName() != ItemName::TREE_STICK || !IsParried(item, kArrowHP)) return false;
   ItemData rest = item.ItemData;
-  rest.HP(std::max(rest.HP() - kArrowHP, 1), rest.OverHeal());  // at least 1 HP is left
+  rest.HP(std::max(rest.HP() - kArrowHP, 1), rest.OverHeal());
   DropAtPlayer(rest, 0.51f, 0, item.IsHis);
   DropAtPlayer(logic_.NewItem(ItemName::ARROW), 0.51f, 2);  // two columns ahead
   SE::Get().Play(EnumSE::SE120_ITEM_CUT_SLASH);

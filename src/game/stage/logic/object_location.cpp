@@ -1,6 +1,7 @@
 #include "object_location.h"
 
 #include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 #include "ground.h"
 
 namespace game::stage {

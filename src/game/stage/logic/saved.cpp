@@ -17,7 +17,8 @@ namespace game::stage {
 
 namespace {
 
-/// The record's place counts only for an enemy that has come back.
+/// The record tells only what has happened: whoever has always lived where it belongs stays 0. The place counts only
+/// for an enemy that has come back.
 void Write(const RespawnRow& row, save::RespawnTable_BinaryData& record) {
   const auto id = static_cast<std::size_t>(row.RespawnID());
   const int state = static_cast<int>(row.State());

@@ -1,6 +1,7 @@
 // How items come onto the stage, and how the one to take is found.
 
 #include <algorithm>
+#include <cstdlib>
 
 #include "chest.h"
 #include "drop_item.h"
@@ -72,7 +73,7 @@ int StageLogic::FindDropItem(int x, int y, int columns, int rows) const {
   for (const stage::DropItem& item : DropItems) {
     const ObjectLocation& at = item.Location;
     if (!item.CanBeTaken() || std::abs(at.X - x) > columns || std::abs(at.Y - y) > rows) continue;
-    if (found < 0 || order(item) <= order(DropItems[found])) found = item.Index();  // of equals, the last
+    if (found < 0 || order(item) <= order(DropItems[found])) found = item.Index();
   }
   return found;
 }

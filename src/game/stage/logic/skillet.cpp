@@ -3,9 +3,15 @@
 #include <algorithm>
 
 #include "chest.h"
+#include "game/core/item_data.h"
 #include "game/names/gift.h"
 
 namespace game::stage {
+
+Skillet::Skillet(StageLogic& logic)
+    : SkilletData(Own(std::make_shared<ItemData>())),
+      ContentData(Own(std::make_shared<std::array<ItemData, 14>>())),
+      logic_(logic) {}
 
 void Skillet::Initialize() {
   Location.Remove();

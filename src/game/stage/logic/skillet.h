@@ -2,18 +2,17 @@
 
 #include <array>
 
-#include "game/core/item_data.h"
 #include "game/stage/logic/stage_object.h"
 
 namespace game::stage {
 
 /// The skillet that the player has set up: an item itself, with the food that was thrown into it.
-class Skillet {
+class Skillet : engine::Owner {
  public:
   engine::Event<> OnCreateChange;  ///< it was set up or taken away
   engine::Event<> OnContentChange;
 
-  explicit Skillet(StageLogic& logic) : logic_(logic) {}
+  explicit Skillet(StageLogic& logic);
 
   void Initialize();                                ///< there is none, without an event
   bool Create(int x, int y, const ItemData& item);  ///< false when it can't stand there
@@ -26,8 +25,8 @@ class Skillet {
   float CookingTime() const;              ///< seconds; a better skillet is quicker
 
   ObjectLocation Location;
-  ItemData SkilletData;
-  std::array<ItemData, 14> ContentData;
+  ItemData& SkilletData;
+  std::array<ItemData, 14>& ContentData;
 
  private:
   StageLogic& logic_;

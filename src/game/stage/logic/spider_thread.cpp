@@ -4,6 +4,7 @@
 #include "game/actor_root.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 #include "stage_logic.h"
 
 namespace game::stage {
@@ -23,12 +24,12 @@ void SpiderThread::ClimbUp() {
   if (!IsOut()) return;
   auto& player = logic_.Actors.Player;
   player.Grid.Freeze.Start();  // the ending follows
-  player.FlowRequests.Ending.BreakVoidSword = true;
+  player.FlowRequests.Ending.ClimbThread = true;
 }
 
 void SpiderThread::ClimbDown() {
   if (IsOut() || IsClimbing() || !OnRope()) return;
-  if (--steps_ == 0) return OnLand();  // at once
+  if (--steps_ == 0) return OnLand();
   Step(false);
 }
 

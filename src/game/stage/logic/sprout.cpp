@@ -9,14 +9,9 @@
 
 namespace game::stage {
 
-namespace {
-
-constexpr int kAwakeWaitFrames = 24;
-constexpr float kSmokeShiftY = -8;
-
-}  // namespace
-
 void Sprout(StageLogic& logic, const Seed& seed) {
+  constexpr int kAwakeWaitFrames = 24;
+  constexpr float kSmokeShiftY = -8;
   effect::Effects::Get().Smoke.BreakSmoke.Play(ToViewX(seed.X), ToViewY(seed.Y) + kSmokeShiftY);
   sound::SE::Get().Play(EnumSE::SE039_ENEMY_DEAD_SMOKE_BOSS);
   const bool summoned = logic.Actors.Enemies.Summon(seed.EnemyName, seed.X, seed.Y, seed.Health, kAwakeWaitFrames,

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "game/core/item_data.h"
+#include "game/core/measures.h"
+#include "game/forward.h"
 
 namespace game::stage {
 

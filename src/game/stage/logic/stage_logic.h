@@ -42,7 +42,7 @@ class StageLogic : engine::Owner {
   void LeaveDropItem(Drop drop, int fieldIndex);
   /// Lets a lying item fly to another cell. There its time until it rots begins anew.
   void KickUpDropItem(int itemIndex, int endX, int endY, int endFieldIndex, float flyingTime);
-  [[nodiscard]] bool TakeFromChest(int slot, int x, int y, int fieldIndex);
+  [[nodiscard]] bool TakeFromChest(int slot, int x, int y, int fieldIndex);  ///< lets it fly to the player's cell
 
   /// An item with all its HP.
   ItemData NewItem(ItemName itemName, int soot = 0, int respawnID = 0, const GiftList& gifts = {},

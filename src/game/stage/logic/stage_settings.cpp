@@ -30,7 +30,7 @@ EndPoint EndPointOf(const DataAsset_EndPoint& point) {
 TextID TextIDOf(StageCategory area) {
   switch (area) {
     case StageCategory::ASH_DRIFT:
-    case StageCategory::BOTTOM: return TextID::STAGE_NAME_ASH_DRIFT;  // the bottom looks like it, too
+    case StageCategory::BOTTOM: return TextID::STAGE_NAME_ASH_DRIFT;  // the bottom looks like it
     case StageCategory::ASH_NEST: return TextID::STAGE_NAME_ASH_NEST;
     case StageCategory::FOREST: return TextID::STAGE_NAME_DARK_FOREST;
     case StageCategory::CASTLE: return TextID::STAGE_NAME_RUINS_CASTLE;

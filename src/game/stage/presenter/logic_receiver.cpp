@@ -140,7 +140,6 @@ class LogicReceiver {
     ui::UIRoot::Get().TakeButtons.Follow();
   }
 
-  /// A shaving flies from the player, down to the left.
   void OnPeel(std::string_view look) {
     const auto& player = logic_.Actors.View.DrawnPlace;
     const float x = player.ViewX();

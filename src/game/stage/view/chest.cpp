@@ -14,12 +14,9 @@ void Chest::FollowStage(const StageLogic& logic) {
   chest_.X(chest_.X() + kBesidePlayer);
 }
 
-void Chest::FollowStep(const StageLogic& logic) {
-  const ObjectLocation& location = logic.Things.Chest.Location;
-  if (location.Exists()) Open(location.IsAt(logic.Actors.Player));
-}
+void Chest::FollowStep(const StageLogic& logic) { Open(logic.Things.Chest.Location.IsAt(logic.Actors.Player)); }
 
-/// A thing that is thrown in from the next cell opens the chest, too. It shuts with the player's next step.
+/// For a thing that is thrown in from the next cell, it opens until the player's next step.
 void Chest::FollowContent(const StageLogic& logic) { Open(logic.Things.Chest.HasRoom()); }
 
 void Chest::Open(bool isOpen) {

@@ -9,7 +9,7 @@ namespace game::stage::view {
 
 namespace {
 
-constexpr float kWeaponSpeed = 0.04f;  // of its motion: it lies on the ground of the water
+constexpr float kWeaponSpeed = 0.04f;  // a sunken weapon hardly moves
 
 }  // namespace
 

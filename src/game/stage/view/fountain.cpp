@@ -4,7 +4,7 @@
 #include "game/core/costume.h"
 #include "game/names/costume.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/stage/logic/stage_object.h"
 
 namespace game::stage::view {
@@ -27,7 +27,7 @@ Fountain::Fountain(engine::Node& world)
   mirror_.Mask(kBetweenJets);
   mirror_.Visible(false);
   reflection_.Wear("USAGI_SWORD_ALIVE");
-  reflection_.Replace(paper::Slot::weapon, {});  // its hilt would be seen, too
+  reflection_.Replace(paper::Slot::weapon, {});  // or else its hilt would show beside his head
   reflection_.AboveGround(true);
   reflection_.Scale({-kReflectionSize, kReflectionSize});
 }
@@ -40,15 +40,14 @@ void Fountain::FollowStage(const StageLogic& logic) {
   isReflected_ = false;
 }
 
-void Fountain::FollowStep(const StageLogic& logic) {
+void Fountain::FollowStep(const StageLogic& logic, const player::Inventory& bag) {
   const bool isHere = logic.Things.Fountain.Location.IsAt(logic.Actors.Player);
-  if (isHere == isReflected_) return;  // while he stands there, it stays as it is
+  if (isHere == isReflected_) return;
   isReflected_ = isHere;
   mirror_.Visible(isHere);
   if (!isHere) return;
-  const auto& inventory = logic.Actors.Player.Inventory;
-  const bool isBurnt = inventory.Has(ItemName::SHELL_FLAME_FIRE);  // whoever carries that fire sees himself burnt
-  reflection_.Costume("costume-" + std::string(engine::NameOf(CostumeOf(inventory.InHand().ItemData))));
+  const bool isBurnt = bag.Has(ItemName::SHELL_FLAME_FIRE);  // whoever carries that fire sees himself burnt
+  reflection_.Costume("costume-" + std::string(engine::NameOf(CostumeOf(bag.InHand().ItemData))));
   reflection_.OneColour(isBurnt ? std::optional(kBurnt) : std::nullopt);
   fade_.Start({.From = 0, .To = kReflectionAlpha, .Length = 0.4f});
 }

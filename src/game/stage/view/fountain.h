@@ -12,7 +12,7 @@ class Fountain {
   explicit Fountain(engine::Node& world);
 
   void FollowStage(const StageLogic& logic);
-  void FollowStep(const StageLogic& logic);
+  void FollowStep(const StageLogic& logic, const player::Inventory& bag);
 
  private:
   Thing body_;

@@ -20,7 +20,7 @@ struct Stretch {
 /// written: `static const GroundLook kIce("ice", &DrawIce);`
 struct GroundLook : engine::Joined<GroundLook> {
   static constexpr float kDeep = 27;
-  /// `seconds` go on, for what moves.
+  /// `seconds`: the time by which waves move.
   using Painter = void (*)(engine::Canvas& canvas, const Stretch& stretch, float seconds, const engine::Matrix& place,
                            engine::Colour tint);
 

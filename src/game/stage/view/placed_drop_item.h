@@ -23,11 +23,10 @@ class PlacedItem : public engine::Component {
   engine::Node ground_;  // hides the part of the picture that has sunk in
   engine::Sprite sprite_;
   const DropItem* item_ = nullptr;  // only while it sinks
-  float height_ = 0;                // of the picture
-  float bottom_ = 0;
+  float height_ = 0, bottom_ = 0;   // of the picture
 };
 
-/// All items that lie on the stage: one for each place in the stage's list, which has as many.
+/// All items that lie on the stage, in the order of the stage's list.
 class PlacedDropItem {
  public:
   explicit PlacedDropItem(engine::Node& world) : items_(world) {}

@@ -9,6 +9,7 @@
 #include "game/names/stage.h"
 #include "game/names/text_id.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"
 #include "game/stage/logic/ground.h"
 #include "game/stage/logic/last_pull_sword.h"
@@ -24,7 +25,7 @@ namespace {
 
 constexpr float kBesideReader = 10;                    // who would hide the board
 constexpr engine::Point kEdge = {-11, 0};              // of the cell above, where a climbing post stands
-constexpr ObjectLocation kRadio = {.X = 11, .Y = 11};  // on the shore of BEACH_01, whose map does not know it
+constexpr ObjectLocation kRadio = {.X = 11, .Y = 11};  // in BEACH_01
 
 /// An arrow hovers over the open side of a door.
 void ShowEndPoint(Thing& arrow, const StageLogic& logic, const ObjectLocation& door) {
@@ -37,7 +38,7 @@ void ShowEndPoint(Thing& arrow, const StageLogic& logic, const ObjectLocation& d
 
 void ShowBoard(Thing& picture, const StageLogic& logic, const Board& board) {
   const ObjectLocation& location = board.Location;
-  // The name of a land has no title, and points there.
+  // A board without a title names a land, and its arrow points there.
   const bool pointsBack = logic.Ground.LeadsBack(location.X, location.Y) && TitleOf(board.Name) == TextID::NONE;
   picture.Stand(location, pointsBack ? "BACK" : "VISUALIZE");
   picture.X(location.ViewX() + kBesideReader);
@@ -49,12 +50,10 @@ JointLock::JointLock(engine::Node& world)
     : left_(world, "JointLock", kFrontObjectDepth), right_(world, "JointLock", kFrontObjectDepth) {}
 
 void JointLock::Follow(const StageLogic& logic) {
-  constexpr float kLeftIsHigher = 15;  // a row: so it is on the shore, the only place with these boards
   const auto place = [](const Cell* cell) {
     return cell ? ObjectLocation{cell->X, cell->Y, cell->FieldIndex} : ObjectLocation{};
   };
   left_.Stand(place(logic.Ground.LeftLock()));
-  left_.Y(left_.Y() + kLeftIsHigher);
   right_.Stand(place(logic.Ground.RightLock()));
 }
 
@@ -93,7 +92,7 @@ static bool IsAside(const StageLogic& logic, const Cell& cell) {
 }
 
 /// Whether the player needs an arrow to find the way up out of the field of the cell: no step forward leads on from it,
-/// or it lies aside. Only a field with door A needs none: door B leads back, or to another road than the arrow.
+/// or it lies aside. With door A it needs none; door B leads back, or to another road than the arrow.
 static bool NeedsWayOut(const StageLogic& logic, const Cell& cell) {
   const int begin = logic.Ground.MinXOf(cell.FieldIndex), end = logic.Ground.MaxXOf(cell.FieldIndex);
   const Cell& last = *logic.Ground.CellAt(end, cell.Y);
@@ -211,7 +210,7 @@ void StageObject::FollowStep(const StageLogic& logic) {
     }
   }
   if (Lamp.IsPlaying() && logic.Settings.Lamp.IsPassed && !std::exchange(isFlagUp_, true)) Lamp.Play("PASSED");
-  Fountain.FollowStep(logic);
+  Fountain.FollowStep(logic, logic.Actors.Player.Inventory);
   Chest.FollowStep(logic);
   BackArrows.FollowStep(logic);
 }

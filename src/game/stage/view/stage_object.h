@@ -9,7 +9,7 @@
 
 namespace game::stage::view {
 
-/// The boards that bar both ends of the field in which the player fights a keeper.
+/// The boards that bar both ends of the field in which the player fights the keeper of the beach.
 class JointLock {
  public:
   explicit JointLock(engine::Node& world);

@@ -25,12 +25,12 @@ class TrapView : public engine::Component {
   void Sink() { PlayAll("HIDING"); }
 
   engine::Node place_;
-  std::array<engine::Instance<paper::Effect>, 3> parts_;
+  std::array<engine::Instance<paper::Effect>, 3> parts_;  // its effect, after up to two that stand behind it
   engine::Tween rollX_{place_, &engine::Node::X};
   engine::Tween rollY_{place_, &engine::Node::Y};
 };
 
-/// The traps of the stage: one for each place in the stage's list, which has as many.
+/// The traps of the stage, in the order of its list.
 class TrapList {
  public:
   explicit TrapList(engine::Node& world) : traps_(world) {}

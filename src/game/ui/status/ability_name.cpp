@@ -16,9 +16,9 @@ namespace game::ui {
 AbilityName::TextBoard::TextBoard(View& view, const char* name, int index)
     : board_(view.Get(name, index)),
       text_(view.In(name, index).Get<Text>("UI_GlyphText")),
-      alpha_(view.Design.Curve("alpha")),
-      x_(view.Design.Curve("x")),
-      y_(view.Design.Curve("y")),
+      alpha_(view.Design.Curve("AlphaCurve")),
+      x_(view.Design.Curve("CurveX")),
+      y_(view.Design.Curve("CurveY")),
       length_(view.Design.Number("AnimationTime")),
       sink_(view.Design.Number("AnimationY")),
       place_(board_.Place()),

@@ -13,6 +13,7 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/parry.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/logic/recast.h"
 #include "game/player/logic/shot.h"
 #include "game/ui/status/enemy_hp.h"
@@ -129,7 +130,7 @@ void CommandSigns::Follow(Command& command, PlayersAbility ability) {
   FollowRecast(command, ability);
 }
 
-/// Full for what needs no recast. So is the ring of a battered shield, until `FillHold` shows its next change.
+/// Full for what needs no recast.
 void CommandSigns::FollowRecast(Command& command, PlayersAbility ability) {
   const auto& recast = Player().Recast;
   if (recast.StockMax(ability) >= 1 && recast.Stock(ability) <= 0) {

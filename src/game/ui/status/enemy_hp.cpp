@@ -11,7 +11,7 @@
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/status/map.h"
 
@@ -37,7 +37,7 @@ static Gift GiftOf(const enemy::EnemyLogic& enemy) {
 }
 
 void EnemyHP::Bar::Take(const enemy::EnemyLogic& enemy) {
-  if (enemyIndex_ >= 0) return;  // two keepers share a bar, under the name of the first one
+  if (enemyIndex_ >= 0) return;  // it is his already
   enemyIndex_ = enemy.Index();
   root_.Visible(true);
   name_.Write(enemy.Parameter.ENEMY_TEXT);
@@ -58,12 +58,12 @@ void EnemyHP::Bar::ShowIcon(const enemy::EnemyLogic& enemy, game::Gift gift) {
   parts_.Get<Pic>("Icon").ShowGift(record.ICON);
 }
 
-GiftText EnemyHP::Bar::GiftAt(engine::Point place, const PlayerParts& player) const {
+GiftText EnemyHP::Bar::GiftAt(engine::Point place) const {
   constexpr float kFinger = 7;
   const engine::Point sign = parts_.Get("Icon").WorldPlace();
   const engine::Box row{name_.WorldPlace().x + name_.Ink().left, sign.y - kFinger, sign.x + kFinger, sign.y + kFinger};
   const bool isThere = enemyIndex_ >= 0 && row.Holds(place);
-  return isThere && gift_ != Gift::NONE ? TextOf(gift_, level_, player) : GiftText();
+  return isThere && gift_ != Gift::NONE ? TextOf(gift_, level_, Layout::Get().Data) : GiftText();
 }
 
 void EnemyHP::Bar::Animate(float from, const enemy::EnemyLogic& enemy, float seconds) {
@@ -100,11 +100,11 @@ static bool NeedsSoot(Gift gift) {
 /// For a gift, also how the hero gets it. GIVE_ASH is none: it is the sign of the keeper in chains, and says what to
 /// do.
 std::string EnemyHP::MeaningAt(engine::Point place) const {
-  std::string meaning = keeper_.GiftAt(place, Player()).Sentence();
+  std::string meaning = keeper_.GiftAt(place).Sentence();
   if (!meaning.empty() && KeepersGift() == Gift::GIVE_ASH) return meaning;
   if (!meaning.empty() && NeedsSoot(KeepersGift())) return Data().TextOf(view_.Design.Tells("Boss")) + '\n' + meaning;
   for (const Bar& bar : foes_) {
-    if (meaning.empty()) meaning = bar.GiftAt(place, Player()).Sentence();
+    if (meaning.empty()) meaning = bar.GiftAt(place).Sentence();
   }
   return meaning.empty() ? meaning : Data().TextOf(view_.Design.Tells("Zako")) + '\n' + meaning;
 }
@@ -116,15 +116,17 @@ void EnemyHP::FollowHP(const enemy::EnemyLogic& enemy) {
     if (enemy.HP.Current() > 0) struck_.Start(kChange);
   }
   if (enemy.Parameter.IsKeeper) {
-    const ItemName main = Player().Inventory.InHand().ItemData.ItemName();
+    const ItemName main = bag_.InHand().ItemData.ItemName();
     const bool hasOwnGauge =  // KeeperVoidBar counts the hits that such a hero lands
         enemy.ID() == Enemy::BOSS_VOID_SWORD && (main == ItemName::USAGI_SWORD_BUNNY || main == ItemName::CARRY_SWORD);
-    const bool healsBeforeFight = !IsKeeperBarShown() && enemy.HP.Current() > enemy.HP.Previous();
-    if (hasOwnGauge || healsBeforeFight) return;
+    // Whom the hero has left heals unseen, also while the next one is fought.
+    const bool isAway =
+        IsKeeperBarShown() ? keeper_.EnemyIndex() != enemy.Index() : enemy.HP.Current() > enemy.HP.Previous();
+    if (hasOwnGauge || isAway) return;
     keeper_.FollowHP(enemy);
     return Arrange();
   }
-  // The bar of a keeper may have gone meanwhile.
+  // The bar of a dead keeper hides by itself: then the small ones move up.
   Arrange();
   for (const int wanted : {enemy.Index(), -1}) {  // the enemy's own bar, or else a free one, or none at all
     for (Bar& bar : foes_) {

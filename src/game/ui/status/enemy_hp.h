@@ -14,16 +14,14 @@ namespace game::ui {
 /// A bar for each foe that was struck, and a large one for a keeper.
 class EnemyHP : public Feature {
  public:
-  using PlayerParts = player::PlayerParts;
-
-  explicit EnemyHP(UIRoot& ui) : Feature(ui) {}
+  EnemyHP(UIRoot& ui, const player::Inventory& bag) : Feature(ui), bag_(bag) {}
 
   void OnStage() override { Hide(true); }
   void FollowHP(const enemy::EnemyLogic& enemy);
   void ShowAwakening(const enemy::EnemyLogic& enemy);
   void KeeperBarColour(engine::Colour colour) { keeper_.Fill(colour); }
   void ShowIcon(const enemy::EnemyLogic& enemy, game::Gift gift);
-  void Hide(bool hideKeeperBar);               ///< all small bars, and perhaps his
+  void Hide(bool hideKeeperBar);               ///< and all small bars
   void Free(int enemyIndex);                   ///< the bar of the enemy in that slot
   void Arrange();                              ///< from above: the map, the keeper with his gauge, the small bars
   float LowestBar() const;                     ///< where the lowest small bar lies; without bars, the upper edge
@@ -47,7 +45,7 @@ class EnemyHP : public Feature {
     void Hide();
     int EnemyIndex() const { return enemyIndex_; }
     game::Gift Gift() const { return gift_; }
-    GiftText GiftAt(engine::Point place, const PlayerParts& player) const;
+    GiftText GiftAt(engine::Point place) const;
     void Lower(float by) { root_.Y(y_ - by); }
     float BarY() const { return root_.Y() + gauge_.Y(); }
     void Alpha(float alpha) { root_.Alpha(alpha); }
@@ -69,6 +67,7 @@ class EnemyHP : public Feature {
     int enemyIndex_ = -1;  // -1: the bar is free
   };
 
+  const player::Inventory& bag_;
   View view_{layer_, "EnemyHP"};
   Bar keeper_{view_, "Boss", 0};
   engine::Slots<Bar, 6> foes_{view_, "Zako"};

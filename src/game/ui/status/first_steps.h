@@ -11,7 +11,8 @@ class FirstSteps {
  public:
   using Pads = player::PlayPads;
 
-  FirstSteps(const UIRoot& ui, Pads& pads, const Voice& voice);
+  FirstSteps(const UIRoot& ui, Pads& pads, const Voice& voice, const player::Grid& grid, const player::Action& action,
+             const player::Inventory& bag);
 
  private:
   bool IsIn(Stage stage) const;
@@ -21,14 +22,17 @@ class FirstSteps {
   bool AwaitsRun();
   bool IsBarred() const;
   bool MayTurnBack() const;
-  bool AwaitsCompany() const;
+  bool IsBeforeKeeper() const;
   bool AwaitsReading() const;
 
   const UIRoot& ui_;
   const Voice& voice_;
+  const player::Grid& grid_;  // of the hero, as the next two
+  const player::Action& action_;
+  const player::Inventory& bag_;
   const player::Gesture& right_;
   bool hasRun_ = false;  // the player has held the pad once
-  TapHint first_, run_, barred_, company_, back_, reading_;
+  TapHint first_, run_, barred_, keeper_, back_, reading_;
 };
 
 }  // namespace game::ui

@@ -11,14 +11,13 @@ namespace game::ui {
 
 constexpr float kBlink = 0.25f;  // seconds that the heart is red, and that it is not
 
-/// The more HP, the longer the bar.
 static float WidthFor(int maxHP) {
   constexpr float kLeast = 24, kMost = 80, kFewHP = 50, kManyHP = 500;
   const float share = std::clamp((static_cast<float>(maxHP) - kFewHP) / (kManyHP - kFewHP), 0.f, 1.f);
   return std::nearbyint(kLeast + share * (kMost - kLeast));
 }
 
-HP::HP(UIRoot& ui) : Feature(ui) {
+HP::HP(UIRoot& ui, const player::HP& hp) : Feature(ui), hp_(hp) {
   blink_.OnEnd.To<&HP::OnBlink>(*this);
   view_.Visible(false);
 }
@@ -29,27 +28,25 @@ void HP::OnStage() {
 }
 
 void HP::FollowWeapon() {
-  const auto& hp = Player().HP;
   view_.Visible(true);
   value_.Stop();
   trail_.Stop();
-  bar_.Width(WidthFor(hp.Max()));
-  bar_.Value(hp.Share());
-  bar_.Trail(hp.Share());
-  Blink(hp.IsLow());
+  bar_.Width(WidthFor(hp_.Max()));
+  bar_.Value(hp_.Share());
+  bar_.Trail(hp_.Share());
+  Blink(hp_.IsLow());
   sootFade_.Stop();
   soot_.Alpha(0);
-  ShowNumber(hp.Current());
+  ShowNumber(hp_.Current());
 }
 
 void HP::FollowHP() {
-  const auto& hp = Player().HP;
-  const auto share = [&](int of) { return static_cast<float>(of) / static_cast<float>(hp.Max()); };
-  const float from = share(hp.Previous()), to = share(hp.Current());
+  const auto share = [&](int of) { return static_cast<float>(of) / static_cast<float>(hp_.Max()); };
+  const float from = share(hp_.Previous()), to = share(hp_.Current());
   // The bar shows a loss at once, and the trail follows slowly. When the hero heals, the trail goes ahead of the bar.
   float quick = 0.12f, slow = 0.48f;  // seconds
   bool heals = false;
-  switch (hp.Cause()) {
+  switch (hp_.Cause()) {
     case HPCause::DAMAGE_DIRECT:
     case HPCause::SELF_KILL: quick = 0.05f; break;
     case HPCause::DAMAGE_TWIN:
@@ -60,14 +57,14 @@ void HP::FollowHP() {
       quick = 0.05f;
       heals = true;
       break;
-    default: engine::LogError("NotFoundHpUpdateFactor : ", hp.Cause()); quick = slow = 0;
+    default: engine::LogError("NotFoundHpUpdateFactor : ", hp_.Cause()); quick = slow = 0;
   }
   bar_.TrailColour(Layout::Get().ColourOf(view_.Design.Word(heals ? "HEAL" : "DAMAGE")));
   value_.Start({.From = from, .To = to, .Length = heals ? slow : quick, .Along = heals ? &accel_ : &brake_});
   trail_.Start({.From = from, .To = to, .Length = heals ? quick : slow, .Along = heals ? &brake_ : &accel_});
-  Blink(hp.Current() != 0 && hp.IsLow());  // a dead hero's heart turns black instead
-  if (hp.Current() == 0) sootFade_.Start({.From = 1, .To = 0, .Length = 1});
-  ShowNumber(hp.Current());
+  Blink(hp_.Current() != 0 && hp_.IsLow());  // a dead hero's heart turns black instead
+  if (hp_.Current() == 0) sootFade_.Start({.From = 1, .To = 0, .Length = 1});
+  ShowNumber(hp_.Current());
 }
 
 void HP::ShowNumber(int number) { number_.Write(std::min(number, 999)); }  // three digits have room

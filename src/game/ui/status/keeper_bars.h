@@ -18,7 +18,7 @@ class KeeperChain : public PassingView {
   void OnStage() override { Close(); }
 };
 
-/// The arrows and blades that the keeper of the forest or of the bamboo has left for an attack. Spent ones are shadows.
+/// The arrows, blades or other actions that the keeper of the forest or of the bamboo has left. Spent ones are shadows.
 class KeeperForestBar : public PassingView, public engine::Component {
  public:
   explicit KeeperForestBar(UIRoot& ui) : PassingView(ui, "BossDarkForestBar") {}
@@ -125,8 +125,8 @@ class KeepersGauges : public Feature {
     isOpen_ = true;
     layer_.Visible(true);
   }
-  bool IsOpen() const { return isOpen_; }  ///< `Fade` shows and hides the layer, too
-  void Close();                            ///< the fight does that, also when the hero leaves the stage
+  bool IsOpen() const { return isOpen_; }  ///< the layer does not tell it: `Fade` hides and shows that
+  void Close();
 
  private:
   const std::vector<Feature*> gauges_;

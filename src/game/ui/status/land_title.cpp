@@ -2,6 +2,7 @@
 
 #include <limits>
 
+#include "game/actor_root.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
 #include "game/names/stage.h"
@@ -41,8 +42,7 @@ static Land LandOf(StageCategory category) {
 
 void LandTitle::FollowJoint() {
   auto& point = Stage().Settings.LandTitlePoint;
-  const auto& grid = Player().Grid;
-  const auto* const cell = Stage().Ground.CellAt(grid.X(), grid.Y());
+  const auto* const cell = Stage().Ground.CellAt(grid_.X(), grid_.Y());
   if (point.FieldIndex < 0 || point.Viewed || !cell || cell->FieldIndex != point.FieldIndex) return;
   point.Viewed = true;
   Show();
@@ -93,7 +93,7 @@ void LandTitle::TryAgain() {
 /// or waits and begins anew when it was hardly seen yet.
 void LandTitle::Fade(float share) {
   constexpr float kSeen = 0.1f, kGoes = 0.8f;  // shares of the whole time
-  if (enemy::FindThreat(Player().Enemies)) return Hide();
+  if (enemy::FindThreat(ui_.Actors.Enemies)) return Hide();
   if (share < kGoes && IsPlaceTaken()) {
     if (share >= kSeen) return fade_.Start({.From = kGoes, .To = 1, .Length = 0.3f});
     Hide();

@@ -10,7 +10,7 @@ namespace game::ui {
 /// its place, it waits.
 class LandTitle : public PassingView, public engine::Component {
  public:
-  explicit LandTitle(UIRoot& ui) : PassingView(ui, "MapNameCutIN") {}
+  LandTitle(UIRoot& ui, const player::Grid& grid) : PassingView(ui, "MapNameCutIN"), grid_(grid) {}
 
   void FollowJoint();  ///< the hero may have entered that field
   void Show();
@@ -20,10 +20,11 @@ class LandTitle : public PassingView, public engine::Component {
  private:
   void Write(std::string_view main, TextID sub);
   bool IsPlaceTaken() const;
-  void Begin();     ///< or waits, while its place is taken
-  void TryAgain();  ///< after a while
+  void Begin();  ///< or waits, while its place is taken
+  void TryAgain();
   void Fade(float share);
 
+  const player::Grid& grid_;
   engine::Curve stripCurve_, textCurve_;
   engine::Tween fade_{*this, &LandTitle::Fade};
 };

@@ -6,7 +6,7 @@
 
 namespace game::ui {
 
-/// The name of the stage where the rabbit's sword lies, or of the bag. Empty in the very first stage.
+/// Where the rabbit's sword is: the name of a stage, or of the bag. Empty in the first stage, before the hero has it.
 std::string WhereIsTheLink(const UIRoot& ui);
 
 }  // namespace game::ui

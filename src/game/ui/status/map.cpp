@@ -79,10 +79,9 @@ void Map::Draw() {
   put("Fountain", objects.Fountain.Location);
   put("ItemBank", objects.Chest.Location);
   player_.Parent(center_);  // in front of the new marks
-  const auto& grid = Player().Grid;
   playerX_.Stop();
   playerY_.Stop();
-  player_.Place(ToMap(grid.X(), grid.Y()));
+  player_.Place(ToMap(grid_.X(), grid_.Y()));
   WriteName();
   Count();
 }
@@ -175,7 +174,7 @@ void Map::WriteName() {
 
 void Map::OnStep() {
   if (!IsShown()) return;
-  const engine::Point to = ToMap(Player().Grid.X(), Player().Grid.Y());
+  const engine::Point to = ToMap(grid_.X(), grid_.Y());
   playerX_.Start({.From = player_.X(), .To = to.x, .Length = 0.24f, .Along = &kAlong});
   playerY_.Start({.From = player_.Y(), .To = to.y, .Length = 0.32f, .Along = &kUpAndDown});
 }

@@ -12,7 +12,7 @@ namespace game::ui {
 /// The little map of the stage: its ground, its foes and the player.
 class Map : public Feature {
  public:
-  explicit Map(UIRoot& ui) : Feature(ui) { view_.Visible(false); }
+  Map(UIRoot& ui, const player::Grid& grid) : Feature(ui), grid_(grid) { view_.Visible(false); }
 
   void FollowStage();  ///< shows the map, if this stage has one and the player wants it
   void Hide();
@@ -40,6 +40,7 @@ class Map : public Feature {
   engine::Point ToMap(int x, int y) const;
   TextID TextAt(engine::Point place) const;
 
+  const player::Grid& grid_;
   View view_{layer_, "Map"};
   engine::Node& center_ = view_.Get("Centering");
   Pic& player_ = view_.Get<Pic>("PlayerPoint");

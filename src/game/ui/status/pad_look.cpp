@@ -6,6 +6,7 @@
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 
 namespace game::ui {
 
@@ -50,7 +51,7 @@ void ThumbRest::Hourglass::Follow(bool hasToWait) {
 void ThumbRest::OnFrame(float seconds) {
   constexpr float kMoment = 0.5f, kFade = 0.3f;  // seconds; for a moment nothing fades
   const auto& requests = player_.FlowRequests;
-  const bool watches =  // a leap into the next field is over soon: he goes on steering
+  const bool watches =  // not while the hero leaps into the next field: that is over soon
       player_.Grid.Freeze.IsFrozen() || requests.Stage.IsActive || requests.Ending.IsActive() || player_.Warp.IsWarping;
   watched_ = watches ? watched_ + seconds : 0;
   alpha_ = std::clamp(alpha_ + (watched_ > kMoment ? -seconds : seconds) / kFade, 0.f, 1.f);

@@ -5,14 +5,14 @@
 
 #include "engine/log.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 
 namespace game::ui {
 
 constexpr float kForever = std::numeric_limits<float>::infinity();
 
 void SootCount::FollowSoot() {
-  const auto& item = Player().Inventory.InHand().ItemData;
+  const auto& item = bag_.InHand().ItemData;
   const bool isAlive = item.ItemName() == ItemName::USAGI_SWORD_ALIVE;
   auto& rabbit = view_.Get("IconOver");  // the icon of the living sword, which takes no soot
   const bool wasAlive = rabbit.Visible() && rabbit.Alpha() >= 1;

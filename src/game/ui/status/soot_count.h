@@ -10,7 +10,7 @@ engine::Colour SootColour(int percent);  ///< from brown to red
 /// How sooty the weapon in the hero's hand is, in percent.
 class SootCount : public Feature {
  public:
-  explicit SootCount(UIRoot& ui) : Feature(ui) { Hide(); }
+  SootCount(UIRoot& ui, const player::Inventory& bag) : Feature(ui), bag_(bag) { Hide(); }
 
   void FollowSoot();
   void Hide() { view_.Visible(false); }
@@ -20,6 +20,7 @@ class SootCount : public Feature {
   void ShowCount(int count);
   void Center(float x) { view_.Shift({x, 0}); }  ///< so that icon and text together lie in the middle
 
+  const player::Inventory& bag_;
   View view_{layer_, "CountSoot"};
   Text& text_ = view_.Get<Text>("UI_GlyphText");
   Pic& eye_ = view_.Get<Pic>("Eye");

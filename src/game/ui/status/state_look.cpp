@@ -12,6 +12,7 @@
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/over_heal.h"
 #include "game/player/logic/parry.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/logic/stagger.h"
 #include "game/ui/widgets/layout.h"
 #include "game/ui/windows/gift_text.h"
@@ -64,7 +65,7 @@ bool IsReady(BarFill gauge, const player::HeldGift& gift) {
 
 StateLook LookOf(Gift id, const player::GiftBar& bar, const PlayerParts& player) {
   const player::HeldGift& gift = player.Gifts.Of(id);
-  // Who reads the log knows this line; no other gift has one.
+  // "SetSync" is the log's word for: this bar is shown anew. "EC" is how often the weapon bears its gift.
   if (bar.Type == StateKind::ENCHANT_POISON) engine::LogInformation("SetSync EC = ", gift.Level());
   const bool onlyAtWork = bar.Fill == BarFill::REST || bar.Fill == BarFill::TENSION;
   if (onlyAtWork ? !gift.IsActive() : gift.Level() == 0) return {};
@@ -153,7 +154,7 @@ StateLook LookOf(StateKind type, const PlayerParts& player) {
 
 std::string MeaningOf(StateKind type, const PlayerParts& player) {
   if (const Gift gift = GiftOf(type); gift != Gift::NONE)
-    return TextOf(gift, std::max(1, player.Gifts.Of(gift).Level()), player).Sentence();
+    return TextOf(gift, std::max(1, player.Gifts.Of(gift).Level()), player.Data).Sentence();
   const BodyState state = BodyStateOf(type, player);
   const auto look = SettingOf(state);
   return player.Data.TextOf(look.size() > 2 ? engine::MemberOf<TextID>(look[2]).value_or(state.Name) : state.Name);

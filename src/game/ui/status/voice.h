@@ -6,18 +6,20 @@
 #include <string>
 
 #include "engine/instance.h"
+#include "engine/touch.h"
 #include "game/core/save/kept.h"
 #include "game/player/input/input.h"
-#include "game/ui/widgets/view.h"
 
 namespace game::ui {
+
+class View;
 
 /// The texts that the player has read: they do not come by themselves again, also not when the world begins anew.
 struct Told_BinaryData {
   static constexpr std::string_view kClass = "GameSystem.Singleton.BinarySaveData.Told_BinaryData";
 
   std::array<TextID, 32> Texts{};  ///< the latest last; there is room for all that is ever told
-  bool IsBeginner = false;  ///< the hero of this game has never worn the mask; games stored before this don't know
+  bool IsBeginner = false;         ///< the hero of this game has never worn the mask; false in games of older versions
 
   void Bound() {}  // every stored value is possible
   bool operator==(const Told_BinaryData&) const = default;
@@ -62,8 +64,8 @@ class Voice : public engine::Component {
   UIRoot& ui_;
   std::function<bool()> isPlaying_;
   engine::TouchArea area_;
-  engine::Instance<View> ringHint_;
-  TextID hinted_{};  // what it says
+  engine::Instance<View> ringHint_;  // tells how to answer the ring over a foe who is about to strike
+  TextID hinted_{};                  // what it says
   save::Kept<Told_BinaryData> kept_;
   Told_BinaryData told_;
   TextID reading_{};              // the text that is shown just now

@@ -216,7 +216,7 @@ static LayoutPart ReadPart(const Line& line) {
     } else if (word.find('@') != word.npos) {
       const auto size = word.Split('*');
       const auto numbers = size[0].Numbers('@');
-      if (size.size() > 1) part.Options.emplace("lines", size[1]);  // for tools/assets
+      if (size.size() > 1) part.Options.emplace("lines", size[1]);  // tools/assets checks that no text has more
       part.Size = {numbers.at(0), numbers.at(1)};
     } else if (const auto place = word.Split(','); place.size() == 2 && place[0].IsNumber()) {
       part.Places.push_back({place[0].Number(), place[1].Number()});
@@ -274,7 +274,7 @@ void Layout::ReadLine(const Line& line) {
     for (const Word word : line.From(2)) changes.push_back(ReadChange(word, *feature_));
   } else if (kind == "move") {
     Move& move = feature_->Moves[std::string(line[1])];
-    if (!line[2].IsNumber()) throw paper::Fault("it lacks its seconds");  // for the reader: who plays it sets them
+    if (!line[2].IsNumber()) throw paper::Fault("it lacks its seconds");  // only to be read: `Play` gets its own
     for (const Word word : line.From(3)) {
       const Change way = ReadChange(word, *feature_);
       if (!IsAmong(kValues, way.Word)) throw paper::Fault("nothing moves " + std::string(word.Key()));

@@ -9,7 +9,7 @@
 
 namespace game::ui {
 
-constexpr float kHold = 0.2f;      // seconds
+constexpr float kHold = 0.2f;      // seconds until a touch is a hold
 constexpr float kSinking = 0.08f;  // seconds until the button is down, or up again
 constexpr float kFlick = 0.18f;    // of the screen's width: a finger that moved so far does not click
 

@@ -167,7 +167,8 @@ const Sign* View::SignAt(Point place) const {
   for (const Sign& sign : Design.Signs) {
     bool isThere = sign.Part.empty() && Shown() && std::abs(WorldPlace().y - place.y) <= kHalfRow;
     Each(sign.Part, [&](const Piece& piece) {
-      isThere |= piece.Node->Shown() && sign.Room.Holds(place - piece.Node->WorldPlace());
+      const engine::Node& part = *piece.Node;  // a faded one tells nothing
+      isThere |= part.Shown() && part.Alpha() > 0 && sign.Room.Holds(place - part.WorldPlace());
     });
     if (isThere) return &sign;
   }

@@ -2,7 +2,6 @@
 
 #include "engine/application.h"
 #include "engine/screen.h"
-#include "game/actor_root.h"
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
 #include "game/names/text_id.h"
@@ -56,7 +55,7 @@ bool BackKey::CloseFront() {
   } else if (ui_.OptionWindow.IsOpen()) {
     ui_.OptionWindow.Close();
   } else {
-    return ui_.Actors.Input.CloseBag();
+    return player::Input::Get().CloseBag();
   }
   sound::SE::Get().Play(EnumSE::SE132_OPTION_WINDOW_CLOSE);
   return true;

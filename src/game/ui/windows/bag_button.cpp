@@ -20,7 +20,7 @@ using sound::SE;
 
 constexpr float kOpenTime = player::Inventory::kOpenTime;
 constexpr float kLongest = 600;  // seconds that a press can be counted
-constexpr float kAbove = 12;     // the window comes up a little too high
+constexpr float kAbove = 12;     // the window comes up a little too high, until the finger leaves
 
 BagButton::BagButton(UIRoot& ui) : Feature(ui) {
   button_.Touch.OnPress.To<&BagButton::OnFingerDown>(*this);

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "game/actor_root.h"
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
 #include "game/player/input/input.h"
@@ -27,7 +26,7 @@ static DragWindow::Room Room() {
   return {{-kRight, -top, kRight, top - Sheet().top}, {}};
 }
 
-BagWindow::BagWindow(UIRoot& ui) : Feature(ui) {
+BagWindow::BagWindow(UIRoot& ui, const player::Inventory& bag) : Feature(ui), bag_(bag) {
   drag_.OnPress.To<&BagWindow::OnGrip>(*this);
   sort_.OnClick.To<&BagWindow::OnSort>(*this);
   view_.Get<engine::TouchArea>("Ground").OnClick.To<&BagWindow::OnTap>(*this);
@@ -93,7 +92,7 @@ void BagWindow::OnSort() {
   if (IsInHand()) return;
   HideHold();
   ui_.ItemDetailWindow.Hide();  // the slot that it tells of is about to hold another item
-  ui_.Actors.Input.Take(ActionKey::KEY_INVENTORY_SORT);
+  player::Input::Get().Take(ActionKey::KEY_INVENTORY_SORT);
 }
 
 void BagWindow::OnGrip() { sound::SE::Get().Play(EnumSE::SE128_WASH); }

@@ -17,7 +17,7 @@ class BagWindow : public Feature, public engine::Component {
  public:
   static constexpr float kBelow = -240;  ///< there it is out of the picture
 
-  explicit BagWindow(UIRoot& ui);
+  BagWindow(UIRoot& ui, const player::Inventory& bag);
 
   bool IsShown() const { return view_.Visible(); }
   engine::Point Wanted() const { return drag_.Wanted(); }  ///< where the player has put it
@@ -45,13 +45,14 @@ class BagWindow : public Feature, public engine::Component {
   void OnSort();
   void OnGrip();
 
+  const player::Inventory& bag_;
   engine::Node slide_{layer_};
   View view_{slide_, "Button_Inventory"};
   DragWindow drag_{view_, view_.Get<engine::TouchArea>("DragWindow")};
-  engine::Slots<ItemSlot, kBagSlots> slots_{ui_, view_};
+  engine::Slots<ItemSlot, kBagSlots> slots_{ui_, view_, bag_};
   ClickButton sort_{view_.Get<Button>("SortButton")};
   HoldHint holdHint_{view_};
-  RecallButton recall_{ui_, view_};
+  RecallButton recall_{ui_, view_, bag_};
   const engine::Curve slideCurve_ = view_.Design.Curve("AnimationCurve");
   engine::Tween slideY_{slide_, &engine::Node::Y};
   static constexpr float kEatTime = 1.88f;  // seconds

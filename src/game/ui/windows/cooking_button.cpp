@@ -22,7 +22,8 @@ constexpr float kKeyTime = 0.21f;  // seconds in which the key comes up
 /// The key lies sunken while the pan is empty.
 class CookingKey : public WorldKey {
  public:
-  CookingKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_Cooking", 0) {}
+  CookingKey(UIRoot& ui, engine::Node& layer, const player::Grid& grid)
+      : WorldKey(ui, layer, "Button_Cooking", 0), grid_(grid) {}
 
   void Show() {
     const auto& skillet = ui_.Stage.Things.Skillet;
@@ -37,7 +38,7 @@ class CookingKey : public WorldKey {
   static stage::view::Skillet& Pan() { return stage::view::ViewRoot::Get().StageObject.Skillet; }
 
   void OnPress() override {
-    if (!ui_.Actors.Input.Take(ActionKey::KEY_SKILLET_COOK_HOLD)) return LetGo();  // his bag is full
+    if (!ui_.Actors.Input.Take(ActionKey::KEY_SKILLET_COOK_HOLD)) return LetGo();  // his bag is full, or he is leaving
     const float time = ui_.Stage.Things.Skillet.CookingTime();
     cooking_ = true;
     ShowLight(time * 0.25f, true);
@@ -70,12 +71,12 @@ class CookingKey : public WorldKey {
 
   void ShowLight(float seconds, bool isReversed) const {
     constexpr float kPan = 9;  // from the middle of the hero's cell
-    const auto& grid = ui_.Actors.Player.Grid;
-    effect::Effects::Get().CircleLight.Play(seconds, grid.ViewX() + kPan, grid.ViewY(), {255, 210, 150}, isReversed);
+    effect::Effects::Get().CircleLight.Play(seconds, grid_.ViewX() + kPan, grid_.ViewY(), {255, 210, 150}, isReversed);
   }
 
   void PlayCooking() { SE::Get().Play(EnumSE::SE069_COOKING_HOLD); }
 
+  const player::Grid& grid_;
   bool cooking_ = false;
 };
 
@@ -83,8 +84,8 @@ class CookingKey : public WorldKey {
 void CookingButton::Follow() {
   const auto& things = Stage().Things;
   const bool isSwordThere = things.LastPullSword.IsActive() && things.LastPullSword.Location.IsAt(Player());
-  if (isSwordThere || !things.Skillet.Location.IsAt(Player()) || Player().HP.Current() <= 0) return Hide();
-  Made().Show();
+  if (isSwordThere || !things.Skillet.Location.IsAt(Player()) || hp_.Current() <= 0) return Hide();
+  Made(grid_).Show();
 }
 
 void CookingButton::Hide() {

@@ -7,11 +7,16 @@ namespace game::ui {
 /// The key at the pan: held, it cooks what lies in there.
 class CookingButton : public PassingFeature<class CookingKey> {
  public:
-  using PassingFeature::PassingFeature;
+  CookingButton(UIRoot& ui, const player::Grid& grid, const player::HP& hp)
+      : PassingFeature(ui), grid_(grid), hp_(hp) {}
 
   void OnStep() override { Follow(); }
   void Follow();  ///< the pan, its content or the bag has changed
   void Hide();
+
+ private:
+  const player::Grid& grid_;
+  const player::HP& hp_;
 };
 
 }  // namespace game::ui

@@ -70,6 +70,6 @@ void EndRoll::Stop() {
   if (window_) window_->Stop();
 }
 
-void EndRoll::Prepare() { Made().Stop(); }
+void EndRoll::Prepare() { Made(); }
 
 }  // namespace game::ui

@@ -1,10 +1,9 @@
 #include "exchange_button.h"
 
-#include "game/actor_root.h"
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
 #include "game/player/input/input.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/sound/se.h"
 #include "game/ui/windows/message_box.h"
 
@@ -16,7 +15,7 @@ using sound::SE;
 constexpr float kNextTry = 0.1f;  // seconds
 constexpr int kMostTries = 5;
 
-ExchangeButton::ExchangeButton(UIRoot& ui) : Feature(ui) {
+ExchangeButton::ExchangeButton(UIRoot& ui, const player::Inventory& bag) : Feature(ui), bag_(bag) {
   button_.Touch.OnPress.To<&ExchangeButton::OnFingerDown>(*this);
   button_.Touch.OnRelease.To<&ExchangeButton::OnFingerUp>(*this);
   button_.Touch.OnEnd.To<&ExchangeButton::OnFingerEnd>(*this);
@@ -28,12 +27,12 @@ void ExchangeButton::LoadPlace() {
 }
 
 void ExchangeButton::Follow() {
-  const int ready = Player().Inventory.ReadyIndex();  // of the weapon on his back
+  const int ready = bag_.ReadyIndex();  // of the weapon on his back
   button_.Visible(true);
-  button_.State("ON_PRESS", ready < 0);  // nothing to press for
+  button_.State("ON_PRESS", ready < 0);  // without one, the button stays down
   button_.Get("Icon").Visible(ready >= 0);
   if (ready >= 0) {
-    const auto& weapon = Player().Inventory.ItemBox[static_cast<std::size_t>(ready)].ItemData;
+    const auto& weapon = bag_.ItemBox[static_cast<std::size_t>(ready)].ItemData;
     button_.Get<Pic>("Item").ShowItem(weapon.IconUI());
     button_.Get<Digits>("Life").Write(weapon.HP());
   }
@@ -43,7 +42,7 @@ void ExchangeButton::LockByChain() {
   if (button_.Lock(true)) SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
 }
 
-bool ExchangeButton::CanSwap() const { return !button_.IsLocked() && Player().Inventory.ReadyIndex() >= 0; }
+bool ExchangeButton::CanSwap() const { return !button_.IsLocked() && bag_.ReadyIndex() >= 0; }
 
 void ExchangeButton::OnFingerDown(const engine::Touch&) {
   if (!CanSwap()) return;
@@ -51,28 +50,25 @@ void ExchangeButton::OnFingerDown(const engine::Touch&) {
   button_.State("ON_PRESS", true);
 }
 
-/// A finger that has slid off the button counts, too.
 void ExchangeButton::OnFingerUp(const engine::Touch&) {
   if (button_.IsLocked()) return;
   if (!CanSwap()) return ui_.MessageBox.Explain(button_.Design.Tells("Sign"));
-  wanted_ = Player().Inventory.ReadyIndex();
+  wanted_ = bag_.ReadyIndex();
   if (Enabled()) return;  // it is trying already
   sinceTry_ = kNextTry;   // the first try comes at once
   tries_ = 0;
   Enable();
 }
 
-void ExchangeButton::OnFingerEnd(const engine::Touch&) {
-  button_.State("ON_PRESS", Player().Inventory.ReadyIndex() < 0);
-}
+void ExchangeButton::OnFingerEnd(const engine::Touch&) { button_.State("ON_PRESS", bag_.ReadyIndex() < 0); }
 
 void ExchangeButton::OnFrame(float seconds) {
   sinceTry_ += seconds;
   if (sinceTry_ < kNextTry) return;
   sinceTry_ = 0;
-  if (!CanSwap() || wanted_ != Player().Inventory.ReadyIndex()) return Disable();  // done, or in vain
+  if (!CanSwap() || wanted_ != bag_.ReadyIndex()) return Disable();  // done, or in vain
   if (++tries_ <= kMostTries) {
-    ui_.Actors.Input.Take(ActionKey::KEY_EXCHANGE_CLICK);
+    player::Input::Get().Take(ActionKey::KEY_EXCHANGE_CLICK);
     return;
   }
   Disable();

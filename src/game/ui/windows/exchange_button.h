@@ -8,7 +8,7 @@ namespace game::ui {
 /// Swaps the weapon in the hero's hand with the one on his back.
 class ExchangeButton : public Feature, public engine::Component {
  public:
-  explicit ExchangeButton(UIRoot& ui);
+  ExchangeButton(UIRoot& ui, const player::Inventory& bag);
 
   engine::Point Wanted() const { return button_.Wanted(); }
   void LoadPlace();
@@ -30,6 +30,7 @@ class ExchangeButton : public Feature, public engine::Component {
   void OnFingerEnd(const engine::Touch&);
   void OnFrame(float seconds) override;
 
+  const player::Inventory& bag_;
   LooseButton button_{layer_, "Button_ExchangeEquip"};
   int wanted_ = -1;     // the slot in the bag of the weapon that the hero shall take in his hand
   float sinceTry_ = 0;  // seconds

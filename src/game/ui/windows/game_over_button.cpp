@@ -1,7 +1,7 @@
 #include "game_over_button.h"
 
 #include "game/player/input/input.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/ui/widgets/view.h"
 
 namespace game::ui {
@@ -26,7 +26,7 @@ class GameOverKey : public View {
  private:
   void OnFingerDown(const engine::Touch&) { shade_.Start({.From = kLight, .To = kDark, .Length = kShading}); }
 
-  void OnFingerUp(const engine::Touch&) { player::Input::Get().Take(key_); }  // also when it has slid off the button
+  void OnFingerUp(const engine::Touch&) { player::Input::Get().Take(key_); }
 
   void OnFingerEnd(const engine::Touch&) { shade_.Start({.From = kDark, .To = kLight, .Length = kShading}); }
 
@@ -44,15 +44,15 @@ class GameOverKey : public View {
   engine::Tween shade_{*this, &GameOverKey::Shade};
 };
 
-RetryButton::RetryButton(UIRoot& ui)
-    : GameOverButton(ui, "Button_GameOver_Retry", ActionKey::KEY_GAME_OVER_RETRY_CLICK) {}
+RetryButton::RetryButton(UIRoot& ui, const player::Inventory& bag)
+    : GameOverButton(ui, bag, "Button_GameOver_Retry", ActionKey::KEY_GAME_OVER_RETRY_CLICK) {}
 
-HomeButton::HomeButton(UIRoot& ui)
-    : GameOverButton(ui, "Button_GameOver_Recall", ActionKey::KEY_GAME_OVER_RECALL_CLICK) {}
+HomeButton::HomeButton(UIRoot& ui, const player::Inventory& bag)
+    : GameOverButton(ui, bag, "Button_GameOver_Recall", ActionKey::KEY_GAME_OVER_RECALL_CLICK) {}
 
 void GameOverButton::Show() {
   if (!window_) window_.Make(layer_, name_, key_);
-  window_->Show(!Player().Inventory.LostItems().empty());
+  window_->Show(!bag_.LostItems().empty());
 }
 
 void GameOverButton::Hide() {

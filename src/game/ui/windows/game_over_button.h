@@ -12,18 +12,20 @@ class GameOverButton : public PassingFeature<class GameOverKey> {
   void OnStage() override { Close(); }
 
  protected:
-  GameOverButton(UIRoot& ui, const char* name, ActionKey key) : PassingFeature(ui), name_(name), key_(key) {}
+  GameOverButton(UIRoot& ui, const player::Inventory& bag, const char* name, ActionKey key)
+      : PassingFeature(ui), bag_(bag), name_(name), key_(key) {}
 
  private:
+  const player::Inventory& bag_;
   const char* name_;
   ActionKey key_;
 };
 
 struct RetryButton : GameOverButton {
-  explicit RetryButton(UIRoot& ui);
+  RetryButton(UIRoot& ui, const player::Inventory& bag);
 };
 struct HomeButton : GameOverButton {
-  explicit HomeButton(UIRoot& ui);
+  HomeButton(UIRoot& ui, const player::Inventory& bag);
 };
 
 }  // namespace game::ui

@@ -5,7 +5,6 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/player/gifts/gift_row.h"
-#include "game/player/logic/player_parts.h"
 
 namespace game::ui {
 
@@ -15,10 +14,10 @@ std::string GiftText::Sentence() const {
   return line;
 }
 
-GiftText TextOf(Gift gift, int level, const player::PlayerParts& player) {
-  const DataAsset_Enchant& record = player.Data.GiftOf(gift);
-  GiftText text{.Title = player.Data.TextOf(record.ENCHANT_NAME_TEXT_ID),
-                .Content = player.Data.TextOf(record.ENCHANT_CONTENT_TEXT_ID)};
+GiftText TextOf(Gift gift, int level, const DataRoot& data) {
+  const DataAsset_Enchant& record = data.GiftOf(gift);
+  GiftText text{.Title = data.TextOf(record.ENCHANT_NAME_TEXT_ID),
+                .Content = data.TextOf(record.ENCHANT_CONTENT_TEXT_ID)};
   if (!player::RowOf(gift).IsSingle) text.Cost = "Lv" + std::to_string(level * record.SLOT_COST);
   text.Content = player::WithNumbers(std::move(text.Content), gift, level);
   return text;

@@ -15,6 +15,6 @@ struct GiftText {
   std::string Sentence() const;  ///< what it does, in one line, without what higher levels add
 };
 
-GiftText TextOf(Gift gift, int level, const player::PlayerParts& player);
+GiftText TextOf(Gift gift, int level, const DataRoot& data);
 
 }  // namespace game::ui

@@ -11,7 +11,7 @@ void GuitarWindow::Show(std::string_view tune, std::string_view number, engine::
   View& view = Shown();
   view.Get<Text>("TITLE").Write(number);
   view.Get<Text>("CONTENT").Write(tune);
-  view.Get<Pic>("OnpuImage").Tone("steel", noteColour);
+  view.Get<Pic>("Note").Tone("steel", noteColour);
   Enable();
   OnFrame(0);
 }

@@ -51,7 +51,7 @@ void ItemCollectionDetail::ShowGift(Gift gift) {
   view.Get<Paper>("Tile").Fill(record.COLOR);
   view.Get<Pic>("EnchantICON").ShowGift(record.ICON);
   view.Get<Text>("Text_Title").Write(record.ENCHANT_NAME_TEXT_ID);
-  view.Get<Text>("Text_Content").Write(TextOf(gift, 1, Player()).Content);
+  view.Get<Text>("Text_Content").Write(TextOf(gift, 1, Data()).Content);
 }
 
 }  // namespace game::ui

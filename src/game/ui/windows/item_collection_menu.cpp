@@ -2,13 +2,11 @@
 
 #include <deque>
 
-#include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/items/item_collection.h"
-#include "game/player/logic/player_parts.h"
 #include "game/sound/se.h"
 #include "game/ui/ui_root.h"
 #include "game/ui/widgets/click_button.h"
@@ -21,9 +19,9 @@ using player::ItemCollection;
 
 class CollectionWindow : public View {
  public:
-  CollectionWindow(UIRoot& ui, engine::Node& layer) : View(layer, "ItemCollectionMenu"), ui_(ui) {
+  CollectionWindow(UIRoot& ui, engine::Node& layer, const ItemCollection& found)
+      : View(layer, "ItemCollectionMenu"), ui_(ui) {
     close_.OnClick.To<&CollectionWindow::OnClose>(*this);
-    const ItemCollection& found = ui.Actors.Player.ItemCollection;
     ShowItems(found);
     ShowGifts(found);
     sound::SE::Get().Play(EnumSE::SE131_OPTION_WINDOW_OPEN);
@@ -97,6 +95,6 @@ class CollectionWindow : public View {
   ClickButton close_{Get<Button>("CloseButton")};
 };
 
-void ItemCollectionMenu::Show() { Made(); }
+void ItemCollectionMenu::Show() { Made(found_); }
 
 }  // namespace game::ui

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/actor_root.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/core/item_data.h"
@@ -12,7 +11,7 @@
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
 #include "game/player/input/input.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/status/soot_count.h"
@@ -60,7 +59,7 @@ ItemDetailWindow::Row::Row(ItemDetailWindow& window, View& view, int index)
 void ItemDetailWindow::Row::Show(Gift gift, const ItemData& item, bool hasRoom) {
   gift_ = gift;
   const DataAsset_Enchant& record = window_.Data().GiftOf(gift);
-  const GiftText text = TextOf(gift, item.LevelOf(gift), window_.Player());
+  const GiftText text = TextOf(gift, item.LevelOf(gift), window_.Data());
   hasCost_ = !text.Cost.empty();
   parts_.Get<Paper>("IconBody").Fill(record.COLOR);
   parts_.Get<Pic>("Icon").ShowGift(record.ICON);
@@ -84,12 +83,12 @@ void ItemDetailWindow::Row::Hide() {
 void ItemDetailWindow::Row::ShowWash(bool canWash) {
   wash_.On(canWash);
   if (canWash) HasRoom(true);                              // what is faint can't be touched
-  const bool seen = canWash && gift_ != Gift::USAGI_LINK;  // this one can't be washed off, but the player may try
+  const bool seen = canWash && gift_ != Gift::USAGI_LINK;  // whoever tries to wash this one off is told that he can't
   parts_.Get("Drop").Visible(seen);
   ShowWashable(paper_, window_.view_, seen);
 }
 
-ItemDetailWindow::ItemDetailWindow(UIRoot& ui) : Feature(ui) {
+ItemDetailWindow::ItemDetailWindow(UIRoot& ui, const player::Inventory& bag) : Feature(ui), bag_(bag) {
   drag_.OnPress.To<&ItemDetailWindow::OnGrip>(*this);
   drag_.OnMove.To<&ItemDetailWindow::OnMove>(*this);
   drag_.OnEnd.To<&ItemDetailWindow::OnDrop>(*this);
@@ -109,14 +108,14 @@ void ItemDetailWindow::LoadPlace() {
 void ItemDetailWindow::ResetPlace() { drag_.LoadPlace(view_.Design.Place, Room); }
 
 const ItemData& ItemDetailWindow::Item() const {
-  return Player().Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex_)].ItemData;
+  return bag_.ItemBox[static_cast<std::size_t>(itemBoxIndex_)].ItemData;
 }
 
 /// When the hero eats, his weapon gets the food's gifts. These are the ones for which it has no room. Ash never gives
 /// any.
 std::vector<Gift> ItemDetailWindow::LostGifts() const {
   if (!Item().IsFood() || Item().Has(Gift::ASH)) return {};
-  GiftList gifts = Player().Inventory.InHand().ItemData.Gifts();
+  GiftList gifts = bag_.InHand().ItemData.Gifts();
   std::vector<Gift> lost;
   for (const Gift gift : Item().Gifts()) {
     if (!Inherit(gifts, gift, Data())) lost.push_back(gift);
@@ -222,7 +221,7 @@ void ItemDetailWindow::ShowFrame(int gifts, int freePlaces) {
   view_.Get("Bottom").Y(kTop - height + view_.Design.Find("Bottom")->Spot(0).y);
   view_.Get<Text>("Name").Write(item.Text());
   // With the living sword, the rabbit of the handle is in the hero's hand. The card can be moved all the same.
-  ear_.Visible(Player().Inventory.InHand().ItemData.ItemName() != ItemName::USAGI_SWORD_ALIVE);
+  ear_.Visible(bag_.InHand().ItemData.ItemName() != ItemName::USAGI_SWORD_ALIVE);
   const LayoutPart& empty = *view_.Design.Find("BackEmpty");
   for (int i = 0; i < kGiftSlots; ++i) {
     engine::Node& place = view_.Get("BackEmpty", i);
@@ -248,7 +247,7 @@ void ItemDetailWindow::Wash(bool soot, Gift gift, bool press) {
   washing_ = press;
   washSoot_ = soot;
   washGift_ = gift;
-  ui_.Actors.Input.Take(press ? ActionKey::KEY_WASH_HOLD_START : ActionKey::KEY_WASH_HOLD_RELEASE);
+  player::Input::Get().Take(press ? ActionKey::KEY_WASH_HOLD_START : ActionKey::KEY_WASH_HOLD_RELEASE);
 }
 
 /// The player has not let go: the card is shown anew, and nothing comes off.
@@ -271,7 +270,7 @@ void ItemDetailWindow::Fit() {
 }
 
 void ItemDetailWindow::Tell() const {
-  if (!IsShown()) return;  // on the thread, the keys of the open bag do nothing
+  if (!IsShown()) return;  // while he hangs on the spider's thread, a tap in the bag opens no card
   const TextID use = Data().ItemOf(Item().ItemName()).TELLS;
   if (use != TextID::NONE) ui_.MessageBox.Explain(use);
 }

@@ -13,7 +13,7 @@ namespace game::ui {
 /// The card of one item in the bag: its gifts, its soot, and at the fountain what can be washed off.
 class ItemDetailWindow : public Feature {
  public:
-  explicit ItemDetailWindow(UIRoot& ui);
+  ItemDetailWindow(UIRoot& ui, const player::Inventory& bag);
 
   bool IsShown() const { return itemBoxIndex_ >= 0; }
   int ShownIndex() const { return itemBoxIndex_; }
@@ -47,7 +47,7 @@ class ItemDetailWindow : public Feature {
     ItemDetailWindow& window_;
     Paper& paper_;
     const Parts& parts_;
-    Pic& wasted_;
+    Pic& wasted_;  // is seen when his weapon has no room for the gift
     engine::TouchArea& wash_ = parts_.Get<engine::TouchArea>("WashButton");
     Gift gift_{};
     bool hasCost_ = false;
@@ -74,6 +74,7 @@ class ItemDetailWindow : public Feature {
   void OnMove();
   void OnDrop();
 
+  const player::Inventory& bag_;
   engine::Node lift_{layer_};  // moves a long card up, so that all of it is seen
   View view_{lift_, "ItemDetailWindow"};
   DragWindow drag_{view_, view_.Get<engine::TouchArea>("DragWindow")};

@@ -5,7 +5,7 @@
 #include "engine/log.h"
 #include "game/actor_root.h"
 #include "game/player/input/input.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/view/player_view.h"
 #include "game/ui/widgets/item_button.h"
 #include "game/ui/widgets/spot.h"
@@ -21,16 +21,14 @@ constexpr float kHold = 0.13f;                    // seconds; a shorter press is
 constexpr float kFlick = 0.18f * kLayoutWidth;    // a finger that moves at least so far throws the item
 constexpr float kThrowOut = 0.1f * kLayoutWidth;  // the same after a hold, outside the bag
 
-ItemSlot::ItemSlot(UIRoot& ui, View& bag, int itemBoxIndex)
-    : ui_(ui), button_(bag.Get<ItemButton>("ItemButton", itemBoxIndex)), index_(itemBoxIndex) {
+ItemSlot::ItemSlot(UIRoot& ui, View& window, const player::Inventory& bag, int itemBoxIndex)
+    : ui_(ui), bag_(bag), button_(window.Get<ItemButton>("ItemButton", itemBoxIndex)), index_(itemBoxIndex) {
   button_.Touch.OnPress.To<&ItemSlot::OnFingerDown>(*this);
   button_.Touch.OnRelease.To<&ItemSlot::OnFingerUp>(*this);
   button_.Touch.OnEnd.To<&ItemSlot::OnFingerEnd>(*this);
 }
 
-const ItemSlot::ItemBox& ItemSlot::Box() const {
-  return ui_.Actors.Player.Inventory.ItemBox[static_cast<std::size_t>(index_)];
-}
+const ItemSlot::ItemBox& ItemSlot::Box() const { return bag_.ItemBox[static_cast<std::size_t>(index_)]; }
 
 void ItemSlot::Show() { button_.Show(Box().ItemData, Box().IsUnlocked, Box().EquipState); }
 
@@ -42,7 +40,7 @@ void ItemSlot::LetGo() {
 }
 
 /// While a finger is on the slot, the bag may close, or the item may be stolen.
-bool ItemSlot::CanUse() const { return ui_.Actors.Player.Inventory.IsOpen() && Box().IsUnlocked && Box().HasItem(); }
+bool ItemSlot::CanUse() const { return bag_.IsOpen() && Box().IsUnlocked && Box().HasItem(); }
 
 void ItemSlot::Send(ActionKey key) { ui_.Actors.Input.TakeFromBag(key, index_); }
 

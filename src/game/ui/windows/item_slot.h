@@ -21,7 +21,7 @@ class View;
 /// throws the item. Food is eaten while it is held.
 class ItemSlot : public engine::Component {
  public:
-  ItemSlot(UIRoot& ui, View& bag, int itemBoxIndex);
+  ItemSlot(UIRoot& ui, View& window, const player::Inventory& bag, int itemBoxIndex);
 
   void Show();
   bool IsPressed() const { return Enabled(); }
@@ -42,6 +42,7 @@ class ItemSlot : public engine::Component {
   void Send(ActionKey key);
 
   UIRoot& ui_;
+  const player::Inventory& bag_;
   ItemButton& button_;
   const int index_;
   float time_ = 0;  // since the press, in seconds

@@ -6,6 +6,7 @@
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/bgm.h"
 #include "game/sound/se.h"

@@ -111,7 +111,7 @@ class Notice : public View {
   }
 
   UIRoot& ui_;
-  bool explains_ = false;  // it answers a tap: the player can ask again after a fight
+  bool explains_ = false;  // it only tells what something is: the player can ask again after a fight
   int danger_ = 0;
   bool isAtTop_ = false;
   engine::Point shift_;  // from its usual place
@@ -127,7 +127,7 @@ void MessageBox::Close() {
 
 bool MessageBox::IsShown() const { return window_ && window_->Visible(); }
 
-/// Before a text may stand the name of what it explains. What the fountain's window shows does not count.
+/// Before a text may stand the name of what it explains.
 bool MessageBox::Tells(TextID text) const {
   return IsShown() && window_->Get<Text>("UI_GlyphText").Label::Text().ends_with(Data().TextOf(text));
 }

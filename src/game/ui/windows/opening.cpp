@@ -28,7 +28,7 @@ class CarrotWindow : public View {
     Get("Burrow").Mask(engine::Box{-80, kFloor, 80, 0});
     bar_.Visible(false);
     fade_.Start({.From = 0, .To = 1, .Length = kDusk, .Along = &dusk_});
-    eager_.On(false);  // the name in the sky is still seen
+    eager_.On(false);  // at first, the player may still be tapping at the name in the sky
     After<&CarrotWindow::Listen>(kDusk - kEager);
     After<&CarrotWindow::ShowCarrot>(kDusk);
   }
@@ -54,7 +54,7 @@ class CarrotWindow : public View {
 
   void Grip() {
     holdHint_.Hide();
-    State("held", true);  // from now on
+    State("held", true);
     bar_.Visible(true);
     hold_.Start({.From = 0, .To = 1, .Length = kHoldTime});
     carrot_.Press(kSprings);
@@ -123,10 +123,10 @@ class CarrotWindow : public View {
   }
 
   engine::Node& back_ = Get("BlackBack");
-  engine::Node& button_ = Get("NinjinButton");
+  engine::Node& button_ = Get("Carrot");
   Gauge& bar_ = Get<Gauge>("Bar");
   Pic& icon_ = Get<Pic>("ICON");
-  Pic& lip_ = Get<Pic>("COMA");
+  Pic& lip_ = Get<Pic>("Lip");
   engine::TouchArea& area_ = Get<engine::TouchArea>("CollisionButton");
   engine::TouchArea eager_{*this, {160, 400}};  // feels a finger that comes before the carrot
   KeyButton carrot_{button_, [this](int depth) { Sink(depth); }};

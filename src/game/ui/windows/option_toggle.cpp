@@ -40,7 +40,7 @@ void OptionToggle::OnFrame(float) {
   if (state == Failed && !std::exchange(isTrying_, true)) After<&OptionToggle::TryAgain>(kTryAgain);
   if (!std::exchange(hasNews_, false) || state == Failed) return;  // a failure has its own notice
   view_.Get("TextSave").Visible(true);
-  After<&OptionToggle::HideNotice>(1);  // with it goes another one that comes within this second
+  After<&OptionToggle::HideNotice>(1);  // also the notice of another save within this second
 }
 
 /// The device may have room again.

@@ -56,7 +56,6 @@ class OptionSheet : public View {
 
   void Slide(float x) { Shift({x, 0}); }
 
-  /// Explains the row that was tapped.
   void OnAsk(const engine::Touch& finger) {
     const engine::Point place = ToLayout(finger.Pressed);
     const Sign* const sign = SignAt(place);

@@ -22,7 +22,10 @@ constexpr float kHoldTime = 10.8f;  // seconds
 /// again.
 class InjectionKey : public WorldKey {
  public:
-  InjectionKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_Injection", kHoldTime) { bar_.Value(0); }
+  InjectionKey(UIRoot& ui, engine::Node& layer, const player::Grid& grid)
+      : WorldKey(ui, layer, "Button_Injection", kHoldTime), grid_(grid) {
+    bar_.Value(0);
+  }
 
   void Show() {
     key_.Show(false);
@@ -66,8 +69,7 @@ class InjectionKey : public WorldKey {
   }
 
   void Shake() {
-    const auto& grid = ui_.Actors.Player.Grid;
-    ui_.Actors.Effect.Smoke.LandingSmoke.GoBothWays(0.6f, grid.ViewX() + kSword, grid.ViewY());
+    ui_.Actors.Effect.Smoke.LandingSmoke.GoBothWays(0.6f, grid_.ViewX() + kSword, grid_.ViewY());
     world::CameraWork::Get().ShakeY(-1, 0.064f, 3);
     sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
     After<&InjectionKey::Shake>(kShake);
@@ -76,6 +78,7 @@ class InjectionKey : public WorldKey {
   static constexpr float kShake = 1.8f;  // seconds from one to the next
   static constexpr float kSword = 13;    // from the hero to the sword
 
+  const player::Grid& grid_;
   HoldHint holdHint_{Get("Hand")};
   Node& signs_ = Get("Signs");
   Gauge& bar_ = Get<Gauge>("Bar");
@@ -85,8 +88,8 @@ class InjectionKey : public WorldKey {
 /// A step or the bag ends the hold: the player has to press the key again.
 void PullSwordButton::Follow() {
   Hide();
-  if (Player().Inventory.IsOpen() || !Stage().Things.AshSwordGate.Location.IsAt(Player())) return;
-  Made().Show();
+  if (bag_.IsOpen() || !Stage().Things.AshSwordGate.Location.IsAt(Player())) return;
+  Made(grid_).Show();
 }
 
 void PullSwordButton::Hide() {

@@ -13,12 +13,13 @@
 
 namespace game::ui {
 
-RecallButton::RecallButton(UIRoot& ui, View& bag)
+RecallButton::RecallButton(UIRoot& ui, View& window, const player::Inventory& bag)
     : ui_(ui),
+      window_(window),
       bag_(bag),
-      text_(bag.Get("RecallText")),
-      face_(bag.Get("ButtonRecall")),
-      button_(bag.Get<Button>("ButtonRecall")) {
+      text_(window.Get("RecallText")),
+      face_(window.Get("ButtonRecall")),
+      button_(window.Get<Button>("ButtonRecall")) {
   button_.OnClick.To<&RecallButton::OnTap>(*this);
   button_.OnHoldStart.To<&RecallButton::OnHold>(*this);
   button_.OnHoldRelease.To<&RecallButton::OnRelease>(*this);
@@ -45,13 +46,13 @@ bool RecallButton::IsAway() const { return ui_.Stage.Settings.Loaded.Now != Stag
 
 /// Shows how to go home, and says what it takes to come back.
 void RecallButton::OnTap() {
-  if (!IsAway()) return ui_.MessageBox.Explain(bag_.Design.Tells("RecallText"));
+  if (!IsAway()) return ui_.MessageBox.Explain(window_.Design.Tells("RecallText"));
   ui_.BagWindow.ShowHold(face_);
   TellWayBack();
 }
 
 void RecallButton::TellWayBack() const {
-  const TextID wayBack = bag_.Design.Tells("ButtonRecall");
+  const TextID wayBack = window_.Design.Tells("ButtonRecall");
   if (!ui_.MessageBox.Tells(wayBack)) ui_.MessageBox.Explain(wayBack);
 }
 
@@ -69,7 +70,7 @@ void RecallButton::OnHold() {
 void RecallButton::OnRelease() {
   if (!holding_) return;
   if (timer_.Enabled()) return OnTap();
-  if (!ui_.Actors.Player.Inventory.IsOpen()) return;  // it slides away with the bag
+  if (!bag_.IsOpen()) return;  // it slides away with the bag
   holding_ = false;
   ui_.Actors.Input.Take(ActionKey::KEY_RETURN_LOBBY_COMPLATE);
 }

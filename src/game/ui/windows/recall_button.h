@@ -12,7 +12,7 @@ class View;
 /// how to hold it.
 class RecallButton {
  public:
-  RecallButton(UIRoot& ui, View& bag);
+  RecallButton(UIRoot& ui, View& window, const player::Inventory& bag);
 
   void Show();
   void Hide();
@@ -26,7 +26,8 @@ class RecallButton {
   void LetGo();
 
   UIRoot& ui_;
-  const View& bag_;
+  const View& window_;
+  const player::Inventory& bag_;
   engine::Node& text_;
   engine::Node& face_;
   PushButton button_;

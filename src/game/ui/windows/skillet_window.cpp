@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdlib>
 
+#include "game/actor_root.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
 #include "game/names/text_id.h"
@@ -20,7 +21,7 @@ constexpr int kNear = 4;  // columns, in whatever row the hero stands
 
 void SkilletWindow::Follow() {
   const auto& skillet = Stage().Things.Skillet;
-  if (!skillet.Location.Exists() || std::abs(skillet.Location.X - Player().Grid.X()) > kNear) return Hide();
+  if (!skillet.Location.Exists() || std::abs(skillet.Location.X - grid_.X()) > kNear) return Hide();
   const auto& things = Stage().Things;  // the windows of these two lie in the same place
   if (things.Chest.Location.IsAt(Player()) || things.Fountain.Location.IsAt(Player())) return Hide();
   if (!IsShown()) {
@@ -47,8 +48,8 @@ void SkilletWindow::Follow() {
 void SkilletWindow::OnFrame(float seconds) {
   if (!IsShown()) return Disable();
   constexpr int kFight = 2;  // columns
-  const bool isDead = Player().HP.Current() <= 0;
-  layer_.Alpha(givesWay_.Alpha(seconds, Player().Enemies, isDead || enemy::IsFoeWithin(Player().Enemies, kFight)));
+  const bool isDead = hp_.Current() <= 0;
+  layer_.Alpha(givesWay_.Alpha(seconds, ui_.Actors.Enemies, isDead || enemy::IsFoeWithin(ui_.Actors.Enemies, kFight)));
 }
 
 void SkilletWindow::ShowDish(const View& view) const {

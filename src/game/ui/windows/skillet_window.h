@@ -9,7 +9,8 @@ namespace game::ui {
 /// How many things lie in the pan, and how their dish would heal and taste. It is shown while the hero is near the pan.
 class SkilletWindow : public PassingView, public engine::Component {
  public:
-  explicit SkilletWindow(UIRoot& ui) : PassingView(ui, "SkilletWindow") {}
+  SkilletWindow(UIRoot& ui, const player::Grid& grid, const player::HP& hp)
+      : PassingView(ui, "SkilletWindow"), grid_(grid), hp_(hp) {}
 
   void OnStep() override { Follow(); }
   void Follow();  ///< what lies in the pan has changed
@@ -19,6 +20,8 @@ class SkilletWindow : public PassingView, public engine::Component {
   void OnFrame(float seconds) override;
   void ShowDish(const View& view) const;
 
+  const player::Grid& grid_;
+  const player::HP& hp_;
   GivesWay givesWay_;
 };
 

@@ -4,7 +4,7 @@
 #include "game/actor_root.h"
 #include "game/effect/effects.h"
 #include "game/names/item_name.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/grid.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/bgm.h"
@@ -28,7 +28,7 @@ constexpr float kStepTime = SpiderThread::kStepTime;
 
 class ThreadKey : public WorldKey {
  public:
-  ThreadKey(UIRoot& ui, engine::Node& layer);
+  ThreadKey(UIRoot& ui, engine::Node& layer, const player::Grid& grid);
 
   void Show() { key_.Show(false, kKeyTime); }
   void Step(bool up);
@@ -51,14 +51,15 @@ class ThreadKey : public WorldKey {
 
   SpiderThread& Rope() { return ui_.Stage.Things.SpiderThread; }
   auto& Body() { return ui_.Actors.View; }
-  const auto& Grid() const { return ui_.Actors.Player.Grid; }
 
   static constexpr int kJoints = 64, kMiddle = 32;
 
+  const player::Grid& grid_;
   effect::HangingRope thread_{kJoints};  // strong enough for a hero: it looks like a chain
 };
 
-ThreadKey::ThreadKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_KumonoIto", kHoldTime) {
+ThreadKey::ThreadKey(UIRoot& ui, engine::Node& layer, const player::Grid& grid)
+    : WorldKey(ui, layer, "Button_KumonoIto", kHoldTime), grid_(grid) {
   constexpr float kDepth = 128;
   const float x = ToViewX(SpiderThread::kX) + 11, y = ToViewY(SpiderThread::kY);  // where the hero's hand grips
   thread_.Show(effect::RopeKind::Chain, {{x, y + 288}}, {{x, y + 48}}, kDepth);   // from above the screen
@@ -81,8 +82,8 @@ void ThreadKey::Step(bool up) {
 void ThreadKey::Land() {
   CameraWork::Get().FollowStep();
   Body().PlayerAnimation.Wait();
-  Body().DrawnPlace.ViewXY(Grid().ViewX(), Grid().ViewY());
-  ui_.Actors.Effect.Smoke.LandingSmoke.GoBothWays(0, Grid().ViewX(), Grid().ViewY());
+  Body().DrawnPlace.ViewXY(grid_.ViewX(), grid_.ViewY());
+  ui_.Actors.Effect.Smoke.LandingSmoke.GoBothWays(0, grid_.ViewX(), grid_.ViewY());
   sound::SE::Get().Play(EnumSE::SE055_SHOOSE_STEP);
   Show();
 }
@@ -95,17 +96,17 @@ void ThreadKey::OnStepEnd() {
 void ThreadKey::Lift(float way) {
   static const engine::Curve kAlong("soft 1:1"), kUp("smooth 1:1");
   auto& drawn = Body().DrawnPlace;
-  const float x = Grid().ViewX(), y = drawn.ViewY();
+  const float x = grid_.ViewX(), y = drawn.ViewY();
   drawn.SlideXY(drawn.STEP, kStepTime, x, x + 2, &kAlong, y, y + way, &kUp);
 }
 
 /// The thread is seen as soon as it is made. Its key waits until the hero stands there with the void's sword.
-void SpiderThreadButton::LetDown() { Made(); }
+void SpiderThreadButton::LetDown() { Made(grid_); }
 
 void SpiderThreadButton::OnStep() {
   if (!window_) return;
-  const bool isThere = Player().Inventory.InHand().ItemData.ItemName() == ItemName::CARRY_SWORD &&
-                       Player().Grid.IsAt(SpiderThread::kX, SpiderThread::kY);
+  const bool isThere =
+      bag_.InHand().ItemData.ItemName() == ItemName::CARRY_SWORD && grid_.IsAt(SpiderThread::kX, SpiderThread::kY);
   engine::LogInformation(isThere ? "FindKumonoIto" : "NotFoundKumonoIto");
   if (isThere) {
     window_->Show();
@@ -114,8 +115,8 @@ void SpiderThreadButton::OnStep() {
   }
 }
 
-void SpiderThreadButton::OnRopeStep(bool up) { Made().Step(up); }
-void SpiderThreadButton::OnRopeLand() { Made().Land(); }
-void SpiderThreadButton::Rise() { Made().Lift(kHeight); }
+void SpiderThreadButton::OnRopeStep(bool up) { Made(grid_).Step(up); }
+void SpiderThreadButton::OnRopeLand() { Made(grid_).Land(); }
+void SpiderThreadButton::Rise() { Made(grid_).Lift(kHeight); }
 
 }  // namespace game::ui

@@ -11,7 +11,7 @@
 #include "game/core/measures.h"
 #include "game/names/gift.h"
 #include "game/player/input/input.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/view/player_view.h"
@@ -69,7 +69,7 @@ class TakeButton : public View {
 /// it lies in that row instead; rows that would lie above the screen are hidden.
 void TakeButton::Hang(float x, std::optional<int> row) {
   const engine::Point thing = Thing();
-  constexpr float kSway = 3;  // the camera sways by so much: names must not jump up and down with it
+  constexpr float kSway = 3;  // a blow shakes the camera by less: names must not jump up and down with it
   const float highest = SafeTop() - Design.BelowTop;
   bool above = thing.y + Design.Place.y < lowest_ - kSway;
   float y = std::clamp(thing.y + (above ? above_ : Design.Place.y), lowest_, highest);
@@ -80,7 +80,7 @@ void TakeButton::Hang(float x, std::optional<int> row) {
   Visible(y <= highest);
   tail_.Visible(row.value_or(0) == 0);  // those of farther rows would point across the first one
   Place({std::nearbyint(x), std::nearbyint(y)});
-  const float reach = FullWidth() / 2 - 6;  // the tail stays below the sheet
+  const float reach = FullWidth() / 2 - 6;  // the tail may not stick out beside the sheet
   tail_.Rotation(above ? 0 : 180);
   tail_.Place({std::clamp((thing.x - X()) / Scale().x, -reach, reach), above ? -tailPlace_.y : tailPlace_.y});
 }
@@ -112,9 +112,9 @@ void TakeButton::Write(const ItemData& item) {
 /// in any row.
 bool TakeButtons::IsWanted(int dropItemIndex) const {
   const auto& item = Stage().DropItems[dropItemIndex];
-  if (Player().HP.Current() <= 0 || !item.CanBeTaken()) return false;
+  if (hp_.Current() <= 0 || !item.CanBeTaken()) return false;
   return item.ItemData.Has(Gift::USAGI_LINK) || item.ItemData.Has(Gift::ENCHANT_LINK) ||
-         std::abs(item.Location.X - Player().Grid.X()) <= 1;
+         std::abs(item.Location.X - grid_.X()) <= 1;
 }
 
 void TakeButtons::Follow() {
@@ -157,7 +157,7 @@ static void Spread(std::span<TakeButton*> names, float left, float all, std::opt
 
 /// The names are hidden while a foe prepares a blow, or the bar over the hero runs.
 void TakeButtons::OnFrame(float seconds) {
-  layer_.Alpha(givesWay_.Alpha(seconds, Player().Enemies, ui_.Actors.View.ChargeBar.IsShown()));
+  layer_.Alpha(givesWay_.Alpha(seconds, ui_.Actors.Enemies, ui_.Actors.View.ChargeBar.IsShown()));
   Arrange();
 }
 
@@ -174,9 +174,9 @@ void TakeButtons::Arrange() {
   }
   std::ranges::sort(used_, {}, [this](const TakeButton* one) {
     const int index = one->DropItemIndex();
-    return std::pair(std::abs(Stage().DropItems[index].Location.X - Player().Grid.X()), index);
+    return std::pair(std::abs(Stage().DropItems[index].Location.X - grid_.X()), index);
   });
-  const float left = Player().Inventory.ReadyIndex() < 0 ? kEdge : kLeftEdge;
+  const float left = bag_.ReadyIndex() < 0 ? kEdge : kLeftEdge;
   std::span rest(used_);
   for (int row = 0; !rest.empty(); ++row) {
     std::size_t count = 1;

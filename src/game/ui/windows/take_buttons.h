@@ -15,7 +15,8 @@ class TakeButtons : public Feature, public engine::Component {
  public:
   static constexpr std::size_t kMost = 64;  ///< as many items can lie on a stage
 
-  using Feature::Feature;
+  TakeButtons(UIRoot& ui, const player::Grid& grid, const player::HP& hp, const player::Inventory& bag)
+      : Feature(ui), grid_(grid), hp_(hp), bag_(bag) {}
 
   void OnStep() override { Follow(); }
   void Follow();  ///< the items on the ground have changed
@@ -27,6 +28,9 @@ class TakeButtons : public Feature, public engine::Component {
   void Arrange();
   bool IsWanted(int dropItemIndex) const;
 
+  const player::Grid& grid_;
+  const player::HP& hp_;
+  const player::Inventory& bag_;
   std::array<engine::Instance<TakeButton>, kMost> buttons_;  // one for each item that lies near him
   std::vector<TakeButton*> used_;                            // those that there are, the nearest to him first
   GivesWay givesWay_;

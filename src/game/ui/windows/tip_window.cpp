@@ -5,6 +5,7 @@
 #include <limits>
 #include <utility>
 
+#include "game/actor_root.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
@@ -32,15 +33,14 @@ static const LayoutPart* SignOf(MsgBoard board) {
 }
 
 /// Some boards explain what only certain weapons can do: whether the hero's weapon can.
-static bool Concerns(const player::PlayerParts& player, MsgBoard board) {
-  const DataAsset_Player& weapon = player.Parameter.Weapon();
+static bool Concerns(const DataAsset_Player& weapon, MsgBoard board, const DataRoot& data) {
   switch (board) {
     using enum PlayersAbility;
     case MsgBoard::GUARD: return weapon.INPUT_OFF_HOLD_DEFAULT == Guard_Hold;
     case MsgBoard::PARRY: return weapon.INPUT_OFF_RFLICK_DEFAULT == FlickParry;
     case MsgBoard::SWING:
       return std::ranges::any_of(weapon.HAS_ABILITY_ID, [&](PlayersAbility ability) {
-        return player.Data.AbilityOf(ability).SWING_REFRECTION_EFFECT_FRAME > 0;
+        return data.AbilityOf(ability).SWING_REFRECTION_EFFECT_FRAME > 0;
       });
     case MsgBoard::SHISUI: return weapon.INPUT_OFF_HOLD_DEFAULT == PassiveParry;
     default: return true;
@@ -61,18 +61,16 @@ class TipBoard : public View {
  private:
   void OnFrame(float seconds) override;
   void Look();
-  bool IsOver() const {
-    return isRead_ || feature_.Player().Grid.Y() != row_ || player::IsTravelling(feature_.Player());
-  }
+  bool IsOver() const { return isRead_ || feature_.grid_.Y() != row_ || player::IsTravelling(feature_.Player()); }
 
   TipWindow& feature_;
   GivesWay givesWay_;
   MsgBoard board_;
   int x_, y_;
-  const int row_ = feature_.Player().Grid.Y();  // of the hero, who may stand above or below the board
-  float unread_ = kReading;                     // seconds that the player still needs to read it
-  ItemName weapon_{};                           // in the hero's hand
-  bool isAsked_ = false;                        // the player has tapped the board: foes hide it only from beside him
+  const int row_ = feature_.grid_.Y();  // of the hero, who may stand above or below the board
+  float unread_ = kReading;             // seconds that the player still needs to read it
+  ItemName weapon_{};                   // in the hero's hand
+  bool isAsked_ = false;                // the player has tapped the board: foes hide it only from beside him
   bool isRead_ = false;
 };
 
@@ -99,9 +97,10 @@ TipBoard::TipBoard(TipWindow& feature, engine::Node& layer, MsgBoard board, int 
 /// does not fade as other views do.
 void TipBoard::OnFrame(float seconds) {
   View::OnFrame(seconds);
-  const ItemName weapon = feature_.Player().Parameter.ItemName();
-  if (std::exchange(weapon_, weapon) != weapon && SignOf(board_)) State("other", !Concerns(feature_.Player(), board_));
-  const auto& foes = feature_.Player().Enemies;
+  const ItemName weapon = feature_.weapon_.ItemName();
+  if (std::exchange(weapon_, weapon) != weapon && SignOf(board_))
+    State("other", !Concerns(feature_.weapon_.Weapon(), board_, feature_.Data()));
+  const auto& foes = feature_.ui_.Actors.Enemies;
   if (enemy::FindThreat(foes)) isAsked_ = false;
   constexpr int kFight = 2;  // columns
   const bool fights = feature_.ui_.EnemyHP.IsStruck() || enemy::IsFoeWithin(foes, kFight);
@@ -117,7 +116,7 @@ void TipBoard::Look() {
   constexpr float kFade = 0.2f, kSoon = 0.5f;  // seconds
   constexpr int kNear = 4;                     // columns
   if (isRead_) return feature_.Close();
-  const int away = std::abs(feature_.Player().Grid.X() - x_);
+  const int away = std::abs(feature_.grid_.X() - x_);
   isRead_ = IsOver() || (away > 0 && (unread_ <= kSoon || away > kNear));
   After<&TipBoard::Look>(isRead_ ? kFade : away > 0 ? kSoon : kReading);
 }

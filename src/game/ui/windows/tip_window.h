@@ -7,10 +7,11 @@ namespace game::ui {
 /// Shows the text of a board in the world while the hero stands there, or the player has tapped it.
 class TipWindow : public PassingFeature<class TipBoard> {
  public:
-  using PassingFeature::PassingFeature;
+  TipWindow(UIRoot& ui, const player::Grid& grid, const player::Parameter& weapon)
+      : PassingFeature(ui), grid_(grid), weapon_(weapon) {}
 
   void Show(MsgBoard board, int x, int y);  ///< `x`, `y`: the cell where the board stands
-  void Ask(MsgBoard board, int x, int y);   ///< the player has tapped the board: it hides all that lies there
+  void Ask(MsgBoard board, int x, int y);   ///< the player has tapped the board: it takes the place of a notice
   void OnStage() override { Close(); }
   void Close();
   bool Tells(TextID text) const;  ///< whether that text is shown just now
@@ -18,6 +19,8 @@ class TipWindow : public PassingFeature<class TipBoard> {
 
  private:
   friend class TipBoard;
+  const player::Grid& grid_;
+  const player::Parameter& weapon_;
 };
 
 }  // namespace game::ui

@@ -15,7 +15,8 @@ constexpr float kAppears = 0.24f, kSinks = 0.21f, kRises = 0.36f;  // seconds th
 
 class VoidJumpKey : public WorldKey {
  public:
-  VoidJumpKey(UIRoot& ui, engine::Node& layer) : WorldKey(ui, layer, "Button_VoidJump", kHoldTime) {}
+  VoidJumpKey(UIRoot& ui, engine::Node& layer, player::Inventory& bag)
+      : WorldKey(ui, layer, "Button_VoidJump", kHoldTime), bag_(bag) {}
 
   void Show() {
     const auto& monument = ui_.Stage.Things.Monument.Location;
@@ -26,8 +27,7 @@ class VoidJumpKey : public WorldKey {
  private:
   void OnPress() override {
     sound::SE::Get().Play(EnumSE::SE033_TAP);
-    auto& inventory = ui_.Actors.Player.Inventory;
-    if (inventory.IsOpen()) inventory.Close();  // with an open bag the hero can't leap
+    if (bag_.IsOpen()) bag_.Close();  // with an open bag the hero can't leap
     key_.Press(kSinks);
   }
 
@@ -35,11 +35,13 @@ class VoidJumpKey : public WorldKey {
     if (held) player::LeapIntoVoid(ui_.Actors.Player);
     key_.Release(kRises);
   }
+
+  player::Inventory& bag_;
 };
 
 void VoidJumpButton::OnStep() {
   if (player::IsOverVoid(Player())) {
-    Made().Show();
+    Made(bag_).Show();
   } else {
     Hide();
   }

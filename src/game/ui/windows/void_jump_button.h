@@ -8,12 +8,15 @@ namespace game::ui {
 /// rabbit's sword.
 class VoidJumpButton : public PassingFeature<class VoidJumpKey> {
  public:
-  using PassingFeature::PassingFeature;
+  VoidJumpButton(UIRoot& ui, player::Inventory& bag) : PassingFeature(ui), bag_(bag) {}
 
   void OnStage() override { Close(); }
   void OnStep() override;
   void OnEat() { OnStep(); }  ///< he may have eaten the ash that burns it
   void Hide();
+
+ private:
+  player::Inventory& bag_;
 };
 
 }  // namespace game::ui

@@ -59,8 +59,7 @@ class WarpWindow : public View {
   void Slide(float y) { Shift({0, y}); }
   void Hide() { Visible(false); }
 
-  /// While the hero knows only one of them, the title says so. Once he knows the last one, the map is whole and needs
-  /// no title.
+  /// While the hero knows only one of them, the title says so. Whoever knows the last one needs no title.
   void ShowTitle() {
     const bool leads = std::ranges::count(Memory().Data, true, &stage::WarpPoint::Remembered) > 1;
     Get<Text>("Title").Write(leads ? TextID::BUTTON_TITLE_WARP : engine::Named<TextID>("WARP_NOWHERE_YET"));

@@ -57,7 +57,7 @@ void WarpPoint::Show(bool remembered, bool isHere) {
     road_.Fill(remembered ? 1 : 0);
   }
   const Layout& layout = Layout::Get();
-  on_.Tone("hair", layout.ColourOf(isHere ? "ember" : "paper"));
+  on_.Tone("thing", layout.ColourOf(isHere ? "ember" : "paper"));
   sign_.Tone("ink", layout.ColourOf(isHere ? "paper" : "night"));
 }
 

@@ -14,7 +14,7 @@
 #include "game/names/item_name.h"
 #include "game/names/trap.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/inventory.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/dodge.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
@@ -71,8 +71,7 @@ ItemName TrapSlot::Item() const {
 bool TrapSlot::Shoot(int x, int y) {
   auto& player = List.Logic.Actors.Player;
   auto& enemies = List.Logic.Actors.Enemies;
-  // While the player dodges onto a blade, invincible, an enemy below him is hit instead. As he stands up there,
-  // the trap strikes at him, in vain.
+  // As the player leaps onto a blade, the trap hits an enemy on his cell instead.
   const bool isOnBlade = player.Dodge.IsDodging() && player.BladeWalk.IsActive() && player.HP.IsInvincible();
   if (player.Grid.IsAt(x, y) && !isOnBlade) {
     if (Traits().IsHot && IsFireproof()) return false;
@@ -90,7 +89,6 @@ bool TrapSlot::IsOccupied() const {
   return actors.Player.Grid.IsAt(X, Y) ? !IsFireproof() : actors.Enemies.IndexAt(X, Y) >= 0;
 }
 
-/// Dressed as a shark, he finds magma no more than warm.
 bool TrapSlot::IsFireproof() const {
   const auto& player = List.Logic.Actors.Player;
   return CostumeOf(player.Inventory.InHand().ItemData) == Costume::SHARK || player.Gifts.MagmaBoots.Level() > 0;

@@ -5,11 +5,11 @@
 namespace game::ui {
 
 /// A picture of the embers under the ash, seen once: when the hero falls from the first wood into the ash drift.
-class FirstAshInWindow : public PassingFeature<class EmberPicture> {
+class EmberPicture : public PassingFeature<class EmberSheet> {
  public:
   using PassingFeature::PassingFeature;
 
-  void Play(float seconds, float from, float to);  ///< changes its alpha
+  void Fade(float seconds, float from, float to);  ///< changes its alpha
 };
 
 }  // namespace game::ui

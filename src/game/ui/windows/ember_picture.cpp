@@ -1,4 +1,4 @@
-#include "first_ash_in_window.h"
+#include "ember_picture.h"
 
 #include "engine/tween.h"
 #include "game/ui/widgets/landscape.h"
@@ -6,18 +6,18 @@
 
 namespace game::ui {
 
-class EmberPicture : public engine::Node {
+class EmberSheet : public engine::Node {
  public:
-  EmberPicture(UIRoot&, engine::Node& layer) : Node(layer) {}
+  EmberSheet(UIRoot&, engine::Node& layer) : Node(layer) {}
 
   engine::Tween Fade{*this, &engine::Node::Alpha};
 
  private:
   Landscape land_{*this, "embers"};
-  View view_{land_.Line, "FirstAshInWindow"};
+  View view_{land_.Line, "EmberPicture"};
 };
 
-void FirstAshInWindow::Play(float seconds, float from, float to) {
+void EmberPicture::Fade(float seconds, float from, float to) {
   Made().Fade.Start({.From = from, .To = to, .Length = seconds});
 }
 

@@ -1,4 +1,6 @@
-#include "small_states.h"
+#include "pinned_arrows.h"
+
+#include <algorithm>
 
 #include "engine/log.h"
 
@@ -22,5 +24,7 @@ ItemData* PinnedArrows::First() {
 void PinnedArrows::Clear() {
   for (ItemData& arrow : arrows_) arrow.Remove();
 }
+
+int PinnedArrows::Count() const { return static_cast<int>(std::ranges::count_if(arrows_, &ItemData::Exists)); }
 
 }  // namespace game::enemy
