@@ -30,7 +30,7 @@ void Draw(Album& album, const Words& words) {
   foe.View.ChargeBar.Play(40, {}, landing);
   foe.View.DebuffBar.Fill("POISON", 0.7f, 0);
   foe.View.ChargeCursor.Play("Motion");
-  foe.View.PinArrow.Follow(2);
+  for (int arrow = 0; arrow < 2; ++arrow) foe.View.PinArrow.Show();
   foe.Logic.HP.Hurt(7, HPCause::DAMAGE_DIRECT, 1.5f);
   effect.HitMark.Play(OnDamageEffect::SLASH_02, it.x, it.y);
   effect.PopUpTag.Parry(he.x, he.y);

@@ -54,6 +54,8 @@ engine::Script RunFirstTimeOpeningWait(Sequence& flow) {
 /// The player runs into the first wood.
 engine::Script RunFirstTimeIntroIn(Sequence& flow) {
   sound::SoundRoot& sound = flow.Root.Shared.Sound;
+  const auto& start = flow.Stage.Settings.StartPoint.Location;
+  EnterCell(flow, start.X, start.Y, true);                  // as a step: what follows his steps is there
   flow.Body.Load(flow.Player.Inventory.InHand().ItemData);  // only now the stage is known, where he has no ears yet
   flow.World.CameraWork.TrackDefault(0.1f);
   co_await flow.NextStep();

@@ -105,12 +105,12 @@ TEST_F(EnemyHitTest, AnArrowSticksInAnEnemyAndIsSeenAsLongAsItCanLieNowhere) {
   };
   const ItemData arrow = stage.NewItem(ItemName::ARROW);
   enemy.PinnedArrows.Pin(arrow);
-  view.PinArrow.Follow(1);
+  view.PinArrow.Show();
   while (stage.DropItems.CountFree() > 0) stage.LeaveDropItem({.X = 1, .ItemData = arrow}, 0);
   for (const int left : {1, 0}) {
     enemy.TakeHit({.OnHit = {.AttackElement = AttackElement::SLASH, .WrestleFrame = 1}});
     Frames(60);
-    EXPECT_EQ(enemy.PinnedArrows.Count(), left);
+    EXPECT_EQ(enemy.PinnedArrows.First() != nullptr, left > 0);
     EXPECT_EQ(isSeen(), left > 0);
     stage.DropItems[0].Remove();
   }

@@ -329,15 +329,15 @@ TEST_P(RoomTest, AKeepersSignSaysWhatHisGiftTakes) {
   EXPECT_TRUE(isTold);
 }
 
-/// In the void, those whom he has passed by heal while he fights the next one.
-TEST_P(RoomTest, AKeepersBarTellsOfNoOtherKeeper) {
+/// In the void, he may leave one alive and fight the next: their bar shows the latest change of either.
+TEST_P(RoomTest, TwoKeepersShareTheirBar) {
   Show("keeper", 3);
   hand->Pass(6);
   const auto& bar = Views("EnemyHP").at(0)->In("Boss", 0).Get<ui::Gauge>("Bar");
-  const float his = bar.Value();
-  Foe("BOSS_DARKFOREST_ARCHER").HP.Hurt(99, HPCause::DAMAGE_DOT_POISON);
+  auto& other = Foe("BOSS_DARKFOREST_ARCHER").HP;
+  other.Hurt(other.Max() / 2, HPCause::DAMAGE_DOT_POISON);
   hand->Pass(2);
-  EXPECT_EQ(bar.Value(), his);
+  EXPECT_NEAR(bar.Value(), 0.5f, 0.05f);
 }
 
 /// His weapon has one place left. The gift that lets him eat faster needs none.

@@ -98,7 +98,7 @@ Script AshDriftArms::DoBigSwordSlash() {
   co_await NextTurn();
   co_await Wait(1);
   for (const std::string_view growth : {"GROW_UP_A", "GROW_UP_B", "GROW_UP_C", "GROW_UP_D"}) {
-    Announce(TextID::ABILITY_NAME_EAT, EnumSE::NONE);
+    Announce(TextID::BUTTON_TITLE_EAT, EnumSE::NONE);
     if (growth == "GROW_UP_A") {
       Logic().Parameter.IS_SOOTY = true;  // from now on he leaves soot, and his fire
       Logic().Parameter.DROP_COUNT_SOOT = 20;

@@ -104,7 +104,7 @@ void Hit::PullArrow(const Bullet& bullet) {
   const stage::Drop drop = PulledArrow(logic_, *arrow, -1, kFlyTime);
   if (!logic_.Enemies.Stage.PutDropItem(drop, logic_.Grid.FieldIndex())) return;
   arrow->Remove();
-  OnArrowsChange();
+  OnPullArrow();
 }
 
 /// A shell weapon breaks when it strikes with the ability that no other weapon has.

@@ -28,7 +28,7 @@ bool Hit::PinArrow(const Bullet& bullet, const HitResult& result) {
   const ItemData* item = index < 0 ? nullptr : arrows.FindItemData(effect, index);
   if (!item || !logic_.PinnedArrows.Pin(*item)) return false;
   arrows.Hide(effect, index);
-  OnArrowsChange();
+  OnPinArrow();
   return true;
 }
 

@@ -25,6 +25,4 @@ void PinnedArrows::Clear() {
   for (ItemData& arrow : arrows_) arrow.Remove();
 }
 
-int PinnedArrows::Count() const { return static_cast<int>(std::ranges::count_if(arrows_, &ItemData::Exists)); }
-
 }  // namespace game::enemy

@@ -14,7 +14,6 @@ class PinnedArrows {
   bool Pin(const ItemData& item);  ///< false when there is no place for one more
   ItemData* First();               ///< null when there is none
   void Clear();
-  int Count() const;
 
   const Arrows& ArrowList() const { return arrows_; }
 

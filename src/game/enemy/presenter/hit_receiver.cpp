@@ -11,7 +11,6 @@
 #include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/enemy/logic/parry.h"
-#include "game/enemy/logic/pinned_arrows.h"
 #include "game/enemy/logic/sounds.h"
 #include "game/enemy/logic/stagger.h"
 #include "game/enemy/view/view_root.h"
@@ -60,7 +59,8 @@ HitReceiver::HitReceiver(EnemyLogic& logic, view::ViewRoot& view)
   logic.Hit.OnWrestleStart.To<&HitReceiver::OnWrestleStart>(*this);
   logic.Hit.OnWrestleMiss.To<&HitReceiver::OnWrestleMiss>(*this);
   logic.Hit.OnWrestleEnd.To<&HitReceiver::OnWrestleEnd>(*this);
-  logic.Hit.OnArrowsChange.To<&HitReceiver::OnArrowsChange>(*this);
+  logic.Hit.OnPinArrow.To<&HitReceiver::OnPinArrow>(*this);
+  logic.Hit.OnPullArrow.To<&HitReceiver::OnPullArrow>(*this);
 }
 
 player::view::PlayerView& HitReceiver::PlayerView() const { return logic_.Enemies.Stage.Actors.View; }
@@ -181,7 +181,8 @@ void HitReceiver::PlayBody(const Bullet& bullet, const HitResult& result) {
   body.Wince();
 }
 
-void HitReceiver::OnArrowsChange() { view_.PinArrow.Follow(logic_.PinnedArrows.Count()); }
+void HitReceiver::OnPinArrow() { view_.PinArrow.Show(); }
+void HitReceiver::OnPullArrow() { view_.PinArrow.HideOne(); }
 
 void HitReceiver::OnWrestleMiss() {
   SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);

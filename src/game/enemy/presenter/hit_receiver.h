@@ -21,7 +21,8 @@ class HitReceiver : public engine::Component {
   void OnWrestleStart(const Bullet& bullet);
   void OnWrestleMiss();
   void OnWrestleEnd();
-  void OnArrowsChange();
+  void OnPinArrow();
+  void OnPullArrow();
 
   void ShowEffect(const Bullet& bullet, const HitResult& result);
   void ShowTool(const Bullet& bullet);

@@ -104,7 +104,7 @@ void LogicReceiver::Fall() {
   view_.ChargeBar.Hide(true);
   view_.BindTrapBite.Hide();
   view_.GuardSign.Hide();
-  view_.PinArrow.Follow(0);
+  view_.PinArrow.HideAll();
   ui::UIRoot::Get().Map.OnSlainEnemy(logic_.Index());
   if (logic_.Parameter.IsBarricade) view_.EnemyAnimation.Dead();
 }

@@ -109,11 +109,18 @@ PinArrow::PinArrow(engine::Node& enemy) {
   for (const char* state : {"ARROW_1", "ARROW_2", "ARROW_3", "ARROW_4"}) arrows_.emplace_back(enemy, state);
 }
 
-void PinArrow::Follow(int count) {
+void PinArrow::Show() {
   constexpr float kDelay = 0.16f, kFade = 0.24f;
-  count = std::min(count, static_cast<int>(arrows_.size()));
-  while (count_ < count) arrows_[count_++].Alpha.Start({.From = 0, .To = 1, .Length = kFade, .Delay = kDelay});
-  while (count_ > count) arrows_[--count_].Alpha.Start({.To = 0});
+  if (count_ < arrows_.size()) arrows_[count_++].Alpha.Start({.From = 0, .To = 1, .Length = kFade, .Delay = kDelay});
+}
+
+void PinArrow::HideOne() {
+  if (count_ > 0) arrows_[--count_].Hide();
+}
+
+void PinArrow::HideAll() {
+  for (Arrow& arrow : arrows_) arrow.Hide();
+  count_ = 0;
 }
 
 }  // namespace game::enemy::view

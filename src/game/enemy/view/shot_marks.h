@@ -43,23 +43,26 @@ class LandingMarker {
   effect::EffectSet clocks_{"LandingMarker", 4};
 };
 
-/// Draws the player's arrows that stick in an enemy: four at most.
+/// Draws the player's arrows that stick in an enemy: four at most, and one less for each that comes out.
 class PinArrow {
  public:
   explicit PinArrow(engine::Node& enemy);
 
-  void Follow(int count);  ///< so many stick there now
+  void Show();
+  void HideOne();
+  void HideAll();
 
  private:
   struct Arrow {
     Arrow(engine::Node& enemy, std::string_view state);
+    void Hide() { Alpha.Start({.To = 0}); }
 
     paper::Effect Picture;
     engine::Tween Alpha{Picture, &engine::Node::Alpha};
   };
 
   std::deque<Arrow> arrows_;
-  int count_ = 0;  // so many of them are seen
+  std::size_t count_ = 0;  // so many of them are seen
 };
 
 }  // namespace game::enemy::view

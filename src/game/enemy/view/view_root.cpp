@@ -29,7 +29,7 @@ void ViewRoot::Hide() {
   ShootArrow.HideAll();
   ShootMarker.Clear();
   LandingMarker.Hide();
-  PinArrow.Follow(0);
+  PinArrow.HideAll();
   ChargeBar.Hide(true);
   ChargeCursor.Stop();
   DebuffBar.Hide();

@@ -43,6 +43,11 @@ void JustGuard::FollowGuard(bool isUp) {
   if (!Enabled()) Start();
 }
 
+void JustGuard::OnLevelRead() {
+  Spell::OnLevelRead();
+  timer_ = 0;
+}
+
 Meal::Meal(Gifts& gifts, Gift id) : TimedGift(gifts, id) { seconds_ = Seconds(); }
 
 Charge::Charge(Gifts& gifts, Gift id) : TimedGift(gifts, id) {

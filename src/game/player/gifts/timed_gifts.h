@@ -50,6 +50,9 @@ class JustGuard : public Spell {
   using Spell::Spell;
 
   void FollowGuard(bool isUp);
+
+ private:
+  void OnLevelRead() override;
 };
 
 /// What certain food does when it is eaten, whatever gifts the weapon has.

@@ -70,7 +70,7 @@ void Miss(PlayerParts& player, const Bullet& bullet) {
 void Land(PlayerParts& player, const Bullet& bullet) {
   if (GoFishing(player, bullet) || bullet.Damage.DamageValue <= 0) return;  // some blows only raise a guard
   if (bullet.OnHit.HarvestSlash) HarvestBySlash(player);
-  if (IsMissing(player, bullet)) return;
+  if (!bullet.OnHit.WideAttack && IsMissing(player, bullet)) return;  // a wide blow hits without its arrow
   const bool hit = bullet.OnHit.WideAttack ? HitAll(player, bullet) : HitOne(player, bullet);
   if (hit || RemoveTrap(player, bullet)) {
     if (bullet.OnHit.SuspendAfterTrigger) player.Action.SuspendLinked(bullet.LinkedGuns);

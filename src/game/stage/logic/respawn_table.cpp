@@ -65,8 +65,9 @@ void RespawnRow::OnGrown() {
 void RespawnTable::LoadAll() {
   for (const DataAsset_Stage& stage : logic_.Data.Stages) {
     for (const DataAsset_FieldEnemy& enemy : stage.FIELD.ENEMY) {
-      RespawnRow* const row = Row(enemy.RESPAWN_ID);
-      if (row) row->Load(enemy.ID, stage.STAGE_ID, enemy.X, enemy.Y, logic_.Data.EnemyOf(enemy.ID).DROP_ITEM_ID);
+      RespawnRow* row = Row(enemy.RESPAWN_ID);
+      if (!row || row->OriginalEnemyName != Enemy::NONE) continue;  // of two with one identifier, only the first lives
+      row->Load(enemy.ID, stage.STAGE_ID, enemy.X, enemy.Y, logic_.Data.EnemyOf(enemy.ID).DROP_ITEM_ID);
     }
   }
 }

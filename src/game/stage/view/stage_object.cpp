@@ -50,10 +50,12 @@ JointLock::JointLock(engine::Node& world)
     : left_(world, "JointLock", kFrontObjectDepth), right_(world, "JointLock", kFrontObjectDepth) {}
 
 void JointLock::Follow(const StageLogic& logic) {
+  constexpr float kLeftIsHigher = 15;  // units, on the shore: only there are these boards
   const auto place = [](const Cell* cell) {
     return cell ? ObjectLocation{cell->X, cell->Y, cell->FieldIndex} : ObjectLocation{};
   };
   left_.Stand(place(logic.Ground.LeftLock()));
+  left_.Y(left_.Y() + kLeftIsHigher);
   right_.Stand(place(logic.Ground.RightLock()));
 }
 

@@ -37,7 +37,8 @@ static Gift GiftOf(const enemy::EnemyLogic& enemy) {
 }
 
 void EnemyHP::Bar::Take(const enemy::EnemyLogic& enemy) {
-  if (enemyIndex_ >= 0) return;  // it is his already
+  if (enemyIndex_ >= 0)
+    return;  // two keepers share the bar, under the name of the first: in the void, where one may be left alive
   enemyIndex_ = enemy.Index();
   root_.Visible(true);
   name_.Write(enemy.Parameter.ENEMY_TEXT);
@@ -119,10 +120,8 @@ void EnemyHP::FollowHP(const enemy::EnemyLogic& enemy) {
     const ItemName main = bag_.InHand().ItemData.ItemName();
     const bool hasOwnGauge =  // KeeperVoidBar counts the hits that such a hero lands
         enemy.ID() == Enemy::BOSS_VOID_SWORD && (main == ItemName::USAGI_SWORD_BUNNY || main == ItemName::CARRY_SWORD);
-    // Whom the hero has left heals unseen, also while the next one is fought.
-    const bool isAway =
-        IsKeeperBarShown() ? keeper_.EnemyIndex() != enemy.Index() : enemy.HP.Current() > enemy.HP.Previous();
-    if (hasOwnGauge || isAway) return;
+    const bool healsBeforeFight = !IsKeeperBarShown() && enemy.HP.Current() > enemy.HP.Previous();
+    if (hasOwnGauge || healsBeforeFight) return;
     keeper_.FollowHP(enemy);
     return Arrange();
   }

@@ -6,7 +6,7 @@ namespace game::ui {
 
 // The interface counts in layout units from the middle of the screen: at least 160 across, and 240 up.
 
-float LayoutHeight();                         ///< of the screen; at least 240
+float LayoutHeight();                         ///< of the screen, in whole units; at least 240
 float SafeTop();                              ///< the upper edge, below a notch
 engine::Point ToLayout(engine::Point pixel);  ///< a place on the screen
 

@@ -70,6 +70,6 @@ void EndRoll::Stop() {
   if (window_) window_->Stop();
 }
 
-void EndRoll::Prepare() { Made(); }
+void EndRoll::Prepare() { Made().Stop(); }
 
 }  // namespace game::ui

@@ -45,6 +45,7 @@ class Curtain : public View {
   }
 
   bool IsTouched = false;
+  float Length = 1;
 
  private:
   void OnTouch(const engine::Touch&) { IsTouched = true; }
@@ -52,7 +53,11 @@ class Curtain : public View {
   engine::TouchArea& button_ = Get<engine::TouchArea>("Button");
 };
 
-void SwordCurtain::Play(const char* move, float seconds) { Made().Play(move, seconds); }
+void SwordCurtain::Play(const char* move, float seconds) {
+  Curtain& curtain = Made();
+  if (seconds > 0) curtain.Length = seconds;
+  curtain.Play(move, curtain.Length);
+}
 
 void SwordCurtain::Say(std::string_view text) { Made().Say(text); }
 

@@ -40,7 +40,7 @@ class SwordCurtain : public PassingFeature<class Curtain> {
   bool IsTouched() const;           ///< while a text was there, anywhere on the screen
 
  private:
-  void Play(const char* move, float seconds);
+  void Play(const char* move, float seconds);  ///< 0: as long as the movement before
 };
 
 }  // namespace game::ui
