@@ -1,6 +1,7 @@
 #include "tracking.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/log.h"
 #include "engine/screen.h"
@@ -76,7 +77,7 @@ void Tracking::FitScreen() {
   for (engine::Layer* const layer : {&engine::Screen::Get().Backdrop, &engine::Screen::Get().Interface})
     layer->HalfHeight(defaultSize_);
   if (before > 0 && engine::Screen::Get().Changed()) return ShowZoom(World().HalfHeight() / before);
-  ShowSize(defaultSize_);
+  ShowSize(std::nearbyint(defaultSize_));  // the first move takes it to the exact size
 }
 
 float Tracking::InArea(float x) const {

@@ -51,13 +51,17 @@ void Inventory::TurnInHandInto(ItemName itemName) {
 
 /// The link takes the place of all gifts that the living sword had.
 bool Inventory::TurnIntoRabbitSword() {
-  const int index = FindIndex(ItemName::USAGI_SWORD_ALIVE);
-  if (index < 0) return false;
-  const ItemData old = At(index).ItemData;
-  At(index).ItemData.Load(ItemName::USAGI_SWORD_BUNNY, old.HP(), old.OverHeal(), old.Soot(), old.RespawnID(),
-                          old.EatenRespawnIDs(), {Gift::USAGI_LINK}, data_);
+  int last = -1;
+  for (int i = 0; i < kBagSlots; ++i) {
+    const ItemData old = At(i).ItemData;
+    if (old.ItemName() != ItemName::USAGI_SWORD_ALIVE) continue;
+    At(i).ItemData.Load(ItemName::USAGI_SWORD_BUNNY, old.HP(), old.OverHeal(), old.Soot(), old.RespawnID(),
+                        old.EatenRespawnIDs(), {Gift::USAGI_LINK}, data_);
+    last = i;
+  }
+  if (last < 0) return false;
   // What he had in his hand until then takes the place of the sword.
-  std::swap(InHand().EquipState, At(index).EquipState);
+  std::swap(InHand().EquipState, At(last).EquipState);
   OnInHandTransform();
   return true;
 }

@@ -52,7 +52,8 @@ void DrawnPlaceWithShadow::Stop() {
 
 /// The shadow stands where he stood when the motion began.
 void DrawnPlaceWithShadow::HoldShadow(float seconds) {
-  Shadow.SlideXY(NUDGE, seconds, ViewX(), ViewX(), nullptr, ViewY(), ViewY(), nullptr);
+  constexpr float kLonger = 1.5f;  // than the motion
+  Shadow.SlideXY(NUDGE, kLonger * seconds, ViewX(), ViewX(), nullptr, ViewY(), ViewY(), nullptr);
 }
 
 void DrawnPlaceWithShadow::GoToCenter(float seconds, bool hasShadow) {
