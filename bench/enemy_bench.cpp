@@ -20,7 +20,7 @@ class Crowd : public WorldTest {
   }
   void TestBody() override {}
   void Step() {
-    playerHP.Initialize(1 << 30, 1 << 30);
+    if (playerHP.Current() < 999) playerHP.Initialize(999, 999);  // not in each step: it builds all gauges anew
     Frames(1);
   }
 };

@@ -13,7 +13,7 @@
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/skillet.h"
 
-/// Where each marked thing of a game is. The mark is its `RespawnID`, of an enemy that the game does not have.
+/// Where each marked thing of a game is. Its mark is a `RespawnID` that no enemy of the game has.
 class Ledger {
  public:
   enum class Place { NOWHERE, BAG, CHEST, PAN, GROUND, THIEF, LEFT };

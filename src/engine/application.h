@@ -9,6 +9,6 @@ std::string SystemLanguage();
 
 void Quit();  ///< ends the program after this step
 bool QuitAsked();
-void CancelQuit();  ///< for whoever plays next in the same program
+void CancelQuit();  ///< for the next `Session` in the same program
 
 }  // namespace engine

@@ -73,7 +73,7 @@ void Canvas::Begin(Point size) {
   vertices_.clear();
 }
 
-/// Mostly what has moved moves on, and nothing else is compared.
+/// What moved last time is compared first: mostly it has moved again.
 bool Canvas::Changed() {
   if (vertices_.size() != lastVertices_.size()) return true;
   if (moving_ < vertices_.size() && vertices_[moving_] != lastVertices_[moving_]) return true;
@@ -155,10 +155,12 @@ void Canvas::Write(std::string_view line, float size, const Matrix& place, float
   const float pixels = size * Length(way.y);
   if (pixels < 1) return;
   const int drawn = LetterPixels(pixels);
-  const bool straight = way.x.y == 0 && way.x.x > 0 && std::abs(static_cast<float>(drawn) - pixels) < 0.5f;
-  const float scale = pixels / static_cast<float>(drawn);
-  const Point right = straight ? Point{1, 0} : way.x * (scale / Length(way.x));
-  const Point down = straight ? Point{0, 1} : way.y * (-scale / Length(way.y));
+  const float scale = size / static_cast<float>(drawn);
+  Point right = way.x * scale, down = way.y * -scale;  // from one pixel of a letter to the next
+  const auto fits = [drawn](float step) { return std::abs(step - 1) * static_cast<float>(drawn) < 0.5f; };
+  const bool fitsAcross = right.y == 0 && fits(right.x), fitsDown = down.x == 0 && fits(down.y);
+  if (fitsAcross) right = {1, 0};
+  if (fitsDown) down = {0, 1};
   const float pixel = 1 / static_cast<float>(letters_.Size());  // of the sheet, whose sides are 1 long
   const Fonts& fonts = Fonts::Get();
   const float start = anchor == 0 ? 0 : -anchor * size * fonts.WidthOf(line);
@@ -174,7 +176,8 @@ void Canvas::Write(std::string_view line, float size, const Matrix& place, float
       if (font < 0) continue;  // no font has it
       const LetterSheet::Place& at = letters_.Find(font, letter, drawn, isBorder);
       Point from = way * Point{pen, 0};
-      if (straight) from = {std::round(from.x), std::round(from.y)};  // pixel on pixel it is sharpest
+      if (fitsAcross) from.x = std::round(from.x);  // pixel on pixel it is sharpest
+      if (fitsDown) from.y = std::round(from.y);
       pen += advance * size;
       const auto corner = [&](int x, int y) {
         const Point on = right * static_cast<float>(at.left + x) + down * static_cast<float>(y - at.top);

@@ -9,7 +9,7 @@
 
 namespace engine {
 
-/// Where everything is drawn on: a list of soft triangles, back to front, that is shown in one go.
+/// Where everything is drawn on: triangles with soft edges, back to front, that are shown in one go.
 class Canvas {
  public:
   /// The size of a pixel in units of the interface. Shapes that are cut for another size are cut anew. The world's are
@@ -77,7 +77,7 @@ class Canvas {
   bool light_ = false;
   std::vector<Side> masks_;
   std::vector<Vertex> vertices_, lastVertices_;
-  std::size_t moving_ = 0;     // a corner that has changed
+  std::size_t moving_ = 0;     // the corner that was last found changed
   std::vector<Vertex> uncut_;  // kept for their memory: what `CutAway` and `Fill` work with
   Mesh filled_;
   LetterSheet letters_;

@@ -7,6 +7,7 @@ namespace engine {
 namespace {
 
 constexpr float kLap = 0.05f;  // of a pixel: opaque neighbours overlap, or single pixels between them stay open
+constexpr float kRow = 1e-4f;  // what lies closer together in height is one row
 constexpr float kBands = 6;    // pieces of a run of colours along a soft edge, by eye: longer ones blend unevenly
 
 Point Between(Point a, Point b, float share) { return a + (b - a) * share; }
@@ -180,8 +181,8 @@ void Cutter::CutFace() {
     const float y = rows_[i];
     pieces_.clear();
     if (i + 1 < rows_.size()) FindPieces(y, (y + rows_[i + 1]) / 2);
-    const bool bend =
-        stops.size() > 1 && std::ranges::any_of(stops, [y](const Ink::Stop& stop) { return stop.y == y; });
+    const bool bend = stops.size() > 1 &&
+                      std::ranges::any_of(stops, [y](const Ink::Stop& stop) { return std::abs(stop.y - y) < kRow; });
     for (const Piece& piece : open) {
       const auto next = std::ranges::find_if(pieces_, [&](const Piece& p) { return p.GoesOn(piece); });
       if (next == pieces_.end() || bend) {
@@ -221,7 +222,7 @@ void Cutter::FindRows() {
     for (const Ink::Stop& stop : inks_->Stops()) rows_.push_back(stop.y);
   }
   std::ranges::sort(rows_);
-  rows_.erase(std::unique(rows_.begin(), rows_.end(), [](float a, float b) { return b - a < 1e-4f; }), rows_.end());
+  rows_.erase(std::unique(rows_.begin(), rows_.end(), [](float a, float b) { return b - a < kRow; }), rows_.end());
 }
 
 void Cutter::FindPieces(float y, float middle) {
@@ -230,7 +231,7 @@ void Cutter::FindPieces(float y, float middle) {
     if (edge.low.y < middle && edge.high.y > middle) crossed_.push_back(&edge);
   }
   std::ranges::sort(crossed_, {}, [middle](const Edge* edge) { return edge->At(middle); });
-  std::array<int, 3> turns{};  // the face's left edges run down: inside it is below 0. Outlines may run either way
+  std::array<int, 3> turns{};  // below 0 inside the face, whose left edges run down. Outlines may run either way
   int now = -1;
   const Edge* from = nullptr;
   for (const Edge* edge : crossed_) {

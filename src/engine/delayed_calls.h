@@ -7,7 +7,7 @@ namespace engine {
 
 class Component;
 
-/// The calls that wait for their time. Those due together come as they were asked for.
+/// The calls that wait for their time. Those due together come in the order in which they were asked for.
 ///
 /// Only what is due soon lies sorted; the rest lies as it came. So a call far ahead costs next to nothing until then.
 class DelayedCalls {
@@ -15,7 +15,7 @@ class DelayedCalls {
   using Call = void (*)(Component&);
   struct One {
     double due;
-    long long number;  // as they were asked for
+    long long number;  // counts the calls as they were asked for
     Component* owner;
     Call call;
   };

@@ -35,7 +35,6 @@ std::string_view NameOf(E value) {
   return NamesOf<E>().Name(static_cast<int>(value));
 }
 
-/// The member of that name.
 template <class E>
 std::optional<E> MemberOf(std::string_view name) {
   const std::optional<int> value = NamesOf<E>().Value(name);

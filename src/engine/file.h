@@ -28,8 +28,8 @@ struct InUse : std::runtime_error {
 /// The whole file; nothing when there is none or when it cannot be read, which is an error in the log.
 std::optional<std::string> ReadFile(const std::filesystem::path& path);
 
-/// The same for what must not be taken for lost: what can't be read is tried again for a moment, and then thrown as
-/// `Unreadable`. It may well be whole.
+/// The same for what must not be taken for lost: a file that can't be read is tried again for a moment, then
+/// `Unreadable` is thrown. It may well be whole.
 std::optional<std::string> ReadKeptFile(const std::filesystem::path& path);
 struct Unreadable : std::runtime_error {
   using runtime_error::runtime_error;

@@ -43,7 +43,7 @@ void Fingers::Report(const Happened& happened) {
   }
 
   const auto found = std::ranges::find(down_, happened.finger, &Finger::finger);
-  if (found == down_.end()) return;  // a mouse that is not pressed, or a press that met no area
+  if (found == down_.end()) return;  // a mouse that is not pressed, or a finger without an area
   found->touch.Now = happened.place;
   const Finger finger = *found;
   if (happened.kind == Kind::Move) return Tell(&TouchArea::OnDrag, finger);

@@ -12,7 +12,7 @@ constexpr char32_t kUnreadable = 0xFFFD;
 /// Takes the next letter from a text in UTF-8, which is not empty; `kUnreadable` for bytes that are none.
 char32_t NextLetter(std::string_view& text);
 
-/// The game's fonts: one for each way to write Han letters. What the preferred one lacks, another one has.
+/// The game's fonts: one for each way to write Han letters. What the preferred one lacks is taken from the others.
 class Fonts {
  public:
   struct Glyph {

@@ -22,7 +22,6 @@ constexpr float kRadians = 0.017453293f;  ///< in a degree
 inline Point Direction(float degrees) { return {std::cos(degrees * kRadians), std::sin(degrees * kRadians)}; }
 inline float AngleOf(Point way) { return std::atan2(way.y, way.x) / kRadians; }
 
-/// Left, lower, right and upper edge.
 struct Box {
   float left = 0, bottom = 0, right = 0, top = 0;
 

@@ -6,7 +6,7 @@
 
 namespace engine {
 
-/// What joins the program by itself, each one where it is written, and is found by its name.
+/// Things of one kind that need no list: each joins where it is written, and is found by its name.
 template <class T>
 class Joined {
  public:

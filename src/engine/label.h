@@ -17,7 +17,7 @@ class Label : public Node {
   const std::string& Text() const { return text_; }
   void Text(std::string_view text) { text_ = text; }
 
-  /// The width of the longest line and the height of all, in units. Known at once, also before anything is drawn.
+  /// The width of the longest line and the height of all, in units. Known before anything is drawn.
   Point Extent() const;
 
   float Size() const { return size_; }  ///< the height of the letters' body in units; below 5 they can't be read

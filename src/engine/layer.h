@@ -10,7 +10,7 @@ namespace engine {
 class Layer : public Node {
  public:
   enum class Order { Tree, Depth };
-  static constexpr float kWidth = 160;   ///< units that fill the screen's width
+  static constexpr float kWidth = 160;   ///< units that fill the screen's width, unless `HalfHeight` is set
   static constexpr float kNear = -1000;  ///< a depth in front of all others
 
   explicit Layer(Order order = Order::Tree) : order_(order) {}
@@ -26,7 +26,7 @@ class Layer : public Node {
   Point ToScreen(Point place) const;
   Point FromScreen(Point pixel) const;
 
-  /// The x at which something is seen whole, nearest to the given one and no farther away than that.
+  /// The x nearest to the given one at which something is seen whole; at most `farthest` away from it.
   float NearestSeenX(float x, float halfWidth, float farthest) const;
 
   void DrawAll(Canvas& canvas);

@@ -10,7 +10,7 @@ namespace {
 
 struct Learnt {
   std::unordered_map<int, std::string> Numbers;  // also of names that are gone: the log may still tell them
-  std::unordered_set<std::string_view> Names;    // of those in `Numbers`
+  std::unordered_set<std::string_view> Names;    // those of them that have a record now
   bool HasRecords = false;
 };
 
@@ -24,22 +24,18 @@ std::unordered_map<const EnumNames*, Learnt>& Lists() {
 }  // namespace
 
 void Learn(const EnumNames& list, const std::vector<std::string>& names) {
-  std::vector<std::pair<std::string, std::string>> twins;  // told without the lock: the log asks for names itself
-  {
-    const std::lock_guard lock(mutex);
-    Learnt& learnt = Lists()[&list];
-    learnt.Names.clear();
-    learnt.HasRecords = true;
-    for (const std::string& name : names) {
-      const std::string& known = learnt.Numbers.try_emplace(NumberOf(name), name).first->second;
-      if (known == name) {
-        learnt.Names.insert(known);
-      } else {
-        twins.emplace_back(name, known);
-      }
+  const std::lock_guard lock(mutex);
+  Learnt& learnt = Lists()[&list];
+  learnt.Names.clear();
+  learnt.HasRecords = true;
+  for (const std::string& name : names) {
+    const std::string& known = learnt.Numbers.try_emplace(NumberOf(name), name).first->second;
+    if (known == name) {
+      learnt.Names.insert(known);
+    } else {
+      LogError(name, " has the number of ", known, ": call it something else");
     }
   }
-  for (const auto& [name, other] : twins) LogError(name, " has the number of ", other, ": call it something else");
 }
 
 void AddName(const EnumNames& list, std::string_view name) {

@@ -39,7 +39,7 @@ class LogPart {
 /// two versions can be compared.
 void Log(LogLevel level, std::initializer_list<LogPart> parts);
 
-/// `LogError("NotFoundFont: ", name)`
+/// `LogError("NotFoundTipName = ", board)`
 template <class... Parts>
 void LogInformation(const Parts&... parts) {
   Log(LogLevel::INFORMATION, {parts...});
@@ -53,7 +53,7 @@ void LogError(const Parts&... parts) {
   Log(LogLevel::ERROR, {parts...});
 }
 
-/// What was written since the last call, as "error: NotFoundFont: JP\n"; only its end, if it was very much.
+/// What was written since the last call, as "error: OverCountLength\n"; only its end, if it was very much.
 std::string TakeLog();
 
 }  // namespace engine

@@ -5,7 +5,7 @@
 
 namespace engine {
 
-/// Owns the parts of a whole of which most people need only some. Its header names them, and whoever uses one includes
+/// Owns the parts of a whole of which most users need only some. Its header names them, and whoever uses one includes
 /// the header of that one. They are made where only the source of the whole can see how:
 /// `player::Grid& Grid = Make<player::Grid>(*this);`
 class Owner {

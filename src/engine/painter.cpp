@@ -104,7 +104,7 @@ void Triangle::PaintRow(int x, int end, int y) {
   }
 }
 
-/// Between the pixels of the sheet, like a GPU.
+/// Mixed from the nearest pixels of the sheet, as on a GPU.
 float Triangle::CoverAt(Point letter) const {
   const int row = letters_.Size();
   const auto size = static_cast<float>(row);

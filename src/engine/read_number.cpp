@@ -9,7 +9,7 @@ std::optional<float> ReadNumber(std::string_view text) {
   const bool isNegative = text.starts_with('-');
   if (isNegative || text.starts_with('+')) text.remove_prefix(1);
   double digits = 0;  // as if there were no point
-  double scale = 0;   // 0 before the point, then 10 for each digit behind it; up to 15 digits both are exact
+  double scale = 0;   // 0 before the point, then 1, 10, 100 ... behind it; up to 15 digits both are exact
   bool isNumber = false;
   for (const char letter : text) {
     if (letter == '.' && scale == 0) {

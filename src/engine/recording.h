@@ -26,11 +26,11 @@ class Recording {
   int samples_ = 0;
 };
 
-/// A short sound for any number of sources, decoded as a whole when it is first read. Null when there is no such file.
-/// An empty `Read` ahead, on another thread, does that; else the speaker waits for it.
+/// A short sound for any number of sources, decoded as a whole when it is first read. Null when there is nothing to
+/// play. An empty `Read` ahead, on another thread, decodes it; else the speaker waits for that.
 std::shared_ptr<Recording> LoadRecording(const std::filesystem::path& path);
 
-/// A long one, decoded while it plays, by one source. Null when there is no such file.
+/// A long one, decoded while it plays, by one source. Null when there is nothing to play.
 std::shared_ptr<Recording> OpenRecording(const std::filesystem::path& path);
 
 }  // namespace engine

@@ -101,7 +101,7 @@ void Rope::Cut(int link) {
   links_[link]->SetEnabled(false);
 }
 
-void Rope::Pull(int link, Point force) { links_[link]->ApplyForceToCenter(ToMetres(force), true); }
+void Rope::Pull(int link, Point force) { Push(link, force * (1 / 60.f)); }
 
 void Rope::Push(int link, Point impulse) { links_[link]->ApplyLinearImpulseToCenter(ToMetres(impulse), true); }
 
@@ -128,7 +128,7 @@ void Rope::Swing() {
     one.body->SetTransform(place, 0);
     for (b2Body* const link : links_) link->SetAwake(true);
   }
-  if (seconds_ < kShortestStep) return world_->ClearForces();  // the next pull counts for this time, too
+  if (seconds_ < kShortestStep) return;
   const int steps = static_cast<int>(std::ceil(seconds_ / kLongestStep));
   constexpr int kSpeedRounds = 12, kPlaceRounds = 8;  // more keep the links of a long rope closer together
   for (int i = 0; i < steps; ++i) world_->Step(seconds_ / static_cast<float>(steps), kSpeedRounds, kPlaceRounds);

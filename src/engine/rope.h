@@ -43,8 +43,8 @@ class Rope : public Component {
   void ReleaseEnd();
   void Cut(int link);  ///< this link holds nothing any more, and the rope falls apart there
 
-  void Pull(int link, Point force);    ///< for one step: its mass times what it gains in a second, in units a second
-  void Push(int link, Point impulse);  ///< once: its mass times what it gains, in units a second
+  void Push(int link, Point impulse);  ///< its mass times what it gains, in units a second
+  void Pull(int link, Point force);    ///< acts for 1/60 s, also when time stands still
 
   int Links() const { return static_cast<int>(links_.size()); }
   Point Place(int link) const;  ///< where it begins, in the world

@@ -33,7 +33,7 @@ class Scribe {
   Scribe();   ///< throws `InUse` or `Unreadable` when the folder must not be touched now
   ~Scribe();  ///< finishes first
 
-  bool IsMended() const { return isMended_; }  ///< it has found damage, and taken an older save point
+  bool IsMended() const { return isMended_; }  ///< it has found damage, and taken what was older
 
   std::optional<std::string> Read(const std::string& name);  ///< as it was last handed over
   State Write(const Files& files);

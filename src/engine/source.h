@@ -11,7 +11,7 @@ namespace engine {
 class Sound;
 class Source;
 
-/// A recording on its way through time.
+/// A recording, and how far it has been played.
 struct Playback {
   static constexpr float kFresh = -1;  // the gain of one that has not sounded yet
 
@@ -28,7 +28,7 @@ struct Playback {
   void Add(long long clock, Limiter::Block& to);
 };
 
-/// Sources that sound through one low-pass filter.
+/// Sources that share a low-pass filter, which may be off.
 class SoundGroup {
  public:
   explicit SoundGroup(Sound& sound);

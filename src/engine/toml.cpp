@@ -32,12 +32,12 @@ bool IsSign(char letter) {
 /// Takes a text apart, from its beginning to its end.
 class Reader {
  public:
-  explicit Reader(std::string_view text) : rest_(text) {}
+  Reader(std::string_view text, const std::filesystem::path& file) : rest_(text), file_(&file) {}
 
   int Line() const { return line_; }
 
   Toml Read() {
-    Toml file{Toml::Table()};
+    Toml file{Toml::Table(), line_, file_};
     Toml* table = &file;
     for (SkipLines(); !rest_.empty(); SkipLines()) {
       if (Take("[")) {
@@ -101,7 +101,7 @@ class Reader {
       const auto [known, isNew] = places_.try_emplace(path.append(".").append(name));
       auto& members = std::get<Toml::Table>(table->Value);
       if (isNew) {
-        std::get<Toml::Table>(Add(*table, name, {Toml::Table(), line_}).Value).reserve(kUsual);
+        std::get<Toml::Table>(Add(*table, name, {Toml::Table(), line_, file_}).Value).reserve(kUsual);
         known->second = members.size() - 1;
       }
       table = &members[known->second].Value;
@@ -115,7 +115,7 @@ class Reader {
     const int line = line_;
     Expect("=");
     SkipSpace();
-    Add(table, std::move(name), {ReadValue(), line});
+    Add(table, std::move(name), {ReadValue(), line, file_});
   }
 
   decltype(Toml::Value) ReadValue() {
@@ -163,7 +163,7 @@ class Reader {
     Toml::List list;
     for (SkipLines(); !Take("]"); SkipLines()) {
       const int line = line_;
-      list.push_back({ReadValue(), line});
+      list.push_back({ReadValue(), line, file_});
       SkipLines();
       if (!Take(",") && !rest_.starts_with(']')) throw Fault("there should be a , or a ]");
     }
@@ -183,7 +183,7 @@ class Reader {
     return std::get<Toml::Table>(std::move(table.Value));
   }
 
-  /// A text in single quotes has no \ signs, and one in three quotes of either kind may have several lines.
+  /// In single quotes a \ is a sign like any other. A text in three quotes of either kind may have several lines.
   std::string ReadText() {
     const char quote = rest_[0];
     const std::string three(3, quote);
@@ -223,6 +223,7 @@ class Reader {
   }
 
   std::string_view rest_;
+  const std::filesystem::path* file_;
   int line_ = 1;
   int depth_ = 0;
   std::map<std::string, std::size_t> places_;  // of each table, by its path: its number among the members around it
@@ -244,7 +245,7 @@ std::optional<Toml> ReadToml(const std::filesystem::path& path) {
     LogError(path.string(), ":1: the file is missing");
     return std::nullopt;
   }
-  Reader reader(*text);
+  Reader reader(*text, path);
   try {
     return reader.Read();
   } catch (const Fault& fault) {

@@ -9,7 +9,7 @@
 
 namespace engine {
 
-/// A value of a TOML file, and the line where it stands. Tables keep the order in which they were written.
+/// A value of a TOML file, and where it stands. Tables keep the order in which they were written.
 struct Toml {
   struct Member;
   using List = std::vector<Toml>;
@@ -17,6 +17,7 @@ struct Toml {
 
   std::variant<bool, int, float, std::string, List, Table> Value;  ///< a number without a point is an `int`
   int Line = 1;
+  const std::filesystem::path* File = nullptr;  ///< the path that `ReadToml` got
 
   /// Nothing when it holds something else: `value.As<int>()`.
   template <class T>

@@ -13,7 +13,7 @@ class Curve;
 /// Moves one value from here to there: a place, an angle, an alpha, anything that takes a number.
 ///
 ///     Tween Rise{node, &Node::Y};
-///     Rise.Start({.From = 0, .To = 5, .Length = 0.3f, .Along = &kSoft});
+///     Rise.Start({.From = 0, .To = 5, .Length = 0.3f, .Along = &curve});
 class Tween : public Component {
  public:
   struct Way {
@@ -34,7 +34,10 @@ class Tween : public Component {
   Tween(T& target, void (Owner::*show)(float)) : Tween([&target, show](float value) { (target.*show)(value); }) {}
 
   void Start(const Way& way);  ///< ends what runs or waits
-  void Stop() { Disable(); }   ///< stays where it is; a start that waits still comes, like all delayed calls
+  void Stop() {                ///< the same, and stays where it is
+    Disable();
+    Cancel<&Tween::Begin>();
+  }
 
  private:
   void OnFrame(float seconds) override;

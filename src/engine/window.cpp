@@ -127,7 +127,7 @@ bool Window::Turn(Program& program) {
   return !closed_ && !QuitAsked();
 }
 
-/// Not every display makes its pictures wait, and a quick one would only get the same picture again.
+/// When the next step is due. Before that, there is no new picture, however quick the display.
 Window::Clock::time_point Window::Due() const {
   return stepped_ + std::chrono::ceil<Clock::duration>(std::chrono::duration<double>(clock_.UntilNextStep()));
 }
@@ -207,7 +207,7 @@ void Window::Away(bool away, Program& program) {
   OnAway(away);
 }
 
-/// Where the picture stands still, nothing is drawn: it costs a phone's battery.
+/// A picture that is the same as the last is not shown again: that saves a phone's battery.
 void Window::Show(Program& program) {
   program.Draw();
   if (!program.Canvas.Changed() && isShown_) return;

@@ -18,10 +18,10 @@ class Program;
 
 /// A window in which a player sees and touches a program. The mouse is a finger, Escape the back key.
 ///
-/// The program's screen is always upright like a phone's: what a window has more, to its sides or above, stays black.
+/// The program's screen is always upright like a phone's: the rest of a window stays black.
 class Window {
  public:
-  /// Smaller than `size` where the display is. Throws what is wrong when there is no display.
+  /// Smaller than `size` where the display is. Throws when there is no display.
   Window(const char* title, Point size);
   ~Window();
   Window(const Window&) = delete;

@@ -39,7 +39,7 @@ std::future<DataRoot> Game::StartReading() {
   });
 }
 
-/// Without threads, one sound effect is decoded after each picture. A page may still have to fetch the file, so all
+/// Without threads, one sound effect is decoded with each picture. A page may still have to fetch the file, so all
 /// numbers are tried again and again.
 void Game::OnPicture() {
   lastDecoded_ = lastDecoded_ % (static_cast<int>(EnumSE::LENGTH) - 1) + 1;

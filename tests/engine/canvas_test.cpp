@@ -31,7 +31,7 @@ class CanvasTest : public testing::Test {
   Colour At(Point place) {
     program.Draw();
     Paint(program.Canvas, image);
-    return image.At(static_cast<int>(80 + place.x), static_cast<int>(100 - place.y));
+    return image.At(image.width / 2 + static_cast<int>(place.x), image.height / 2 - static_cast<int>(place.y));
   }
 
   Program program{{160, 200}};
@@ -46,6 +46,21 @@ TEST_F(CanvasTest, EdgesOfShapesAreSoftOverOnePixel) {
   EXPECT_EQ(At({9, 0}), kRed);
   EXPECT_NEAR(At({10, 0}).r, 100, 6);
   EXPECT_EQ(At({11, 0}), kBlack);
+}
+
+/// Red at half its height, and black at both ends. Beside it lies a corner almost as high as its red.
+class Glint : public Node {
+ public:
+  using Node::Node;
+  void Draw(Canvas& canvas, const Matrix& place, Colour) const override {
+    canvas.Fill({{{-10, -20}, {10, -20}, {10, 20}, {-10, 20}}, {{30, -20}, {40, -5e-5f}, {30, 20}}},
+                Ink({{-20, kBlack}, {0, kRed}, {20, kBlack}}), place);
+  }
+};
+
+TEST_F(CanvasTest, ARunOfColoursShowsEachOfThem) {
+  Glint glint(world, {});
+  EXPECT_NEAR(At({0, 0}).r, kRed.r, 10);
 }
 
 /// Lengthened by a hair's height, such an edge would reach far out of its shape.
@@ -97,10 +112,9 @@ TEST_F(CanvasTest, AMaskHoldsForAllThatHangsUnderANode) {
 TEST_F(CanvasTest, RenderingScaleChangesThePictureAlone) {
   Sprite sprite(world, &red);
   program.Screen.RenderingScale(0.5f);
-  At({0, 0});
+  EXPECT_EQ(At({0, 0}), kRed);
+  EXPECT_EQ(At({6, 0}), kBlack);
   EXPECT_EQ(image.width, 80);
-  EXPECT_EQ(image.At(40, 50), kRed);
-  EXPECT_EQ(image.At(46, 50), kBlack);
   EXPECT_EQ(program.Screen.Size(), (Point{160, 200}));
 }
 
@@ -154,15 +168,18 @@ TEST_F(CanvasTest, WhatASheetHidesIsNotPainted) {
 TEST_F(CanvasTest, TextIsAsWideAsItSays) {
   Label label(world, 20, Label::Align::Left, {-60, 0});
   label.Text("WW\nW");
-  At({0, 0});
-  int right = 0, bottom = 0;
-  for (int y = 0; y < image.height; ++y) {
-    for (int x = 0; x < image.width; ++x) {
-      if (image.At(x, y).r > 128) right = std::max(right, x), bottom = std::max(bottom, y);
+  for (const float squeeze : {1.f, 0.5f}) {
+    label.Scale({squeeze, 1});
+    At({0, 0});
+    int right = 0, bottom = 0;
+    for (int y = 0; y < image.height; ++y) {
+      for (int x = 0; x < image.width; ++x) {
+        if (image.At(x, y).r > 128) right = std::max(right, x), bottom = std::max(bottom, y);
+      }
     }
+    EXPECT_NEAR(right - 20, label.Extent().x * squeeze, 2);
+    EXPECT_NEAR(bottom - 100, 20 * 1.27f + 7, 2);  // a line lower, and from a capital's middle to its foot
   }
-  EXPECT_NEAR(right - 20, label.Extent().x, 2);
-  EXPECT_NEAR(bottom - 100, 20 * 1.27f + 7, 2);  // a line lower, and from a capital's middle to its foot
 }
 
 }  // namespace

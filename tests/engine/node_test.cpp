@@ -51,11 +51,12 @@ TEST_F(TweenTest, ShowsItsStartAtOnceAndEndsExactly) {
   EXPECT_EQ(node.X(), 0.1f);
 }
 
-TEST_F(TweenTest, ANewStartCancelsOneThatWaits) {
+TEST_F(TweenTest, ANewStartOrAStopCancelsOneThatWaits) {
   move.Start({.From = 0, .To = 10, .Length = 1, .Delay = 0.3f});
   EXPECT_EQ(After(2), -1);
   move.Start({.From = 0, .To = 5, .Length = 1, .Whole = true});
   EXPECT_EQ(After(5), 2) << "2.5 is rounded to the even number";
+  move.Start({.From = 0, .To = 5, .Length = 1, .Delay = 0.3f});
   move.Stop();
   EXPECT_EQ(After(9), 2);
 }

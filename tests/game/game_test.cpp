@@ -6,10 +6,7 @@
 
 using namespace game;
 
-void GameTest::Fall(bool bySooty) {
-  Life().EndInvincible();
-  Life().Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, bySooty);
-}
+void GameTest::Fall(bool bySooty) { Life().Hurt(9999, HPCause::DAMAGE_DIRECT, 1, -1, bySooty); }
 
 player::PlayerLogic& GameTest::Player() { return root->World.Actors.Player.Whole; }
 player::HP& GameTest::Life() { return Player().HP; }

@@ -56,8 +56,8 @@ Diary Live(engine::Session& session, const DataRoot& data, Skill skill, Story st
     page->Deaths += thumbs.Deaths() - std::exchange(deaths, thumbs.Deaths());
     const auto& life = world.Player.HP;
     const float lost = static_cast<float>(hp - life.Current());
-    // Another sword brings other HP, which is no harm. But he may lose his sword in the step in which he falls.
-    if (lost > 0 && (most == life.Max() || life.Current() <= 0)) page->Harm += 100 * lost / static_cast<float>(most);
+    const bool isHurt = lost > 0 && life.Current() < life.Previous();  // else another sword has fewer HP
+    if (isHurt) page->Harm += 100 * lost / static_cast<float>(most);
     hp = life.Current();
     most = life.Max();
     page->HP = std::max(page->HP, most);

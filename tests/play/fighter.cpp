@@ -43,7 +43,7 @@ constexpr float kSecond = 60;             // frames
 constexpr float kStill = 1.5f * kSecond;  // whoever does nothing for so long is taken for harmless
 constexpr int kPatience = 6 * 60;         // steps without a blow of his own, after which he takes a risk
 constexpr int kHaste = 3 * 60;            // the same of a person
-constexpr int kPuzzle = 2;                // deaths after which a person has found out a keeper's trick
+constexpr int kPuzzle = 2;                // deaths by a keeper, after which a person has found out his trick
 constexpr int kNear = 4;                  // columns
 
 bool IsArmed(const Fighter::Enemy& foe) {
@@ -78,7 +78,7 @@ void Fighter::Watch() {
 
   const Enemy* const foe = Opponent();
   if (!foe) struckAt_ = fingers_.Now();
-  const bool isPuzzled = skill_ == Skill::PERSON && deaths_ < kPuzzle;
+  const bool isPuzzled = skill_ == Skill::PERSON && foe && deathsBy_[foe->ID()] < kPuzzle;
   const Trick& trick = TrickAgainst(foe && !isPuzzled ? foe->ID() : game::Enemy::NONE);
   const Enemy* const was = std::exchange(closed_, foe && trick.IsClosed(*foe) ? foe : nullptr);
   if (foe && foe == was && !closed_ && trick.AmbushIn > 0) {
@@ -90,9 +90,11 @@ void Fighter::Watch() {
 void Fighter::Suffer() {
   const int hp = std::exchange(hp_, player_.HP.Current());
   const int by = player_.HP.AttackerIndex();
-  if (skill_ != Skill::PERSON || hp_ >= hp || by < 0) return;
-  if (hp_ <= 0) ++deaths_;
-  const DataAsset_EnemysAbility* const blow = world_.Enemies.All[by].Logic.Action.Ability();
+  const bool isHurt = hp_ < hp && hp_ < player_.HP.Previous();  // else another weapon has fewer HP
+  if (skill_ != Skill::PERSON || !isHurt || by < 0) return;
+  const Enemy& foe = world_.Enemies.All[by].Logic;
+  if (hp_ <= 0) ++deathsBy_[foe.ID()];
+  const DataAsset_EnemysAbility* const blow = foe.Action.Ability();
   if (blow) nerves_.Hurt(*blow);
   nerves_.Settle();
 }
@@ -256,10 +258,10 @@ void Fighter::Strike(const Enemy& foe, float time) {
   fingers_.Tap(Fingers::kRightPad, kRest);
 }
 
-/// A parry or a guard cuts the pause after a blow short, unless a bar shows it; a step never does.
+/// A parry or a guard cuts the pause after a blow short, unless a bar shows it. He counts on no step for that.
 float Fighter::Binds(const DataAsset_PlayersAbility& blow) const {
   const std::optional<Blow> coming = lookout_.NextOn(Column());
-  const bool stands = coming ? Against(*coming) <= Defence::HOLD : Parries() || Holds();
+  const bool stands = (Parries() || Holds()) && !(coming && Against(*coming) > Defence::HOLD);
   const int pause = stands && !blow.DELAY_VISUALIZE_BAR ? 0 : blow.DELAY_FRAME;
   const int flicks = Parries() && blow.COMBO_LFLICK != PlayersAbility::NONE ? blow.COMBO_WAIT_FRAME + 2 : 0;
   const int frames = blow.CHARGE_FRAME + blow.SHOT.back().TRIGGER_FRAME + std::max(pause, flicks);

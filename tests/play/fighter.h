@@ -1,5 +1,7 @@
 #pragma once
 
+#include <map>
+
 #include "hands.h"
 #include "lookout.h"
 
@@ -57,7 +59,7 @@ class Fighter {
   Nerves nerves_;
   Lookout lookout_;
   int hp_ = 0;
-  int deaths_ = 0;
+  std::map<game::Enemy, int> deathsBy_;
   int metAt_ = 0;     // the step at which the blow lands that he has answered
   int struckAt_ = 0;  // the last step in which he struck, or had no foe
   int coolAt_ = 0;    // the last step in which the ground did not burn him

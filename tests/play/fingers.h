@@ -1,7 +1,5 @@
 #pragma once
 
-#include <algorithm>
-
 #include "engine/session.h"
 
 /// A thumb on the glass: one touch at a time, each as long as a person makes it. Times are steps of the game.
@@ -13,11 +11,11 @@ class Fingers {
 
   void Step();  ///< the touch goes on, or ends
 
-  /// After `rest`, counted from now, he is ready for the next one.
+  /// He is ready for the next one `rest` steps after it began, or after a hold has ended.
   void Tap(engine::Point place, int rest = 12) { Touch(place, {}, 4, rest); }
   void Flick(engine::Point place, engine::Point way) { Touch(place, way, 7, 10); }
   void Hold(engine::Point place, int length, int rest = 20) { Touch(place, {}, length, length + rest); }
-  void Keep() { lifted_ = std::max(lifted_, now_ + 2); }  ///< the hold lasts a moment longer
+  void Keep() { lifted_ += lifted_ == now_ + 1; }  ///< a hold that would end in the next step lasts for one more
 
   bool IsLifted() const { return now_ > lifted_; }  ///< what is urgent may be done now
   bool IsRested() const { return IsLifted() && now_ >= rested_; }

@@ -6,7 +6,7 @@
 #include "game/forward.h"
 #include "skill.h"
 
-/// How far eyes and thumbs are off: those of a good player by a frame or two.
+/// How late eyes are, and how far thumbs are off: a good player's by a fifth of a second, and by a frame or two.
 ///
 /// A person sees a blow a quarter of a second late, strikes in one of eight cases where he should defend himself, and
 /// knows neither the moment nor what follows of a blow that has not hit him twice.

@@ -1,6 +1,7 @@
 #include "scenes.h"
 
 #include <optional>
+#include <ranges>
 
 #include "engine/picture.h"
 #include "game/core/bullet.h"
@@ -152,7 +153,7 @@ void Keeper(Stagehand& hand, int kind) {
   if (kKeepers[kind] == BOSS_AUTUMNFIELD_VARAZAREER) hand.UI.KeeperEatBar.Show(2);
 }
 
-/// Each keeper who awakes when the player comes, at home.
+/// Each keeper who awakes when the player comes.
 void Awake(Stagehand& hand, int kind) {
   constexpr Enemy kKeepers[] = {Enemy::BOSS_ASHDRIFT_CLAYMORE, Enemy::BOSS_DARKFOREST_ARCHER,
                                 Enemy::BOSS_RUINCASTLE_GREATSHIELD, Enemy::BOSS_SHARKBEACH_TWINLANCE,
@@ -213,10 +214,9 @@ void Wash(Stagehand& hand, int) {
 /// All gifts, nine on a card.
 void Card(Stagehand& hand, int kind) {
   Stagehand::Gifts gifts{};
-  for (int i = 0; i < kGiftSlots; ++i) {
-    const auto gift = static_cast<Gift>(1 + kind * kGiftSlots + i);
-    if (gift < Gift::LENGTH) gifts[static_cast<std::size_t>(i)] = gift;
-  }
+  std::ranges::copy(
+      player::GiftRows() | std::views::keys | std::views::drop(kind * kGiftSlots) | std::views::take(kGiftSlots),
+      gifts.begin());
   hand.Put(1, WidestThings(hand)[static_cast<std::size_t>(kind)], gifts);
   hand.Stand(hand.Stage.Things.Fountain.Location);
   hand.OpenBag();
@@ -487,7 +487,7 @@ std::span<const Scene> Scenes() {
       {"notice", Often(3, FOREST_01), Notice},
       {"bag", Often(3, LOBBY), Bag},
       {"wash", {LOBBY}, Wash},
-      {"card", Often(8, LOBBY), Card},
+      {"card", Often(1 + static_cast<int>(player::GiftRows().size() - 1) / kGiftSlots, LOBBY), Card},
       {"board", Often(static_cast<int>(Boards().size()), FOREST_01), Board},
       {"bank", {LOBBY}, Bank},
       {"pan", Often(3, LOBBY), Pan},

@@ -32,7 +32,7 @@ kit = "New"
 hp = 90  # a needle takes 100
 click = "Stun"  # New_Stun stuns, and taps lead to it
 holds = { Stun = 100 }  # New_Stun is held: it must be
-lflick = "Chain"  # New_Chain is a flick: the next would come too soon
+lflick = "Chain"  # New_Chain is a flick: its combo is over before the next one counts
 ICON_UI = "NOTHING"  # item-nothing is not drawn
 [item.NEW_FOOD]
 like = "crop"

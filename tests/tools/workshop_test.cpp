@@ -159,6 +159,9 @@ TEST_F(WorkshopTest, TheCameraOfACellIsShifted) {
   for (int i = 0; i < 2; ++i) Desk->Do("camera 3 -2");
   EXPECT_EQ(Desk->Said(), "[SUCCESS APPLY]");
   EXPECT_EQ(Ground().CellAt(0, 4)->CameraShift, (engine::Point{6, -4}));
+  Save("stages/ash_drift_03.toml", "{ camera = [6, -4] }", "{}");
+  Desk->Do("camera 3 -2");
+  EXPECT_EQ(Ground().CellAt(0, 4)->CameraShift, (engine::Point{3, -2})) << Desk->Said();
 }
 
 TEST_F(WorkshopTest, FoesAndItemsComeWhenTheyAreCalled) {
@@ -171,8 +174,13 @@ TEST_F(WorkshopTest, FoesAndItemsComeWhenTheyAreCalled) {
   EXPECT_TRUE(item.Has(Gift::ASH));
   Desk->Press("F8");
   EXPECT_TRUE(Desk->Game().World.Stage.Logic.DropItems[1].ItemData.Has(Gift::SHELL_FLAME));
+  Desk->Do("item catana 0 harapeko");
+  Desk->Press("F8");
+  EXPECT_EQ(Desk->Said(), "CATANA with UNKNOWN") << "the first gift that only data has";
   Desk->Do("find fall_slash");
   EXPECT_TRUE(Desk->Said().starts_with("data/families/")) << Desk->Said();
+  Desk->Do("find damage_rate");
+  EXPECT_EQ(Desk->Said(), "nothing is called \"damage_rate\"");
   Desk->Do("item grand piano");
   EXPECT_EQ(Desk->Said(), "nothing is called \"grand\"");
 }

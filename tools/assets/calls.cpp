@@ -310,5 +310,5 @@ void CheckCalls(const DataRoot& data, Faults& faults) {
     if (!told.contains(text.TEXT_ID) && pages.Count(name) <= heads) faults.Of("text", name, "is shown nowhere");
   }
   CheckHeads("sound/sources/effects.txt", std::regex(R"(\[(SE\w+)\].*)"), pages, faults);
-  CheckHeads("art/effects.txt", std::regex("([A-Z][A-Z0-9_]+)"), pages, faults);
+  CheckHeads("art/effects.txt", std::regex("([A-Z][A-Z0-9_]+)(?: +#.*)?"), pages, faults);
 }

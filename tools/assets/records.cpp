@@ -155,8 +155,8 @@ void CheckFigure(const Record& record, const DataRoot& data, const paper::Kit& k
 /// hold, perhaps in the middle of a step.
 void CheckWeapon(const DataAsset_Player& weapon, const DataRoot& data, const Entry& entry) {
   constexpr int kNeedle = 100;  // HP that a trap of needles takes from a weapon
-  constexpr int kParry = 13;    // frames between two parries
-  constexpr int kRest = 72;     // frames between two flicks
+  constexpr int kParry = 13;    // frames that a parry lasts
+  constexpr int kRest = 72;     // frames: for a second after a flick, the next one does nothing
   const bool meetsNeedles = weapon.ITEM_ID != ItemName::USAGI_SWORD_ALIVE;  // he loses it before the first needle
   entry.Wrong(weapon.HP_MAX <= kNeedle && meetsNeedles, "a needle takes 100", "hp");
   entry.Wrong(weapon.DODGE_LV < 1, "a step back would not dodge", "DODGE_LV");
@@ -177,7 +177,7 @@ void CheckWeapon(const DataAsset_Player& weapon, const DataRoot& data, const Ent
     const std::string who(engine::NameOf(name));
     entry.Wrong(isHeld && !isAnyStep, who + " is held: it must be \"any_step\"", "holds");
     entry.Wrong(isFlick && does.COMBO_LFLICK != PlayersAbility::NONE && until < kRest,
-                who + " is a flick: the next would come too soon", "lflick");
+                who + " is a flick: its combo is over before the next one counts", "lflick");
     entry.Wrong(does.ONHIT_FORCE_FALTER_FRAME > 0 && std::ranges::count(ClickChain(weapon, data), name) > 0,
                 who + " stuns, and taps lead to it", "click");
   }

@@ -24,8 +24,9 @@ void TellWeapon(const DataAsset_Player& weapon, const DataRoot& data) {
     const DataAsset_PlayersAbility& blow = data.AbilityOf(name);
     const int near = std::ranges::min(blow.SHOT, {}, &DataAsset_Shot::RANGE_X).RANGE_X;
     for (const DataAsset_Shot& shot : blow.SHOT) harm += shot.RANGE_X == near ? shot.VALUE : 0;
-    frames += blow.CHARGE_FRAME + std::ranges::max(blow.SHOT, {}, &DataAsset_Shot::TRIGGER_FRAME).TRIGGER_FRAME +
-              blow.DELAY_FRAME;
+    const int ready = blow.RECAST_STOCK > 0 ? blow.RECAST_FRAME / blow.RECAST_STOCK : 0;
+    const int fired = std::ranges::max(blow.SHOT, {}, &DataAsset_Shot::TRIGGER_FRAME).TRIGGER_FRAME;
+    frames += std::max(ready, blow.CHARGE_FRAME + fired + blow.DELAY_FRAME);
   }
   if (frames == 0) return;
   const double seconds = frames / 60.;
@@ -41,9 +42,10 @@ void TellFoe(const DataAsset_Enemy& foe, const DataRoot& data) {
   std::string harm;
   for (const EnemysAbility name : foe.HAS_ABILITY_ID) {
     const DataAsset_EnemysAbility& attack = data.AbilityOf(name);
-    int last = 0;
+    std::pair<int, int> last;
     for (const DataAsset_Shot& shot : attack.SHOT) {
-      if (shot.VALUE == std::exchange(last, shot.VALUE)) continue;  // the same blow, on the next cell
+      const std::pair blow(shot.TRIGGER_FRAME, shot.VALUE);
+      if (blow == std::exchange(last, blow)) continue;  // it goes on to the next cell
       harm += " " + std::to_string(enemy::BlowDamage(shot, parameters));
       const auto lands = static_cast<float>(enemy::FrameAtSpeed(shot.LANDING_FRAME, parameters)) / 60;
       warning = std::max(warning, enemy::ChargeTime(attack, parameters) + lands);

@@ -40,6 +40,7 @@ class Reader {
   struct Place {
     std::string Feature, Texts;  ///< "ITEM_NAME_*" is all that begin so
     const ui::LayoutPart* Part;
+    bool IsSample = false;  ///< the game may write another text there, and this one elsewhere
 
     bool Shows(std::string_view text) const {
       return Texts.ends_with('*') ? text.starts_with(std::string_view(Texts).substr(0, Texts.size() - 1))
@@ -52,7 +53,7 @@ class Reader {
       for (const paper::Word shown : paper::Word(part.Option("shows")).Split(','))
         if (!shown.empty()) places_.push_back({feature, std::string(shown), &part});
       if (part.Kind == "text" && part.Text != TextID::NONE)
-        places_.push_back({feature, std::string(engine::NameOf(part.Text)), &part});
+        places_.push_back({feature, std::string(engine::NameOf(part.Text)), &part, true});
       Collect(feature, part.Parts);
     }
   }
@@ -67,14 +68,17 @@ class Reader {
     CheckLetters(text);
     std::size_t longest = 0;  // "ITEM_NAME_TRAP" is more exact than "ITEM_NAME_*": then only that part shows the text
     for (const Place& place : places_) {
-      if (place.Shows(name_)) longest = std::max(longest, place.Texts.size());
+      if (!place.IsSample && place.Shows(name_)) longest = std::max(longest, place.Texts.size());
     }
+    bool isShown = false;
     for (const Place& place : places_) {
-      if (place.Texts.size() == longest && place.Shows(name_)) Fit(tag, place);
+      if (!place.Shows(name_) || (!place.IsSample && place.Texts.size() < longest)) continue;
+      Fit(tag, place);
+      isShown = true;
     }
     constexpr float kTagSize = 5;  // of texts over a cell of the world
     const bool fits = engine::Fonts::Get().WidthOf(text) * kTagSize < kColumnWidth;
-    if (longest == 0 && !fits) Tell("has no room: no part of a window says \"shows=\" with its beginning");
+    if (!isShown && !fits) Tell("has no room: no part of a window says \"shows=\" with its beginning");
   }
 
   void CheckLetters(std::string_view text) {

@@ -45,7 +45,7 @@ namespace {
 
 constexpr auto kTree = Enemy::BARRICADE_BIG_TREE_BRIDGE;
 
-/// What bars the way for good: what can't be broken, or need not be, and without tools also what needs one.
+/// What bars the way for good: what can't be broken, or need not be, and without tools what needs a hammer or a lance.
 bool Stays(Enemy foe, bool hasTools) {
   const std::string_view name = engine::NameOf(foe);
   const auto is = [name](std::string_view part) { return name.find(part) != name.npos; };

@@ -21,8 +21,8 @@ class Harm {
   float time_ = 0, last_ = 0;  // seconds from the first harm until now, and until the last one
 };
 
-/// Numbers written over the running game: pictures in a second, the size of the screen, the hero's cell and ability,
-/// all harm, and over each foe his name, HP and cell.
+/// Numbers written over the running game: pictures in a second, the size of the screen, the hero's field, cell and
+/// ability, all harm, and over each foe his name, HP, cell, field and attack.
 class Board : engine::Component {
  public:
   explicit Board(game::GameRoot& game);

@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <charconv>
+#include <set>
 #include <sstream>
 #include <string>
 #include <vector>
@@ -7,6 +8,7 @@
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_stage.h"
+#include "game/core/load/family.h"
 #include "game/core/load/stage_file.h"
 #include "game/enemy/enemy_list.h"
 #include "game/names/enemy.h"
@@ -44,11 +46,10 @@ class Words {
 
 std::string Name(auto value) { return std::string(engine::NameOf(value)); }
 
-/// The member after that one; after the last one, the first that is not `NONE`.
-template <class E>
-E Next(E member) {
-  const E next = static_cast<E>(static_cast<int>(member) + 1);
-  return load::MemberOf<E>(engine::NameOf(next)) ? next : static_cast<E>(1);
+/// The one after that; after the last one, the first that is not `NONE`.
+game::Costume Next(game::Costume costume) {
+  const auto next = static_cast<game::Costume>(static_cast<int>(costume) + 1);
+  return engine::NameOf(next).empty() ? static_cast<game::Costume>(1) : next;
 }
 
 /// The record with that name, or the first whose name has that part: "claymore". Without one it says so, and returns
@@ -124,7 +125,10 @@ void Item(Workshop& workshop, const Words& words) {
 void Gift(Workshop& workshop, const Words&) {
   Wishes& wish = workshop.Wishes;
   if (wish.ItemName == ItemName::NONE) return workshop.Say("first drop one: \"item catana\"");
-  wish.Gift = Next(wish.Gift);
+  std::set<game::Gift> gifts;  // by their numbers: those that only data has come last
+  for (const DataAsset_Enchant& gift : workshop.Data().Gifts) gifts.insert(gift.ENCHANT_ID);
+  const auto next = gifts.upper_bound(wish.Gift);
+  wish.Gift = next == gifts.end() ? *gifts.begin() : *next;
   PutDropItem(workshop);
 }
 
@@ -157,24 +161,16 @@ void Camera(Workshop& workshop, const Words& words) {
   if (workshop.Change(text.File(), text.Text())) workshop.Say("[SUCCESS APPLY]");
 }
 
-/// The name that a line describes: "NAME = ..." or "[kind.NAME]". Names in small letters are only models for others.
-std::string_view DescribedIn(std::string_view line) {
-  if (line.starts_with('[')) line.remove_prefix(std::min(line.find('.') + 1, line.size()));
-  const std::string_view name = line.substr(0, line.find_first_of(" ]"));
-  return !name.empty() && std::isupper(static_cast<unsigned char>(name[0])) ? name : "";
-}
-
 void Find(Workshop& workshop, const Words& words) {
   const std::string part = InCapitals(words[1]);
   std::string found;
   for (const std::filesystem::path& file : load::FilesOf(workshop.Assets() / "data/families")) {
-    std::istringstream text(engine::ReadFile(file).value_or(""));
-    int number = 0;
-    for (std::string line; std::getline(text, line);) {
-      ++number;
-      const std::string name(DescribedIn(line));
-      if (name.empty() || InCapitals(name).find(part) == part.npos) continue;
-      found += "data/families/" + file.filename().string() + ":" + std::to_string(number) + " " + name + "\n";
+    const std::optional<engine::Toml> family = engine::ReadToml(file);
+    for (const auto& [kind, section] : engine::All<engine::Toml::Table>(family ? &*family : nullptr)) {
+      for (const auto& [name, entry] : engine::All<engine::Toml::Table>(&section)) {
+        if (load::Record::IsBaseName(name) || InCapitals(name).find(part) == part.npos) continue;
+        found += "data/families/" + file.filename().string() + ":" + std::to_string(entry.Line) + " " + name + "\n";
+      }
     }
   }
   workshop.Say(found.empty() ? "nothing is called \"" + words[1] + "\"" : found);
@@ -198,11 +194,11 @@ constexpr Command kCommands[] = {
     {"look", "", "F2", "who stands where, his strength and attack", Look},
     {"draw", "", "F3", "fingers draw the ground, or play again", Draw},
     {"undo", "", "F4", "takes a stroke or a camera's shift back", Undo},
-    {"go", "[STAGE] [SIGN]", "F5", "begins there, at a sign of its map", Go},
+    {"go", "[STAGE [SIGN]]", "F5", "begins there, at a sign of its map", Go},
     {"guide", "", "F6", "a finger measures the interface", Measure},
     {"costume", "[NAME]", "F7", "the hero wears it, or the next", Costume},
     {"gift", "", "F8", "the last item again, with the next gift", Gift},
-    {"item", "NAME [SOOT] [GIFT]", "", "falls to the hero", Item},
+    {"item", "NAME [SOOT [GIFT]]", "", "falls to the hero", Item},
     {"foe", "NAME [CELLS]", "", "he comes, so many cells ahead", Foe},
     {"find", "NAME", "", "where a foe, attack or item is written", Find},
     {"camera", "X Y", "", "shifts the picture on the hero's cell", Camera},

@@ -68,7 +68,8 @@ bool StageText::ShiftCamera(int x, int y, int wayX, int wayY) {
     if (old != line.npos) {
       line.replace(old, line.find(']', old) + 1 - old, camera);
     } else {
-      line.insert(words + 1, " " + camera + ",");
+      const bool isAlone = line[line.find_first_not_of(' ', words + 1)] == '}';
+      line.insert(words + 1, " " + camera + (isAlone ? " " : ","));
     }
     return true;
   }

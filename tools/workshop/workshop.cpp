@@ -10,8 +10,7 @@
 #include "game/core/load/load.h"
 #include "game/names/flow_state.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
+#include "game/player/logic/player_logic.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/ground.h"
@@ -74,7 +73,7 @@ bool Workshop::Plays() {
     engine::LogError(fault.what());
   }
   const std::string faults = TakeErrors();
-  if (!faults.empty()) Say(faults + (run_ ? "Until that is mended, what you had plays on." : kWaits));
+  if (!faults.empty()) Say(faults + (run_ ? "What you had plays on." : kWaits));
   return faults.empty();
 }
 
@@ -122,7 +121,7 @@ void Workshop::Broke(std::string_view why) {
 
 /// Stores the running game, so that the hero goes on in the next one with all that he has, and with all his HP.
 void Workshop::Keep() {
-  World().Player.HP.Revive();
+  World().Player.Whole.Revive();
   auto& kept = Game().Shared.SaveData;
   save::SavePoint point;
   kept.Property.Save(point);
@@ -258,7 +257,7 @@ bool Workshop::Change(const std::filesystem::path& file, const std::string& text
     return true;
   }
   engine::WriteFile(file, before);
-  watch_.Forget();
+  if (run_) watch_.Forget();  // else the game begins again with it
   return false;
 }
 

@@ -36,7 +36,7 @@ struct DataAsset_Enemy {
   int MOVE_BACKWARD_FRAME = 1;
   EnumSE MOVE_SOUND_ID{};
   std::vector<EnemysAbility> HAS_ABILITY_ID;
-  DataAsset_Rates DAMAGE_RATE;      ///< in percent, like all rates
+  DataAsset_Rates DAMAGE_RATE;      ///< in percent, like all rates but the next one
   int DAMAGE_RATE_TRAP_BIND = 100;  ///< hundredths of a second that a bear trap holds it
   int DAMAGE_RATE_TRAP_NEEDLE = 100;
   int DAMAGE_RATE_TRAP_MAGMA = 100;
@@ -46,9 +46,9 @@ struct DataAsset_Enemy {
   DataAsset_Repels REPEL;                  ///< it is so hard that such a blow throws the player back
   int DEBUFF_POISON_RESIST_PERCENT = 100;  ///< 200: poison does half as much; 0: none at all
   int DEBUFF_POISON_SPEED_PERCENT = 100;   ///< 200: poison bites twice as often
-  int DEBUFF_SLEEP_DURABLE = 8;            ///< how much has to come together until it sleeps
+  int DEBUFF_SLEEP_DURABLE = 8;            ///< how much has to come together until it sleeps; 0: it never does
   int DEBUFF_SLEEP_COUNT_LENGTH = 13;      ///< its sleep, in steps of two seconds
-  int DEBUFF_CHAINBIND_DURABLE = 4;        ///< how much until chains hold it
+  int DEBUFF_CHAINBIND_DURABLE = 4;        ///< how much until chains hold it; 0: never
   int DEBUFF_CHAINBIND_COUNT_LENGTH = 15;  ///< seconds
   bool HAS_ANCHOR = false;                 ///< nobody can push or pull it
   int DROP_COUNT_SOOT = 0;                 ///< soot that the player gains when no item falls
@@ -58,7 +58,7 @@ struct DataAsset_Enemy {
   std::vector<std::array<Gift, kGiftSlots>> DROP_ENCHANT_TABLE;  ///< the dropped weapon gets the gifts of a random row
   int ON_EFFECT_SHIFT_X = 0;                                     ///< from its place to where a hit is seen
   int ON_EFFECT_SHIFT_Y = 0;
-  bool IS_FIXED_OBJECT = false;  ///< its figure never slides: a plant, a coffer, a door
+  bool IS_FIXED_OBJECT = false;  ///< its figure does not flinch: a plant, a coffer, a door
   bool UNVISIBLE_HP_BAR = false;
   bool IS_TREE = false;
   bool IS_ROCK = false;
@@ -69,8 +69,8 @@ struct DataAsset_Enemy {
   bool IS_BROAD = false;     ///< the camera looks farther to the right to show all of it
   bool FALLS_ONCE = false;   ///< once slain, it is gone until the world begins anew
   bool KEEPS_PLACE = false;  ///< it keeps its slot when it is dead, because others still ask for it there
-  bool SINKS_DOWN = false;   ///< its behaviour hides it after its death; others vanish at once
-  Enemy PLANT{};             ///< what grows where its drop rots: in place of a barricade, the same one
+  bool SINKS_DOWN = false;   ///< its behaviour hides it after its death; most others vanish at once
+  Enemy PLANT{};             ///< what grows where its drop rots; a barricade grows again itself
   int SOBJ_CORRECTION_PERCENT_ATTACK = 100;         ///< its power
   int SOBJ_CORRECTION_PERCENT_CHARGE_ACTION = 100;  ///< its speed in each part of an attack
   int SOBJ_CORRECTION_PERCENT_ATTACK_ACTION = 100;

@@ -31,7 +31,7 @@ struct DataAsset_Player {
   int MOVE_BACKWARD_FRAME_TOGGLE_OFF = 24;
   int MOVE_BACKWARD_FRAME_TOGGLE_ON = 24;
   int PARRY_DELAY_FRAME = 0;      ///< from a parry by a flick to the next one
-  int PARRY_RECOVERY_FRAME = 60;  ///< from the end of a held parry until its gauge is full again
+  int PARRY_RECOVERY_FRAME = 60;  ///< from letting go of a parry until its gauge is full again
   int DODGE_LV = 1;               ///< 0: a step back dodges nothing
   std::vector<PlayersAbility> HAS_ABILITY_ID;
   PlayersAbility INPUT_OFF_CLICK_DEFAULT{};
@@ -52,24 +52,24 @@ struct DataAsset_Player {
   PlayersAbility INPUT_ON_HOLD_DEFAULT{};
   std::vector<PlayersAbility> INPUT_ON_HOLD_PER_ACTION;
   std::vector<int> INPUT_ON_HOLD_PER_VALUES;
-  int SOIL = 0;                            ///< what it brings to the soil when it rots; a crop takes it, and is below 0
+  int SOIL = 0;                            ///< what it adds to the soil when it rots; a crop, below 0, takes so much
   std::string TASTE;                       ///< words like "green"
   std::string SERVES;                      ///< words that the `NEEDS` of a dish ask for
   std::string NEEDS;                       ///< words, when it is a dish
-  ItemName COOKED{};                       ///< what the skillet makes of it
+  ItemName COOKED{};                       ///< what the skillet makes of it alone
   std::vector<Enemy> GROWS;                ///< the plant of a crop, and that of a wild crop
   int RIPENS = 12;                         ///< seconds until the plant has grown
   std::vector<int> LOTS, LOTS_WILD;        ///< lots of CROPS_OVER_GROW and of each gift after it: the plant draws one
   std::vector<Enemy> MORPHS, MORPHS_WILD;  ///< other plants that the gift CROPS_MORPH may bring
-  bool ONCE = false;                       ///< the world holds only one, which never rots
+  bool ONCE = false;                       ///< the world holds only one, which rots only when it is sown
   int BALL = 0;                            ///< the damage when it is batted at an enemy; 0: it can't be batted
   ItemName CARVED{};                       ///< what it becomes when it is parried again and again in the air
   int BOUNCES = 7;                         ///< after so many parries; one by a flick counts for three
   bool CARVED_NEW = false;                 ///< what it becomes has all its HP
-  Trap SETS{};                             ///< the trap that it becomes where it falls
-  std::string PEEL;                        ///< the picture of the shavings that fly off at each parry
+  Trap SETS{};                             ///< with the gift TRAP, the trap that it becomes where it falls
+  std::string PEEL;                        ///< the picture of what flies off as it is carved
   bool IS_DECOY = false;                   ///< with the gift UTUSEMI it takes a blow for whoever carries it
-  bool IS_SHELL = false;                   ///< its strongest blow breaks it
+  bool IS_SHELL = false;                   ///< one of its blows breaks it
   bool FELLS_TREES = false;                ///< one cut fells a tree, if by itself it takes a 16th of its HP
   bool BREAKS_ROCKS = false;               ///< one heavy blow breaks a rock, if by itself it takes half of its HP
   int TREE_DAMAGE_RATE = 1;                ///< so many times the damage to trees

@@ -35,7 +35,7 @@ struct DataRoot {
 
   bool HasGround(Stage stage, int x, int y) const;
 
-  const std::string& TextOf(TextID name) const;  ///< in the player's language; empty for `NONE`
+  const std::string& TextOf(TextID name) const;  ///< in the player's language; empty for `NONE` or a missing one
 };
 
 }  // namespace game

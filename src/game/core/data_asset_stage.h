@@ -48,7 +48,7 @@ struct DataAsset_FieldEnemy : DataAsset_Cell {
 struct DataAsset_EndPoint : DataAsset_Cell {
   Stage ID{};
   DataAsset_Cell TARGET;         ///< the cell in the other stage
-  int JOINT_HEIGHT = 0;          ///< rows that the player leaps down
+  int JOINT_HEIGHT = 0;          ///< rows that the player leaps down; below 2 it counts as 2
   int JOINT_CAMERA_SHIFT_X = 0;  ///< units from the player to where the camera is when he arrives
   int JOINT_CAMERA_SHIFT_Y = 0;
 };

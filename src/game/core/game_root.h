@@ -21,7 +21,7 @@ class GameRoot {
 
   SharedRoot Shared;
   world::WorldRoot World;
-  /// Built first, it lies behind the pads and the interface, and gets only the taps that they leave.
+  /// Built before the pads and the interface, it lies behind them, and gets only the taps that they leave.
   ui::Voice Voice{engine::Screen::Get().Interface, Shared.SaveData.Scribe, UI, [this] { return IsPlaying(); }};
   player::PlayPads PlayPads{engine::Screen::Get().Interface};  ///< built before the interface, which lies over it
   ui::UIRoot UI;

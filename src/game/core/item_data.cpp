@@ -127,11 +127,11 @@ ItemData::Washed ItemData::Wash(bool washSoot, Gift washGift, const DataRoot& da
   return Washed::ENCHANT;
 }
 
-Gift ItemData::BreakBarrier(const DataRoot& data) {
-  Gift broken = Gift::NONE;
+std::vector<Gift> ItemData::BreakBarriers(const DataRoot& data) {
+  std::vector<Gift> broken;
   for (Gift& gift : gifts_) {
     if (gift != Gift::SHELL_FLAME && gift != Gift::VOID_MASK) continue;
-    broken = std::exchange(gift, gift == Gift::SHELL_FLAME ? Gift::WHITE_STONE : Gift::NONE);
+    broken.push_back(std::exchange(gift, gift == Gift::SHELL_FLAME ? Gift::WHITE_STONE : Gift::NONE));
   }
   Compact(data);
   return broken;

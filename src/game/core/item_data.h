@@ -2,6 +2,7 @@
 
 #include <span>
 #include <string_view>
+#include <vector>
 
 #include "game/forward.h"
 #include "measures.h"
@@ -20,7 +21,7 @@ class ItemData {
  public:
   void Load(game::ItemName itemName, int hp, int overHeal, int soot, int respawnID, const RespawnIDs& eatenRespawnIDs,
             const GiftList& gifts, const DataRoot& data);
-  /// Leaves the place empty, with the soot that a saved game has there.
+  /// Leaves the place empty. The old soot and costume stay, unseen, until another item brings its own.
   void Remove();
 
   bool Exists() const { return itemName_ != game::ItemName(); }
@@ -54,15 +55,13 @@ class ItemData {
   bool HasRespawnID(int respawnID) const;
   int CountEatenRespawnIDs() const;
 
-  /// This item eats another.
   void Devour(const ItemData& eaten, std::span<const int> respawnIDs, const DataRoot& data);
 
   enum class Washed { NOTHING, SOOT, ENCHANT, INDELIBLE };
   Washed Wash(bool washSoot, Gift washGift, const DataRoot& data);  ///< one of them at a time, the soot first
 
-  /// Breaks the gifts that protect the player, and returns the last of them. SHELL_FLAME becomes WHITE_STONE, and
-  /// VOID_MASK is gone.
-  Gift BreakBarrier(const DataRoot& data);
+  /// Breaks the gifts that protect the player, and tells which. SHELL_FLAME becomes WHITE_STONE, VOID_MASK is gone.
+  std::vector<Gift> BreakBarriers(const DataRoot& data);
 
  private:
   static const DataAsset_Player kNothing;

@@ -87,13 +87,13 @@ Kinds Read(const load::DataFile& file) {
   return kinds;
 }
 
-/// Read at the first call, because tests use the kinds without loading the game's data.
-Kinds& Known() {
-  static Kinds kinds = [] {
-    load::Faults faults = 0;
-    return Read(load::DataFile(engine::AssetFolder() / "data/kinds.toml", faults));
-  }();
-  return kinds;
+std::optional<Kinds> known;
+
+/// Tests use the kinds without loading the game's data.
+const Kinds& Known() {
+  load::Faults faults = 0;
+  if (!known) known = Read(load::DataFile(engine::AssetFolder() / "data/kinds.toml", faults));
+  return *known;
 }
 
 }  // namespace
@@ -108,6 +108,6 @@ const WeaponMoves& MovesOf(ItemName weapon) {
 
 const std::vector<TextID>& Notices() { return Known().Notices; }
 
-void ReadKinds(const load::DataFile& kinds) { Known() = Read(kinds); }
+void ReadKinds(const load::DataFile& kinds) { known = Read(kinds); }
 
 }  // namespace game

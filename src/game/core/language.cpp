@@ -45,13 +45,13 @@ std::vector<Language> Read(const load::DataFile& file) {
   return languages;
 }
 
-/// Read at the first call, because tests use languages without loading the game's data.
-std::vector<Language>& Known() {
-  static std::vector<Language> languages = [] {
-    load::Faults faults = 0;
-    return Read(load::DataFile(engine::AssetFolder() / "texts/languages.toml", faults));
-  }();
-  return languages;
+std::vector<Language> known;
+
+/// Tests use languages without loading the game's data.
+const std::vector<Language>& Known() {
+  load::Faults faults = 0;
+  if (known.empty()) known = Read(load::DataFile(engine::AssetFolder() / "texts/languages.toml", faults));
+  return known;
 }
 
 /// Any other language is shown as English.
@@ -63,11 +63,9 @@ const Language& Find(SystemLanguage language) {
 SystemLanguage chosen = SystemLanguage::Unknown;
 std::size_t textIndex = 0;
 
-/// "zh-TW" matches the device languages "zh_TW" and "zh-Hant-TW"; "zh" matches all that begin with it.
+/// "zh" matches the device languages "zh" and "zh-CN", but "ko" is not "kok".
 bool Matches(std::string_view pattern, std::string_view device) {
-  const std::size_t dash = std::min(pattern.find('-'), pattern.size());
-  return device.substr(0, device.find_first_of("-_")) == pattern.substr(0, dash) &&
-         (dash == pattern.size() || device.find(pattern.substr(dash + 1)) != device.npos);
+  return device.starts_with(pattern) && (device.size() == pattern.size() || device[pattern.size()] == '-');
 }
 
 }  // namespace
@@ -76,7 +74,7 @@ const std::vector<Language>& Languages() { return Known(); }
 
 void ReadLanguages(const load::DataFile& file) {
   load::Learn<SystemLanguage>(file.Names());
-  Known() = Read(file);
+  known = Read(file);
 }
 
 SystemLanguage ChosenLanguage() { return chosen; }

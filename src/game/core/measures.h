@@ -10,10 +10,10 @@ struct Point;
 
 namespace game {
 
-constexpr int kLayoutWidth = 160;  // of the interface, in units of the picture
+constexpr int kLayoutWidth = 160;  // units of the interface that every screen shows
 constexpr int kLayoutHeight = 240;
 
-// How far a finger moves when it flicks, in screen widths. The player chooses between these limits.
+// How far a finger moves when it flicks, as a share of `kLayoutWidth`. The player chooses between these limits.
 constexpr float kLeastFlickRatio = 0.001f;
 constexpr float kMostFlickRatio = 0.2f;
 
@@ -25,7 +25,7 @@ constexpr float kDangerShare = 0.2f;  // with this share of his HP or less, the 
 constexpr int kBagSlots = 16;
 constexpr int kChestSlots = 7;
 constexpr int kGiftSlots = 9;      // of an item
-constexpr int kMostEaten = 9;      // respawn identifiers that an item can take over from others
+constexpr int kMostEaten = 9;      // things that an item has eaten, whose enemies stay dead while it exists
 constexpr int kRespawnRows = 256;  // respawn identifiers of the world; 0 means none
 constexpr int kKnownThings = 64;   // items that a saved collection can hold
 constexpr int kKnownGifts = 128;

@@ -8,12 +8,12 @@
 namespace game::effect {
 
 /// Darkens all behind a depth while something important happens. A lower priority does not end a higher one while that
-/// runs. A sheet that stays dark after its time obeys anyone.
+/// runs, but moves it to its own depth. A sheet that stays dark after its time obeys anyone.
 class BlackSheet {
  public:
   BlackSheet();
 
-  /// Most often all behind the player is dim for a moment, and clears.
+  /// Unless said, all behind the player is dim for a moment, and clears.
   void Play(float realSeconds, int priority = 1, float depth = kPlayerShadowDepth, float startAlpha = 0.52f,
             float endAlpha = 0);
   void Hide(int priority);

@@ -13,7 +13,7 @@
 
 namespace game::effect {
 
-/// Every short-lived picture of the world that is neither a character nor a thing of the stage.
+/// The effects of the world that any part of the game may show.
 class Effects : public engine::Current<Effects> {
  public:
   Effects(const DataRoot& data, const enemy::EnemyList& enemies, const player::view::PlayerView& player)
@@ -28,7 +28,7 @@ class Effects : public engine::Current<Effects> {
   effect::Numbers Number;
   effect::SandBag SandBag;
   effect::GuardCircle GuardCircle;
-  EffectSet HealLight{"HealLight", 4};  ///< sparkles over who is healed
+  EffectSet HealLight{"HealLight", 4};  ///< sparkles over the hero as he heals
   effect::BlackSheet BlackSheet;
   effect::PoisonBubble PoisonBubble;
   effect::ParryLight ParryLight;
@@ -44,7 +44,7 @@ class Effects : public engine::Current<Effects> {
   effect::SootTrails SootTrails;
   effect::SootBurst SootBurst;
   effect::BreakLeaf BreakLeaf;
-  EffectSet FlashCutLight{"IssenLight", 1, 128};  ///< before the whole fight: the light of cuts too quick to see
+  EffectSet FlashCutLight{"IssenLight", 1, 128};  ///< in front of all: the light of cuts too quick to see
   EffectSet DropOwl{"DropOwl", 1};                ///< an owl that swoops down when the last keeper has fallen
   EffectSet Flag{"Flag", 1};  ///< a burst at a lamp that the hero reaches: there he will get up again
 };

@@ -15,7 +15,7 @@ class HitMark {
   EffectSet smashes_{"Smash", 4};
 };
 
-/// The flash where weapons meet.
+/// A flash, mostly where weapons meet.
 class FlashLight {
  public:
   void Play(float x, float y, bool toTheLeft);
@@ -40,7 +40,7 @@ class ParryLight {
 
  private:
   EffectSet sparks_{"ParryLight", 8};
-  bool isUpright_ = false;  // the next cross: they lie and stand in turn
+  bool isUpright_ = false;  // the next cross; every other one is slanted
 };
 
 }  // namespace game::effect

@@ -17,7 +17,7 @@ void CircleLight::Play(float seconds, float x, float y, engine::Colour colour, b
   Show(isReversed ? "REVERSE_MOTION" : "MOTION", seconds, {x, y}, colour);
 }
 
-// These lie a little ahead of the hero, where blows come from.
+// The next three lie a little ahead of the hero, where blows come from.
 void CircleLight::Parry(float seconds, float x, float y) { Play(seconds, x + 4, y + 1, {255, 244, 148}); }
 
 void CircleLight::Dodge(float seconds, float x, float y) { Play(seconds, x + 3, y - 2, {131, 134, 250}); }

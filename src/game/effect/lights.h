@@ -19,12 +19,12 @@ class CircleLight {
   EffectSet rings_{"CircleLight", 6};
 };
 
-/// Balls of light that rise around the hero, faster and faster while he pulls at a sword.
+/// Balls of light that rise around the hero, more and more of them while he pulls at a sword.
 class LightBall : engine::Component {
  public:
   void Hold(float x, float y);
-  void Release() { Disable(); }  ///< those that rise go on; the next hold begins as fast as this one ended
-  void Hide();                   ///< the next ones rise slowly again
+  void Release() { Disable(); }  ///< those that rise go on; the next hold keeps the pace
+  void Hide();                   ///< the next ones come slowly again
 
  private:
   static constexpr float kLongestPause = 0.96f;  // seconds

@@ -4,7 +4,7 @@
 
 namespace game::effect {
 
-/// Trails of soot that rise from a burst of it.
+/// A trail that rises from a burst: of soot, unless another colour is given.
 class SootBurst {
  public:
   void Play(float x, float y, engine::Colour colour = engine::kBlack);

@@ -40,8 +40,8 @@ std::string_view StyleOf(HPCause cause, std::string_view common) {
   }
 }
 
-/// What may come faster than numbers go does not leap from the same place each time: poison from foes, regeneration
-/// from the hero. His own poison is slower.
+/// The numbers of a foe's poison and of the hero's regeneration may come faster than they go: so each leaps from
+/// another place.
 Point Scattered() { return {engine::Random(-8.f, 8.f), engine::Random(-4.f, 4.f)}; }
 
 }  // namespace

@@ -17,7 +17,7 @@ struct Leg {
   engine::Point From, To;
   const engine::Curve* Along = nullptr;   ///< how x goes from 0 to 1 of the way; evenly without
   const engine::Curve* Height = nullptr;  ///< the same of y; of a lob, 1 is its top
-  std::optional<float> Top;               ///< a lob: at this y after a quarter of the time, down at the end after half
+  std::optional<float> Top;               ///< a lob: at this y after a quarter of the time, at that of `To` after half
   float NoseFrom = 0, NoseTo = 0;         ///< where it points: degrees
   float NoseLimit = 360;                  ///< the nose turns no farther than this to either side
   bool Hidden = false;                    ///< it still counts as flying

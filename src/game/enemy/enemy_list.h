@@ -16,7 +16,7 @@ class EnemyList {
   bool Summon(Enemy enemyName, int x, int y, float hpShare = 1, int awakeWaitFrames = 0, int respawnID = 0,
               bool grewHere = false, const GiftList& inherited = {});
   void RemoveAll();
-  void RetryAll();   ///< the living go back to their places and fight anew, with the HP that they have left
+  void RetryAll();   ///< the living go back to their places and fight anew
   void EndFights();  ///< the player has died
 
   /// The first living enemy on a cell, or -1.

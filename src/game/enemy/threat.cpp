@@ -15,13 +15,12 @@ bool Threatens(const EnemyLogic& enemy, const DataAsset_EnemysAbility& ability, 
   if (shot.VALUE <= 0) return false;  // it is only seen
   const Grid& grid = enemy.Grid;
   const int x = enemy.Action.IsCharging() ? grid.XAfterMove(ability.ATTACK_MOVE_AMOUNT) : grid.X();
-  const int range = ability.ATTACK_FILL_RANGE ? grid.RangeToPlayer(shot.RANGE_X, shot.RANGE_Y) : shot.RANGE_X;
-  return enemy.Enemies.Target.IsAt(x - range, grid.Y() + shot.RANGE_Y);
+  return enemy.Enemies.Target.IsAt(x - grid.RangeOf(ability, shot.RANGE_X, shot.RANGE_Y), grid.Y() + shot.RANGE_Y);
 }
 
 bool StepBackEscapes(const EnemyLogic& enemy, const DataAsset_EnemysAbility& ability) {
   const auto& player = enemy.Enemies.Target;
-  if (ability.ATTACK_FILL_RANGE || !player.CanStepBackward()) return false;  // what fills its range hits there, too
+  if (!player.CanStepBackward()) return false;
   const int advance = enemy.Action.IsCharging() ? std::max(0, ability.ATTACK_MOVE_AMOUNT) : 0;
   const int distance = enemy.Grid.X() - player.X();
   // What goes into other rows counts, too. At worst the sign for a step back comes later than it could.

@@ -1,4 +1,4 @@
-// The player dies, loses what is sooty, and chooses where to go on.
+// The player dies, may lose what is sooty, and chooses where to go on.
 
 #include <algorithm>
 
@@ -27,7 +27,6 @@
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/status/soot_count.h"
 #include "game/ui/windows/bag_button.h"
-#include "game/ui/windows/cooking_button.h"
 #include "game/ui/windows/exchange_button.h"
 #include "game/ui/windows/fade.h"
 #include "game/ui/windows/game_over_button.h"
@@ -39,7 +38,7 @@ namespace game::flow {
 
 namespace {
 
-constexpr float kFadeAlpha = 0.52f;  // the world is so dark until he has chosen
+constexpr float kFadeAlpha = 0.52f;  // the world is so dark until the player has chosen
 constexpr float kDropTime = 2.88f;   // seconds until all lost items lie on the ground
 
 /// There the player loses nothing.
@@ -48,7 +47,6 @@ bool IsIntroduction(const Sequence& flow) { return flow.StageNow() == Stage::INT
 void HideInterface(Sequence& flow) {
   flow.UI.ExchangeButton.OnPlayerDead();
   flow.UI.BagButton.OnPlayerDead();
-  flow.UI.CookingButton.Hide();
   flow.UI.TakeButtons.HideAll();
   flow.UI.SootCount.Hide();
   flow.UI.FingerGesture.Hide();
@@ -90,7 +88,7 @@ int DropItem(Sequence& flow, int number, ItemData item) {
   return soot;
 }
 
-/// Only a sooty killer takes items, but not in the void, and not from a player who is a slime. Their soot is returned.
+/// Only a trap or a sooty killer takes items, but not in the void, and not from a slime. Their soot is returned.
 int LoseItems(Sequence& flow) {
   auto& inventory = flow.Player.Inventory;
   inventory.LoseItems(flow.Player.HP.IsStruckBySoot(), flow.Stage.Settings.Loaded.NowCategory,
@@ -113,8 +111,7 @@ void RewardKiller(Sequence& flow, int index, int soot) {
   killer.HP.Heal(soot * 10, HPCause::HEAL_REGEN);
 }
 
-/// In the void the player can only go home. At home, and on the first stages, from which no way leads home, he can only
-/// go on there.
+/// In the void the player can only go home. At home, and on the first stages, he can only go on there.
 void ShowChoice(Sequence& flow) {
   const auto& stage = flow.Stage.Settings.Loaded;
   const bool isVoid = stage.NowCategory == StageCategory::VOID;
@@ -124,13 +121,12 @@ void ShowChoice(Sequence& flow) {
   if (!isHome) flow.UI.HomeButton.Show();
 }
 
-/// Beside a keeper it stays muffled until he is met again. Only the tune of a chance and the beach keeper's song end.
+/// On the way home it ends. Beside a keeper it stays muffled until he is met again; the beach keeper's ends, too.
 void ChangeMusic(Sequence& flow, bool goesHome, bool isKeeperFight) {
   constexpr float kFadeTime = 1.48f;
   sound::BGM& music = flow.Root.Shared.Sound.BGM;
   if (goesHome || !isKeeperFight) music.Muffle(false, kFadeTime);
-  const EnumBGM track = music.Track();
-  if (goesHome || track == EnumBGM::BGM_16_BOSS_BEACH || track == EnumBGM::BGM_29_CHANCE) music.Stop(kFadeTime);
+  if (goesHome || music.Track() == EnumBGM::BGM_16_BOSS_BEACH) music.Stop(kFadeTime);
 }
 
 }  // namespace

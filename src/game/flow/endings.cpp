@@ -12,8 +12,7 @@
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/hp.h"
-#include "game/player/logic/player_parts.h"
+#include "game/player/logic/player_logic.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/left_things.h"
@@ -41,8 +40,8 @@ namespace {
 constexpr float kBesideSword = 13;       // where the player stands when he pulls it or strikes it
 constexpr float kInterfaceFade = 0.64f;  // seconds
 
-/// The player keeps what he carries, his chest and his pan, and the soil stays as good as it is. All else in the world
-/// is as it was in the beginning, and he is in the ash drift.
+/// The player keeps what he carries, his chest, his skillet and his rabbit's sword, and the soil stays as good as it
+/// is. All else in the world is as it was in the beginning, and he is in the ash drift.
 void BeginNewCycle(Sequence& flow) {
   LeaveStage(flow, {.PlantsWither = true});
   flow.UI.Map.Hide();
@@ -57,7 +56,7 @@ void BeginNewCycle(Sequence& flow) {
 
 void SaveNewCycle(Sequence& flow) {
   flow.Player.Debuff.End();
-  flow.Player.HP.Revive();
+  flow.Player.Whole.Revive();
   flow.Save.RequestSave();
 }
 

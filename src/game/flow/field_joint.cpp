@@ -59,16 +59,16 @@ float LeapTime(const Way& way, ItemName weapon) {
   return times[std::clamp(1 - way.Height, 0, static_cast<int>(std::size(times)) - 1)];
 }
 
-/// With a slow weapon the leap takes longer, but not much: he falls as fast as ever.
+/// With a quick weapon the leap is shorter, with a slow one a little longer.
 float TimeFactor(const Sequence& flow) {
   constexpr float kUsualStep = 0.4f;  // seconds
   const float factor = flow.Player.Parameter.StepForwardTime(flow.Player.WeaponDrawn.IsOn()) / kUsualStep;
   engine::LogInformation("FieldJointSpeed = ", factor);
-  return std::min(factor, 1.15f);
+  return std::clamp(factor, 0.25f, 1.15f);
 }
 
 /// After this share of a leap forward, the player is on the new cell. With ground ahead, he can then run on. At the
-/// same height, and after a deep fall, he is there only at the end.
+/// same height, and from three rows down on, he is there only at the end.
 float EnterShare(int height) {
   if (height >= 1) return 0.7f;
   return height == -1 ? 0.62f : height == -2 ? 0.85f : 1;

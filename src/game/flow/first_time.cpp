@@ -1,4 +1,4 @@
-// What happens only once in a game: the opening, the fall into the ash drift, and the arrival in the nest.
+// How a game begins: the opening, the fall into the ash drift, and the arrival in the nest.
 
 #include <algorithm>
 
@@ -18,7 +18,6 @@
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/stage_object.h"
-#include "game/stage/logic/stage_settings.h"
 #include "game/stage/view/view_root.h"
 #include "game/ui/status/land_title.h"
 #include "game/ui/status/map.h"
@@ -54,9 +53,7 @@ engine::Script RunFirstTimeOpeningWait(Sequence& flow) {
 /// The player runs into the first wood.
 engine::Script RunFirstTimeIntroIn(Sequence& flow) {
   sound::SoundRoot& sound = flow.Root.Shared.Sound;
-  const auto& start = flow.Stage.Settings.StartPoint.Location;
-  EnterCell(flow, start.X, start.Y, true);                  // as a step: what follows his steps is there
-  flow.Body.Load(flow.Player.Inventory.InHand().ItemData);  // only now the stage is known, where he has no ears yet
+  flow.Body.Load(flow.Player.Inventory.InHand().ItemData);  // only now: on this stage he has no ears yet
   flow.World.CameraWork.TrackDefault(0.1f);
   co_await flow.NextStep();
   ShowInterface(flow);

@@ -7,7 +7,6 @@
 #include "game/player/gifts/gifts.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/presenter/logic_receiver.h"
 #include "game/sound/sound_root.h"
@@ -18,11 +17,7 @@
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/map.h"
 #include "game/ui/status/soot_count.h"
-#include "game/ui/windows/cooking_button.h"
 #include "game/ui/windows/exchange_button.h"
-#include "game/ui/windows/option_window.h"
-#include "game/ui/windows/skillet_window.h"
-#include "game/ui/windows/take_buttons.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -30,7 +25,7 @@ namespace game::flow {
 
 namespace {
 
-/// The ash nest. Out of the void, the player comes back to the drift.
+/// The ash nest; for whoever dies in the void, the ash drift.
 Stage FindHome(const Sequence& flow) {
   return flow.Stage.Settings.Loaded.NowCategory == StageCategory::VOID ? Stage::ASH_DRIFT_02 : Stage::LOBBY;
 }
@@ -63,6 +58,7 @@ engine::Script RunRecallToLobby(Sequence& flow) {
   co_await flow.Wait(2);
   co_await flow.NextStep();
   flow.Player.Grid.Freeze.Stop();
+  flow.Player.FlowRequests.Reset();
   flow.GoTo(FlowState::DEAD_RECALL_FIELD_IN);
 }
 
@@ -90,13 +86,10 @@ engine::Script RunRecallToStartPoint(Sequence& flow) {
 
 engine::Script RunRecallFieldIn(Sequence& flow) {
   co_await flow.NextStep();
-  flow.Player.HP.Revive();
+  flow.Player.Whole.Revive();
   flow.UI.SootCount.FollowSoot();
   flow.UI.ExchangeButton.Follow();
-  flow.UI.SkilletWindow.OnStep();
-  flow.UI.CookingButton.Follow();
-  flow.UI.TakeButtons.OnStep();
-  flow.UI.OptionWindow.Close();  // while it is open, the player can't move
+  flow.UI.OnStep();  // closes what belongs to the place of his death
   co_await flow.Wait(0.16f);
   if (flow.StageNow() == Stage::INTRODUCTION) {
     flow.Body.Wait();  // there he has lain on the ground; elsewhere he was gone, and appears again
@@ -110,7 +103,7 @@ engine::Script RunRecallFieldIn(Sequence& flow) {
   flow.Save.RequestSave();  // the last save has the player dead
   co_await flow.Wait(0.32f);
   co_await flow.Pause(2);
-  ReleasePlayer(flow);
+  flow.GoTo(FlowState::WAIT_FIELD);  // the player may be on his way again
   flow.World.Actors.Presenter.Grid.OnArrival();
 }
 

@@ -93,7 +93,7 @@ void EnterCell(Sequence& flow, int x, int y, bool isAnnounced) {
   const Cell* cell = flow.Stage.Ground.CellAt(x, y);
   if (!cell) cell = &flow.Stage.Ground.AnyCell();
   flow.Player.Grid.Enter(cell->X, cell->Y, cell->FieldIndex, isAnnounced);
-  flow.StageView.StageObject.BackArrows.FollowStep(flow.Stage);
+  flow.StageView.StageObject.FollowPlayer(flow.Stage);
   flow.View.DrawnPlace.Stop();
   flow.View.DrawnPlace.ViewXY(flow.Player.Grid.ViewX(), flow.Player.Grid.ViewY());
 }

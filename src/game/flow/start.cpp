@@ -7,7 +7,6 @@
 #include "game/player/items/item_box.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
-#include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/view/player_animation.h"
 #include "game/sound/sound_root.h"
@@ -34,7 +33,7 @@ void LoadSettings(Sequence& flow) {
   flow.World.CameraWork.FitScreen();
   const bool wasDead = flow.Player.Inventory.InHand().ItemData.HP() <= 0;  // as the program ended
   flow.Player.Whole.Initialize();
-  if (wasDead) flow.Player.HP.Revive();
+  if (wasDead) flow.Player.Whole.Revive();
   flow.Player.Grid.Freeze.Start();
   flow.Root.Shared.Sound.MasterVolume.BGM(ToShare(property.SoundVolume_BGM));
   flow.Root.Shared.Sound.MasterVolume.SE(ToShare(property.SoundVolume_SE));

@@ -37,7 +37,7 @@ struct Journey {
   Stage To{};
   bool ChangesLand = false;
   bool ChangesBackdrop = false;
-  bool IsFirstTimeHome = false;  ///< or he has not woken its monument yet
+  bool IsFirstTimeHome = false;  ///< to the nest, whose monument he has not woken yet
   bool IsSeamless = false;       ///< the player leaps from one to the other, as if both stages were one
 };
 

@@ -1,4 +1,4 @@
-// The player warps from one monument to another.
+// The player warps to the warp point of a stage.
 
 #include "game/core/game_root.h"
 #include "game/paper/kit.h"

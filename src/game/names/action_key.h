@@ -5,7 +5,7 @@
 namespace game {
 
 /// What the player asks for by a touch, spelt as in the log. L and R are the pads; an AUTO click repeats while the
-/// finger stays. INJECTION is the gate. COMPLATE: held long enough; INCOMP: not so long.
+/// finger stays. INJECTION is the sword in the first wood that he pulls out. COMPLATE: held long enough; INCOMP: not.
 ENUM_LIST(ActionKey, NONE, KEY_L_CLICK, KEY_R_CLICK, KEY_L_HOLD, KEY_L_RELEASE, FLICK_UP, FLICK_DOWN, FLICK_LEFT,
           FLICK_RIGHT, KEY_EXCHANGE_CLICK, KEY_INVENTORY_CLICK, KEY_INVENTORY_SORT, KEY_WARP_CLICK, KEY_R_AUTO_CLICK,
           KEY_WASH_HOLD_START, KEY_WASH_HOLD_RELEASE, KEY_SKILLET_COOK_HOLD, KEY_SKILLET_COOK_COMPLATE,

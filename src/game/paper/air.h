@@ -8,7 +8,7 @@ namespace paper {
 
 struct Land;
 
-/// What is in the air of a land. It fills the picture wherever that looks.
+/// What is in the air of a land. It fills the picture wherever the camera looks.
 class Weather : public engine::Node {
  public:
   explicit Weather(engine::Node& parent, float depth = 0) : Node(parent, {}, depth) {}
@@ -19,7 +19,7 @@ class Weather : public engine::Node {
   const Land* land_ = nullptr;
 };
 
-/// Flakes of ash, pollen or sparks that drift before everything.
+/// Flakes of ash, pollen or sparks that drift before all that stands in the world.
 class Air : public Weather {
   using Weather::Weather;
   void Draw(engine::Canvas& canvas, const engine::Matrix& place, engine::Colour tint) const override;

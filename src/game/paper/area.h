@@ -12,7 +12,6 @@ namespace paper {
 /// or burns, foes' marks, healing, and the light and the shade on all things.
 ENUM_LIST(Hue, sky1, sky2, far, mid, near, deep, edge, accent, danger, heal, light, dark)
 
-/// The colours of an area.
 class Area {
  public:
   Area() = default;

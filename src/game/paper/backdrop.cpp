@@ -54,7 +54,7 @@ class Backdrop::Cutter {
   }
 
  private:
-  /// What is cut next follows the camera by that share of its way.
+  /// What is cut next moves sideways by that share of the picture's way.
   void Begin(float share) {
     if (layers_.empty() || layers_.back().Share != share) layers_.push_back({share, {}});
     scissors_.Onto = &layers_.back().Mesh;
@@ -82,7 +82,7 @@ class Backdrop::Cutter {
   }
 
   void Clouds(const Land::Sheet& sheet) {
-    // Times the width of the cloud, but always as high.
+    // x counts in widths of the cloud, y in units.
     constexpr Point kOutline[]{{0, 0},        {0.2f, 1.6f}, {0.36f, 1},    {0.56f, 3.2f},
                                {0.78f, 1.8f}, {1, 0},       {0.7f, -0.9f}, {0.3f, -1.2f}};
     const Colour tone = Fade(Mix(colours_[Hue::sky2], colours_[Hue::light], 0.5f), 0.5f);
@@ -204,7 +204,7 @@ class Backdrop::Cutter {
 
   const Land& land_;
   const Area& colours_;
-  const float top_, bottom_;  // the highest and the lowest that the screen shows
+  const float top_, bottom_;  // the upper edge of the screen, and the lowest that a slide may show
   Scissors scissors_;
   std::vector<Layer>& layers_;
 };

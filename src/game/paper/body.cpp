@@ -12,13 +12,13 @@ namespace {
 constexpr double kUnseen = 0.25;  // a body that was not drawn for so many seconds begins with its cloth at rest
 constexpr float kLeap = 60;       // what has gone farther in one step was put elsewhere, and its cloth feels no wind
 
-/// A way in the world in the body's own units: it may be mirrored and larger.
+/// A way in the world, in the units of the body, which may be mirrored and larger.
 Point Felt(Point way, const Matrix& place) {
   return {Dot(way, place.x) / Dot(place.x, place.x), Dot(way, place.y) / Dot(place.y, place.y)};
 }
 
-/// Whether that hand holds something that leaves a trail. A shield leaves none: it is drawn before the whole body, and
-/// not where the hand is.
+/// Whether that hand holds something that leaves a trail. A shield leaves none: it lies in front of the whole body,
+/// and not where the hand is.
 bool HasBlade(const Dress& dress, Slot hand) {
   return std::ranges::any_of(dress.Pieces, [hand](const Dress::Piece& piece) { return piece.Before == hand; });
 }

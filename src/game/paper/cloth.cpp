@@ -1,5 +1,6 @@
 #include "cloth.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace paper {
@@ -41,9 +42,11 @@ void Cloth::Swing(Point neck, Point speed) {
     const float fall = weight + kDrag * speed.y;
     turning += (light * (fall * way.x + wind * way.y) - kStiff * angle - kFriction * turning) * kStep;
     angle += turning * kStep;
-    if (length > 0 && neck.y - 2 + length * way.y < 0) {  // it hangs 2 below the neck, and lies on the ground: up again
-      angle += 4;
-      turning = 0;
+    const float room = length > 0 ? (neck.y - 2) / length : 1;  // it hangs 2 below the neck
+    if (room < 1) {                                             // it may lie on the ground
+      const float lowest = engine::AngleOf(rest * -1) - std::asin(std::max(room, -1.f)) / engine::kRadians;
+      if (angle < lowest) turning = 0;
+      angle = std::max(angle, lowest);
     }
     if (length == 0 && std::abs(angle) > kMostOfBound) {
       angle = std::copysign(kMostOfBound, angle);

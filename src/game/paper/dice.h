@@ -10,7 +10,7 @@ namespace paper {
 /// Often the last number only tells one chance from another: any that is not used there will do.
 inline float Dice(std::initializer_list<int> numbers) {
   std::uint32_t hash = 2166136261;
-  // Without `& 0xffff` negative numbers would do as well, but draw other scenery than always.
+  // Without `& 0xffff` negative numbers would do as well, but change the scenery.
   for (const int number : numbers) hash = (hash ^ (static_cast<std::uint32_t>(number) & 0xffff)) * 16777619;
   hash = (hash ^ hash >> 15) * 0x2c1b3c6d;
   return static_cast<float>(hash >> 12 & 0xffff) / 65536;

@@ -25,7 +25,7 @@ class Dye {
     Source From;
     engine::Colour Fixed;
     Hue Land;
-    float Share;  ///< 0 to 1, of what is mixed so far
+    float Share;  ///< 0 to 1: how much of it is in the mixture so far
   };
   std::vector<Ingredient> ingredients_;
 };

@@ -10,7 +10,7 @@
 namespace paper {
 
 /// What lies beneath the ground of a stage: five sheets of earth, one before and below the other, with dead things and
-/// small lights on them. Each follows the ups and downs of the ground less than the one above.
+/// small lights behind their edges. Each follows the ups and downs of the ground less than the one above.
 class Earth {
  public:
   Earth(const Land& land, const Terrain& terrain, float pixel, Panorama& out);

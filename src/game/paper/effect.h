@@ -58,7 +58,7 @@ class Effect : public engine::Node, public engine::Component {
   bool coloured_ = false;  // by code
   std::string text_;
   const engine::Picture* item_ = nullptr;
-  Trace trace_;  // on which it was carried, for its trails
+  Trace trace_;  // the way on which it was carried, for its trails
 };
 
 }  // namespace paper

@@ -130,19 +130,18 @@ void EffectBook::Reader::Read(const Line& line) {
 
 /// "== Name [parent] [setting=value ...]"
 void EffectBook::Reader::Begin(const Line& line) {
-  EffectPlan plan;
+  plan_ = &book_.plans_.insert_or_assign(std::string(line[1]), EffectPlan()).first->second;
   for (const Word word : line.From(2)) {
     if (word.Key().empty()) {
       const auto parent = book_.plans_.find(word);
       if (parent == book_.plans_.end()) throw Fault("there is no effect " + std::string(word) + " above");
-      plan = parent->second;
+      *plan_ = parent->second;
       continue;
     }
-    std::erase_if(plan.Settings, [word](const auto& old) { return old.first == word.Key(); });
-    plan.Settings.emplace_back(word.Key(), word.Value());
+    std::erase_if(plan_->Settings, [word](const auto& old) { return old.first == word.Key(); });
+    plan_->Settings.emplace_back(word.Key(), word.Value());
   }
-  plan.Name = line[1];
-  plan_ = &book_.plans_.insert_or_assign(plan.Name, std::move(plan)).first->second;
+  plan_->Name = line[1];
 }
 
 /// "[copies] what [numbers] [tone] [word] [channel=value] time [way] [channel=value ...] time ..."
@@ -186,7 +185,7 @@ Piece EffectBook::Reader::ReadPiece(std::span<const Word> words) {
   return piece;
 }
 
-/// What it is for all its life, then what it becomes from time to time.
+/// What it is for all its life, then how it changes from one time to the next.
 void EffectBook::Reader::ReadLife(Piece& piece, std::span<const Word> words) {
   std::vector<float> times;
   std::vector<float> rests;  // times without a word: until then nothing changes
@@ -229,7 +228,8 @@ bool EffectBook::Reader::ReadChannel(Piece& piece, Word word, engine::Curve::Way
   if (!channel) return false;
   const Amount amount = ReadAmount(word.substr(end + 1));
   if (times.empty()) {
-    piece.Rest.emplace_back(*channel, amount);  // whatever the sign: there is nothing yet to add to
+    if (word[end] != '=') throw Fault("\"" + std::string(word) + "\" needs a time before it");
+    piece.Rest.emplace_back(*channel, amount);
     return true;
   }
   auto track = std::ranges::find(piece.Tracks, *channel, &Track::Channel);
@@ -246,20 +246,20 @@ Amount EffectBook::Reader::ReadAmount(Word word) {
           word[middle] == '~' ? Amount::Spread::Chance : Amount::Spread::Copies, ++dice_};
 }
 
-/// Calls `use` for each piece. One in which that finds a fault is left out.
+/// Calls `use` for each piece. One in which `use` finds a fault is left out.
 template <class Use>
 void EffectBook::Reader::ForEachPiece(Use use) {
   for (auto& [name, plan] : book_.plans_) {
     for (State& state : plan.States) {
-      std::erase_if(state.Pieces, [&](Piece& piece) {
+      for (auto piece = state.Pieces.begin(); piece != state.Pieces.end();) {
         try {
-          use(plan, piece);
-          return false;
+          use(plan, *piece);
+          ++piece;
         } catch (const Fault& fault) {
-          engine::LogError("effects.txt:", piece.Line, ": ", name, " ", state.Name, ": ", fault.what());
-          return true;
+          engine::LogError("effects.txt:", piece->Line, ": ", name, " ", state.Name, ": ", fault.what());
+          piece = state.Pieces.erase(piece);
         }
-      });
+      }
     }
   }
 }

@@ -32,8 +32,8 @@ Matrix PlaceOf(const Channels& at, bool isRim) {
   return Matrix::At({at.X + ray.x, at.Y + ray.y * at.Flat}, at.Way + at.Turn, scale * at.Size);
 }
 
-/// How much of a pixel the slimmest side of a cut or a rim covers. What is slimmer than a pixel shows so much less; the
-/// rest is never slim, and fades only as it shrinks to nothing.
+/// How much of a pixel the slimmest side of a cut or a rim covers: what is slimmer than a pixel shows so much less.
+/// Other pieces fade only as they shrink to nothing.
 float Cover(const Piece& piece, const Channels& at, const Matrix& place, float pixel) {
   Point size{1, 1};
   if (piece.What == Piece::Kind::Cut) size = piece.Cut->Bounds().Size();
@@ -74,7 +74,7 @@ void EffectPainter::Draw(const Copy& copy, const Channels& at, float time, const
     case Piece::Kind::Cut: return DrawCut(*piece.Cut, copy, place, colour);
     case Piece::Kind::Ring:
     case Piece::Kind::Arc: return DrawRim(copy, at, place, colour);
-    case Piece::Kind::Trail: return DrawTrail(copy, piece.Numbers[1] * at.Wide, time, colour);
+    case Piece::Kind::Trail: return DrawTrail(copy, piece.Numbers[1] * Length(place.y), time, colour);
     case Piece::Kind::Text:
     case Piece::Kind::Digits: return DrawText(copy, place, colour);
     case Piece::Kind::Glow:
@@ -136,7 +136,7 @@ Matrix EffectPainter::Was(const Copy* copy, float time) const {
   return Was(copy->Outer, outer) * PlaceOf(at, IsRim(*copy->Piece));
 }
 
-/// A ribbon of seven cuts: widest close behind its head, a point where the head was. A torn one falls into scraps.
+/// A ribbon of seven cuts: widest close behind its head, pointed at its end. A torn one falls into scraps.
 void EffectPainter::DrawTrail(const Copy& copy, float width, float time, Colour colour) {
   constexpr int kCuts = 7;
   constexpr float kScraps[kCuts] = {0.7f, 1, 0.6f, 0.95f, 0.7f, 1, 0.8f};

@@ -11,12 +11,12 @@ namespace paper {
 /// Draws a state of an effect as it is at a moment.
 class EffectPainter {
  public:
-  /// What code gives to an effect: a text, a picture, the way on which it was carried, and its tint.
+  /// What code gives to an effect: a text, a picture, and the way on which it was carried.
   struct Given {
     std::string_view Text;
     const engine::Picture* Item;
     const paper::Trace& Trace;
-    engine::Colour Tint;
+    engine::Colour Tint;  ///< of its node, for all of it; the `tint` of effects.txt is another one
   };
 
   EffectPainter(engine::Canvas& canvas, const Area& area, const Given& given)

@@ -200,7 +200,7 @@ void Figure::DrawPieces(engine::Canvas& canvas, const Matrix& place, Colour tint
 
 /// It slants down the face of the ground, to the right, whichever way the figure looks.
 void Figure::DrawShadow(engine::Canvas& canvas, const Matrix& place, Colour colour) const {
-  const float size = std::abs(place.x.x), deep = 5 / size;  // never 0: what turns a figure is its pose, not its node
+  const float size = std::abs(place.x.x), deep = 5 / size;  // never 0: a figure that turns round gets thin in its pose
   const float wide = body_->Worn()->Width;
   const float lunge = body_->Bones().PlaceOf(Slot::torso).place.x - body_->Worn()->Spot(Slot::torso).x;
   const Point below = place * Point{lunge, 0};

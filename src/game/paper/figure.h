@@ -54,7 +54,7 @@ class Figure : public engine::Node {
 
   void AboveGround(bool above) { isAboveGround_ = above; }  ///< in the air it has no shadow
 
-  void RedEye(bool on);  ///< a glowing trail behind the eyes
+  void RedEye(bool on);  ///< a glowing trail behind the eye
   bool RedEye() const { return eye_.Enabled(); }
 
   /// Tip and grip of what a hand holds now, in the world's units: tests see by them how far a blow reaches.

@@ -21,7 +21,7 @@ engine::Shape ShapeIn(std::string_view path) {
     const std::size_t end = std::min(path.find_first_of(" MLZ", at + 1), path.size());
     const Word word(path.substr(at, end - at));
     at = end;
-    if (word[0] == 'Z' || word[0] == ' ') continue;
+    if (word == "Z" || word == " ") continue;
     if (word[0] == 'M') shape.emplace_back();
     const std::size_t comma = word.find(',');
     if (comma == word.npos || shape.empty()) throw Fault("an outline has only the letters M, L and Z");

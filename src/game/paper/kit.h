@@ -24,7 +24,7 @@ class Wardrobe;
 std::string IconName(std::string_view kind, std::string_view record);
 
 /// The kit of cut paper from which everything is put together: parts, colours, figures, motions, lands. It is read
-/// once, and parts, figures and motions are made when they are first needed; entering an area sets the light that falls
+/// once, and parts, figures and motions are made when they are first needed; entering a land sets the light that falls
 /// on all of it.
 class Kit : public engine::Current<Kit> {
  public:

@@ -55,8 +55,8 @@ void Lands::Read(const Line& line) {
   if (line[0] == "style") return ReadStyle(line);
   if (line[0] == "land") {
     const Area* const area = kit_.FindArea(line.Words.size() > 2 ? line[2] : line[1]);
-    if (!area) throw Fault("there are no such colours");
-    land_ = &(lands_[std::string(line[1])] = Land{.Colours = area});
+    land_ = area ? &(lands_[std::string(line[1])] = Land{.Colours = area}) : nullptr;
+    if (!land_) throw Fault("there are no such colours");
     if (line.Words.size() > 3) land_->Line = line[3].Number();
     return;
   }

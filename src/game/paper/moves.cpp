@@ -24,10 +24,10 @@ Moves::Moves(std::string_view text) {
 void Moves::Read(const Line& line) {
   if (line[0] == "==") {
     const int parent = line.Words.size() > 2 ? Set(line[2]) : -1;
-    if (line.Words.size() > 2 && parent < 0) throw Fault("an unknown parent");
     names_.Number(line[1]);  // the place in `sets_`, for no name is written twice
     sets_.push_back({parent, {}, {}});
     last_ = nullptr;
+    if (line.Words.size() > 2 && parent < 0) throw Fault("an unknown parent");
     return;
   }
   if (sets_.empty()) throw Fault("a set has to come first");

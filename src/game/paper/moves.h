@@ -16,12 +16,12 @@ namespace paper {
 struct ClipDraft;
 
 /// All motions, as clips.txt tells them: sets of clips and poses. What a set lacks, it takes from its parent, so the
-/// set of a weapon only says what is different with that. A clip is made when it is first asked for. A word with a
-/// fault is named in the log once, and left out.
+/// set of a weapon only says what is different with that. A clip is made when it is first asked for. Words with a
+/// fault are left out; the log names the first of each line.
 class Moves {
  public:
   explicit Moves(std::string_view text);
-  void Check() const;  ///< makes all that is written, so that the log names each fault
+  void Check() const;  ///< makes all that is written, so that the log names its faults
 
   int Sets() const { return static_cast<int>(sets_.size()); }
   int Set(std::string_view name) const { return names_.Find(name); }   ///< -1 when there is none

@@ -7,7 +7,7 @@
 
 namespace paper {
 
-/// Gives names their numbers, so that nothing compares texts while the game runs.
+/// Numbers names in the order in which they come.
 class Names {
  public:
   int Number(std::string_view name) {  ///< a new one when the name is new

@@ -42,7 +42,7 @@ class Part {
     bool Flat = false;   ///< takes no light
     bool Soft = false;   ///< a face: its shade is narrower
     bool Halo = false;   ///< it has a glow around it
-    engine::Point Size;  ///< of the shape: its shade is as deep as the shorter side allows
+    engine::Point Size;  ///< of the shape: the shorter side tells where its shade begins
   };
 
   /// Its pieces are read when they are first needed.

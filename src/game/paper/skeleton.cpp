@@ -138,7 +138,7 @@ void Skeleton::PutArms(const Dress& dress, const Pose& pose, const Matrix& body)
   hold(Slot::off, Joint::off, farHand, far, 1);
 }
 
-/// Lifts the whole body until nothing of it is in the ground, and then turns or shortens what it holds and wears.
+/// Lifts the whole body out of the ground, and then turns or shortens what it holds and wears.
 void Skeleton::LiftFromGround(const Dress& dress, const Clip::Cue& cue) {
   float sunk = 0;
   for (std::size_t i = 0; i < places_.size(); ++i) {

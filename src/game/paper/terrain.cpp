@@ -20,7 +20,7 @@ Terrain::Terrain(std::span<const Cell> cells) {
   FindEarth();
 }
 
-/// A floor hangs where its own column or the next one has ground below, so it reaches over the edge of what carries it.
+/// A floor hangs where its column or one beside it has ground below, so it reaches over the edge of what carries it.
 void Terrain::FindHanging(std::span<const Cell> all) {
   std::vector<Cell> cells(all.begin(), all.end());
   std::ranges::sort(cells, [](const Cell& a, const Cell& b) { return a.Y != b.Y ? a.Y < b.Y : a.X < b.X; });

@@ -16,7 +16,7 @@ constexpr float kToJingleTime = 0.11f;
 constexpr float kAfterJingle = 0.32f;  // after the length of the jingle, until the music returns
 constexpr float kReturnTime = 0.24f;
 
-/// The last keeper's theme starts with its strongest part, all others at their beginning.
+/// The last keeper's second theme starts with its strongest part, all others at their beginning.
 float StartPointOf(EnumBGM track) { return track == EnumBGM::BGM_24_BOSS_SHELL_CHANCE ? 88.233f : 0; }
 
 /// The music of the opening and the endings plays once. Then it is silent, also where the last duel goes on.
@@ -72,7 +72,7 @@ void BGM::PlayJingle(EnumBGM jingle, float length) {
 
 void BGM::StartJingle(float length) {
   jingleTimer_.Start(length + kAfterJingle);
-  if (IsPlaying()) Now().Fade(kToJingleTime, Now().Share() * kShareUnderJingle);  // a second one lowers it again
+  if (IsPlaying()) Now().Fade(kToJingleTime, Now().Share() * kShareUnderJingle);
 }
 
 void BGM::CheckJingle() {

@@ -21,7 +21,7 @@ class BGM : public engine::Current<BGM> {
   void Stop(float fadeOut);
   void Muffle(bool on, float time) { Now().Muffle(on, time); }  ///< as if behind a wall, until the next track
 
-  void PlayJingle(EnumBGM jingle);                ///< the music is quieter as long as the jingle plays
+  void PlayJingle(EnumBGM jingle);  ///< the music steps back as long as it plays, and for a second one further still
   void PlayJingle(EnumBGM jingle, float length);  ///< fades in, and is cut after so long: for a track as a jingle
   void StopJingle();
 

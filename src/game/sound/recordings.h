@@ -17,7 +17,7 @@ namespace game::sound {
 /// The effect sound whose file has this name, also one that `EnumSE` does not list; nothing when there is no such file.
 std::optional<EnumSE> FindEffect(std::string_view name);
 
-/// The recordings of all sounds, each opened once.
+/// The recordings of all sounds, kept once they are opened.
 class Recordings {
  public:
   // Null when there is no such file.

@@ -13,7 +13,7 @@ constexpr double kAtOnce = 0.067;  // seconds
 
 void SEPlayer::StartPlaying(EnumSE sound, std::shared_ptr<engine::Recording> recording, double now, float delay,
                             float volume) {
-  last_ = EnumSE::NONE;  // a missing sound takes the place of the last one, too
+  last_ = EnumSE::NONE;
   if (!recording) return engine::LogError("NotFound SE:", sound);
   last_ = sound;
   askedAt_ = now;

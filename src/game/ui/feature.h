@@ -10,7 +10,7 @@ namespace game::ui {
 
 class View;
 
-/// One feature of the interface: a gauge, a button or a window. UIRoot has all of them as members.
+/// One feature of the interface, like a gauge, a button or a window. UIRoot has all of them as members.
 class Feature {
  public:
   explicit Feature(UIRoot& ui);

@@ -12,7 +12,7 @@
 namespace game::ui {
 
 /// All that lies over the world: gauges, buttons, windows. Presenters and the flow of the game bring them up to date.
-/// Each feature has a header of its own, which its callers include: here, `class` only names it.
+/// Whoever calls a feature includes its header: here, `class` only names it.
 class UIRoot : public engine::Current<UIRoot>, engine::Owner {
   template <class Part, class... With>
   Part& Make(With&... with);
@@ -84,7 +84,7 @@ class UIRoot : public engine::Current<UIRoot>, engine::Owner {
   class CarryVoidButton& CarryVoidButton = Make<class CarryVoidButton>(*this);
   class SpiderThreadButton& SpiderThreadButton = Make<class SpiderThreadButton>(*this, grid_, bag_);
   class LastPullButton& LastPullButton = Make<class LastPullButton>(*this);
-  class Fade& DeathFade = Make<class Fade>(*this);  ///< behind the buttons after a death, and the options
+  class Fade& DeathFade = Make<class Fade>(*this);  ///< after a death; behind its buttons and the options
   struct RetryButton& RetryButton = Make<struct RetryButton>(*this, bag_);
   struct HomeButton& HomeButton = Make<struct HomeButton>(*this, bag_);
   class OptionWindow& OptionWindow = Make<class OptionWindow>(*this);
@@ -97,7 +97,7 @@ class UIRoot : public engine::Current<UIRoot>, engine::Owner {
   class OptionToggle& OptionToggle = Make<class OptionToggle>(*this);
   class OpeningLogo& OpeningLogo = Make<class OpeningLogo>(*this);
   class Opening& Opening = Make<class Opening>(*this);
-  class Fade& Fade = Make<class Fade>(*this);       ///< black until the first stage is there, and in endings
+  class Fade& Fade = Make<class Fade>(*this);       ///< black until the first stage is there, and in one ending
   class Fade& BlackFade = Make<class Fade>(*this);  ///< black before the picture that ends the game
   class EyeEnding& EyeEnding = Make<class EyeEnding>(*this);
   class SwordCurtain& SwordCurtain = Make<class SwordCurtain>(*this);

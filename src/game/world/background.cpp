@@ -14,7 +14,7 @@ namespace {
 
 constexpr float kOutOfSight = -2 * kLayoutHeight;  // below the screen: above the land there is only sky
 constexpr float kMaxDrift = 60;                    // farther, an edge of the land would show
-constexpr float kAirDepth = -100;                  // before all figures
+constexpr float kAirDepth = -100;                  // in front of all figures
 const engine::Curve kFieldOut("fast 1:1");
 const engine::Curve kFieldIn("soft 1:1");
 

@@ -29,8 +29,8 @@ class CameraWork : public engine::Current<CameraWork>, engine::Component {
   void TrackTo(float seconds, float x, float y, bool trackingLock);
   void ZoomTo(float seconds, float x, float y, float sizeShare);  ///< a small size is near
   void ViewXY(float viewX, float viewY) { tracking_.XY(viewX, viewY); }
-  void Suspend() { tracking_.Suspend(); }                    ///< also a zoom on its way, which no other move diverts
-  void Freeze(float seconds) { tracking_.Freeze(seconds); }  ///< refuses new moves; 0 ends that
+  void Suspend() { tracking_.Suspend(); }                    ///< ends any move, even a zoom, which no other diverts
+  void Freeze(float seconds) { tracking_.Freeze(seconds); }  ///< refuses new moves, but no zoom; 0 ends that
   void ShakeX(float distance, float interval, int times) { tracking_.ShakeX(distance, interval, times); }
   void ShakeY(float distance, float interval, int times) { tracking_.ShakeY(distance, interval, times); }
   void LimitX(float min, float max) { tracking_.LimitX(min, max); }

@@ -9,7 +9,7 @@ namespace game::world {
 enum class Slow {
   BETWEEN,  ///< begins only while no other runs
   USUAL,    ///< replaces one of its own kind, or one of `BETWEEN`
-  KEPT,     ///< the same, but only `FALL` and `EndAll` end it before its time
+  KEPT,     ///< replaces those two; only `FALL` and `EndAll` end it before its time
   FALL      ///< replaces any: a keeper (the boss of an area) falls
 };
 

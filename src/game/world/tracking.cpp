@@ -77,7 +77,7 @@ void Tracking::FitScreen() {
   for (engine::Layer* const layer : {&engine::Screen::Get().Backdrop, &engine::Screen::Get().Interface})
     layer->HalfHeight(defaultSize_);
   if (before > 0 && engine::Screen::Get().Changed()) return ShowZoom(World().HalfHeight() / before);
-  ShowSize(std::nearbyint(defaultSize_));  // the first move takes it to the exact size
+  ShowSize(std::nearbyint(defaultSize_));  // whole at first: the next move takes it to the exact size
 }
 
 float Tracking::InArea(float x) const {
@@ -129,7 +129,7 @@ void Tracking::SlideAndZoom(float seconds, float x, float y, float sizeShare, co
   engine::LogInformation("AnimationXYS2");  // and is carried out: `Freeze` never refuses it
   StartX(seconds, x, curve, TrackingLock::Forced);
   StartY(seconds, y, curve, TrackingLock::Forced);
-  StartSize(seconds, defaultSize_ * sizeShare, curve, TrackingLock::Locked);
+  StartSize(seconds, defaultSize_ * sizeShare, curve, TrackingLock::Locked);  // a second zoom may change it
 }
 
 void Tracking::XY(float x, float y) { World().Camera({InLimits(InArea(x)), y}); }

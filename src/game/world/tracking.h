@@ -11,7 +11,7 @@ namespace game::world {
 enum class TrackingLock {
   None,
   Locked,  ///< only another locked move or a forced one takes its place
-  Forced   ///< nothing does, and no border stops it
+  Forced   ///< nothing takes its place, and no border stops it
 };
 
 /// Moves one value of the camera: its x, its y or its zoom.
@@ -73,7 +73,7 @@ class Tracking {
   void ShakeX(float distance, float interval, int times);
   void ShakeY(float distance, float interval, int times);
 
-  void LimitX(float min, float max) { limits_ = {min, max}; }  ///< the middle of the picture stays between these
+  void LimitX(float min, float max) { limits_ = {min, max}; }  ///< for the picture's middle, but not in a zoom
   void UnlimitX() { limits_.reset(); }
 
   float EndX() const { return x_.End(); }

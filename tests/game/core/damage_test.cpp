@@ -106,8 +106,8 @@ std::string Damage(std::string text, std::mt19937& chance) {
   return text.replace(begin, line.size(), other);
 }
 
-/// Or it names the foe that has no picture now. With `LONG` in the environment, each file is damaged forty times;
-/// otherwise one in eight, once.
+/// Whoever has lost his picture is named without a place. With `LONG` in the environment, each file is damaged forty
+/// times; otherwise one in eight, once.
 TEST(DamageTest, WhateverIsWrittenTheGameStartsOrNamesThePlace) {
   DamagedTexts texts;
   const bool isLong = getenv("LONG");
@@ -120,7 +120,7 @@ TEST(DamageTest, WhateverIsWrittenTheGameStartsOrNamesThePlace) {
       const std::string after = Damage(before, chance);
       const std::string said = texts.Start(file, after);
       const auto at = static_cast<std::size_t>(std::ranges::mismatch(before, after).in1 - before.begin());
-      const std::size_t begin = before.rfind('\n', at - 1) + 1;
+      const std::size_t begin = before.substr(0, at).rfind('\n') + 1;
       const std::string where =
           file.string() + ":" +
           std::to_string(std::count(before.begin(), before.begin() + static_cast<long>(at), '\n') + 1) + ": " +

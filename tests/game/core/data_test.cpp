@@ -40,6 +40,9 @@ TEST(DataTest, EachFaultIsToldWithFileAndLine) {
   } kCases[] = {
       {"data/families/stick.toml", "[item.TREE_STICK]\nhp = 'much'\n", "stick.toml:2: TREE_STICK: much is no HP_MAX"},
       {"data/families/stick.toml", "[item.TREE_STICK]\nhops = 1\n", "stick.toml:2: TREE_STICK: unknown word \"hops\""},
+      {"data/families/stick.toml", "[item.TREE_STICK]\nlike = 'TREE_STICK'\n",
+       "stick.toml:1: TREE_STICK is like itself"},
+      {"data/families/common.toml", "[item]\nlance = { soil = 'rich' }\n", "common.toml:2: JAVELIN: rich is no SOIL"},
       {"data/families/stick.toml", "[item.TREE_STIC]\n", "kinds.toml:7: there is no item TREE_STICK"},
       {"data/families/stick.toml", "[items.TREE_STICK]\n", "stick.toml:1: a family has no items"},
       {"data/families/stick.toml", "[text.MSG_END]\n", "stick.toml:1: MSG_END is written twice"},
@@ -62,6 +65,7 @@ TEST(DataTest, EachFaultIsToldWithFileAndLine) {
        "stick.toml:2: TREE_STICK has more than five holds"},
       {"stages/void_01.toml", "map = '''\n--P\n'''\n", "void_01.toml:2: this board says nothing"},
       {"stages/void_01.toml", "map = '''\n--m\n'''\n[cells]\nm = 'TREE'\n", "void_01.toml:5: there is no TREE"},
+      {"stages/void_01.toml", "map = '''\n--m\n'''\n[cells]\nm = [1, 2]\n", "void_01.toml:5: \"m\" can't be that"},
       {"stages/void_01.toml", "map = '''\n--A\n'''\n[cells]\nA = { to = 'LOBBY', at = [0, 0] }\n",
        "void_01.toml:5: this door leads nowhere"},
       {"stages/void_01.toml", "map = '''\n--m\n'''\n[cells]\nm = { enemy = 'BARRICADE_TREE', id = 256 }\n",

@@ -69,7 +69,7 @@ TEST(ItemDataTest, WashingTakesSootFirstAndLeavesTheLink) {
 
 TEST(ItemDataTest, BarriersBreak) {
   ItemData item = Item(ItemName::CLAYMORE, 0, {Gift::VOID_MASK, Gift::SHELL_FLAME});
-  EXPECT_EQ(item.BreakBarrier(RealData()), Gift::SHELL_FLAME);
+  EXPECT_EQ(item.BreakBarriers(RealData()), (std::vector{Gift::VOID_MASK, Gift::SHELL_FLAME}));
   EXPECT_EQ(item.Gifts()[0], Gift::WHITE_STONE);
   EXPECT_EQ(item.CountGifts(), 1);
 }
@@ -81,6 +81,7 @@ TEST(LanguageTest, ADeviceIsAnsweredInItsLanguageOrInEnglish) {
                                                            {"zh-CN", ChineseSimplified},
                                                            {"zh-TW", ChineseTraditional},
                                                            {"zh-Hant", ChineseTraditional},
+                                                           {"zh-Hans-HK", ChineseSimplified},
                                                            {"ru-RU", English},
                                                            {"kok-IN", English},
                                                            {"", English}};

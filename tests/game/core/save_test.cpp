@@ -263,6 +263,7 @@ TEST_F(SaveTest, NoBytesHarmTheReader) {
 TEST_F(SaveTest, AKillAtAnyMomentLosesNothing) {
   std::mt19937 random(2);
   const int kills = getenv("LONG") ? 200 : 10;
+  constexpr int kRoom = 100;  // numbers that the record can hold there
   for (int kill = 0, last = 0; kill < kills; ++kill) {
     int reports[2];
     ASSERT_EQ(pipe(reports), 0);
@@ -271,7 +272,7 @@ TEST_F(SaveTest, AKillAtAnyMomentLosesNothing) {
       const engine::Scribe::Haste haste;
       save::SaveData save;
       int count = last;
-      save.Property.FillIn = [&](save::Property_BinaryData& now) { now.CompletedGameCount = count; };
+      save.Property.FillIn = [&](save::Property_BinaryData& now) { now.CompletedGameCount = count % kRoom; };
       for (;;) {
         ++count;
         save.Property.Save();
@@ -288,7 +289,7 @@ TEST_F(SaveTest, AKillAtAnyMomentLosesNothing) {
     while (read(reports[0], &last, sizeof last) == sizeof last) continue;
     close(reports[0]);
     const int kept = save::SaveData().Property.CacheData().CompletedGameCount;
-    ASSERT_TRUE(kept == last || kept == last + 1) << kept << " after " << last;
+    ASSERT_TRUE(kept == last % kRoom || kept == (last + 1) % kRoom) << kept << " after " << last;
     last = kept;
   }
   EXPECT_FALSE(std::filesystem::exists(folder / "PropertySaveData.damaged"));

@@ -3,6 +3,7 @@
 #include "engine/canvas.h"
 #include "engine/log.h"
 #include "game/paper/effect_book.h"
+#include "game/paper/effect_painter.h"
 #include "game/paper/kit.h"
 #include "game/player/view/player_view.h"
 #include "tests/world.h"
@@ -20,13 +21,15 @@ TEST_F(EffectTest, AllEffectsAreWrittenWithoutAFault) {
 TEST_F(EffectTest, FaultsOfAnEffectAreToldAndLeftOut) {
   const paper::EffectBook book(
       "== Loop\nA\n- B\nB\n- A\n== Slip\nMOTION\n- ring 8 7 edge\n- nowhere\n- gon 4 2 purple\n- gon 4 2 edge 0 .5\n"
-      "curve odd soft .5\n",
+      "curve odd soft .5\n== Heir Nobody\nMOTION\n- gon 4 2 edge y-6 0\n"
+      "== Round\nA\n- A\n- trail .1 2 edge\n- B\nB\n- A\n",
       kit);
   const std::string log = engine::TakeLog();
   for (const char* fault :
        {"effects.txt:3: Loop A: it shows itself", "effects.txt:8: ring lacks a number",
         "effects.txt:9: Slip MOTION: there is no nowhere", "effects.txt:10: \"purple\" is no colour",
-        "effects.txt:12: \".5\" is no way and no time:value"}) {
+        "effects.txt:12: \".5\" is no way and no time:value", "effects.txt:13: there is no effect Nobody above",
+        "effects.txt:15: \"y-6\" needs a time before it", "effects.txt:18: Round A: it shows itself"}) {
     EXPECT_NE(log.find(fault), log.npos) << log;
   }
   EXPECT_EQ(book["Slip"].Find("MOTION")->Pieces.size(), 1u);
@@ -61,6 +64,20 @@ TEST_F(EffectTest, PlaysItsStateAndHides) {
 
   slash.Play("DEFAULT");
   EXPECT_FALSE(slash.IsPlaying());
+}
+
+TEST_F(EffectTest, ATrailIsAsWideAsItsEffectIsLarge) {
+  const paper::EffectBook book("== Ball\nSMALL\n- trail .5 8 edge 0 x=0 1 line x=80\nLARGE\n- SMALL size=2\n", kit);
+  const auto height = [&](std::string_view state) {
+    engine::Canvas canvas;
+    canvas.Begin({1000, 1000});
+    const paper::Trace still;
+    paper::EffectPainter(canvas, kit.Here(), {"", nullptr, still, engine::kWhite})
+        .Draw(*book["Ball"].Find(state), 0.5f, engine::Matrix::At({100, 100}), engine::kWhite, 0);
+    const auto [low, high] = std::ranges::minmax(canvas.Vertices(), {}, [](const auto& one) { return one.place.y; });
+    return high.place.y - low.place.y;
+  };
+  EXPECT_NEAR(height("LARGE"), 2 * height("SMALL"), 2);
 }
 
 TEST_F(EffectTest, AWeakerMomentDoesNotEndAStrongerOne) {

@@ -9,6 +9,7 @@
 #include "game/enemy/behaviour/behaviour.h"
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
+#include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
 #include "game/names/item_name.h"
 #include "game/player/logic/grid.h"
@@ -103,9 +104,8 @@ class AnswerCueTest : public WorldTest {
     return met.size();
   }
 
- private:
-  ItemName weapon_{};
-  PlayersAbility answer_{};
+  ItemName weapon_ = ItemName::CLAYMORE;
+  PlayersAbility answer_ = PlayersAbility::MoveBack;
 };
 
 TEST_F(AnswerCueTest, WhoeverSeesItShineAndFlicksParriesAndNobodyBefore) {
@@ -114,6 +114,12 @@ TEST_F(AnswerCueTest, WhoeverSeesItShineAndFlicksParriesAndNobodyBefore) {
 
 TEST_F(AnswerCueTest, WhoeverSeesItShineAndStepsBackIsNotHit) {
   EXPECT_GT(MeetAll(Answer::By::DODGE, ItemName::CLAYMORE, PlayersAbility::MoveBack), 180u);
+}
+
+TEST_F(AnswerCueTest, ItShinesEarlierWhereAStepBackLeadsOutOfReachOfAShotThatFindsHim) {
+  const auto& rock = RealData().AbilityOf(EnemysAbility::BOSS_MAGMAMINE_GIGANTHAMMER_FALL_ROCK_R4);
+  const auto shinesAt = [&](int range) { return Strike(Enemy::BOSS_MAGMAMINE_GIGANTHAMMER, rock, range, -1).ShinesAt; };
+  EXPECT_LT(shinesAt(4), shinesAt(3));
 }
 
 }  // namespace

@@ -1,13 +1,16 @@
+#include "engine/learnt_names.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/behaviour/behaviour.h"
+#include "game/enemy/logic/action.h"
 #include "game/enemy/logic/hp.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/ground.h"
 #include "game/stage/logic/stage_object.h"
@@ -48,6 +51,22 @@ TEST_F(BarricadeTest, ADoubleCropGivesItsLeafFirst) {
   Strike();
   EXPECT_EQ(enemy.HP.Current(), 0);
   EXPECT_EQ(Count(ItemName::NINJIN_LEAF), 1);
+}
+
+TEST_F(BarricadeTest, ADoubleCropGivesItsLeafAlsoToTwoBladesThatKillItAtOnce) {
+  Stand(Enemy::BARRICADE_NINJIN_DOUBLE, "AI_Barricade_CropAndLeaf", 8);
+  enemy.TakeHit({.Damage = {.DamageValue = 999, .TwinBladePercent = 100}});
+  EXPECT_EQ(enemy.HP.Current(), 0);
+  EXPECT_EQ(Count(ItemName::NINJIN_LEAF), 1);
+}
+
+TEST_F(BarricadeTest, WhatFallsFromATreeIsNotBrokenOffByTheBlow) {
+  TakeRealData();
+  for (const char* const name : {"BARRICADE_BIG_TREE_COLLAPSE_L", "BARRICADE_COCONUT_DOUBLE"}) {
+    Load("00000", {{engine::Named<Enemy>(name), 2, 0}});
+    enemy.TakeHit({.Damage = {.DamageValue = enemy.HP.Max() * 3 / 4}, .OnHit = {.StunFrames = 60}});
+    EXPECT_TRUE(enemy.Action.IsCharging()) << name;
+  }
 }
 
 TEST_F(BarricadeTest, AMonumentLosesAChainWithEachBlow) {
@@ -96,6 +115,11 @@ TEST_F(BarricadeTest, AWhiteSlimeGivesItselfUpBesideAQuietPlayer) {
     EXPECT_EQ(enemy.HP.Current(), 0);
     EXPECT_EQ(Count(ItemName::ASH_NINJIN), isStruck ? 0 : 1);
   }
+  Stand(Enemy::SLIME_WHITE_LINK, "AI_WhiteLinkSlime", 20);
+  playerGrid.Enter(1, 0, 0, false);
+  playerHP.Hurt(9999, HPCause::DAMAGE_DIRECT);
+  Frames(60 * 120);
+  EXPECT_GT(enemy.HP.Current(), 0) << "it gives a dead one nothing";
 }
 
 }  // namespace

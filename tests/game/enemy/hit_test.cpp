@@ -181,9 +181,13 @@ TEST_F(EnemyHitTest, OnlyTheStrongestBondBuildsUpWithAHit) {
 
 TEST_F(EnemyHitTest, ASleeperWakesOnlyAfterAWhileAndThenSleepsLessEasily) {
   Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 1000, .DEBUFF_SLEEP_DURABLE = 2});
-  Bullet dust{.Damage = {.DamageValue = 10}, .Debuff = {.SleepStore = 2, .SleepDamagePercent = 100}};
+  Bullet dust{.Damage = {.DamageValue = 10},
+              .Debuff = {.SleepStore = 2, .SleepDamagePercent = 100},
+              .OnHit = {.AttackElement = AttackElement::THRUST}};
+  enemy.Parry.Activate(true);
   enemy.TakeHit(dust);
   EXPECT_TRUE(enemy.Debuff.Sleep.IsActive());
+  dust.OnHit.AttackElement = AttackElement::SLASH;  // which only who is awake parries
   enemy.TakeHit(dust);
   EXPECT_EQ(enemy.HP.Current(), 1000 - 10 - 20);
   Frames(60);

@@ -67,7 +67,7 @@ class KeeperTest : public WorldTest {
         if (sign == line.npos || line.find("Move") != line.npos || line.find("SHADOW_SHOOT") != line.npos) continue;
         std::string action = line.substr(sign + 14) + ' ';
         if (action.starts_with(name_)) action.erase(0, name_.size());
-        if (done.find(action) == done.npos) done += action;
+        if ((' ' + done).find(' ' + action) == done.npos) done += action;
       }
     }
     return done;
@@ -102,7 +102,7 @@ class KeeperTest : public WorldTest {
 TEST_F(KeeperTest, TheForestsChangesHisWeapons) {
   Meet(Enemy::BOSS_DARKFOREST_ARCHER, 4);
   EXPECT_EQ(Act(5), "");
-  Strike(1);
+  keeper.TakeHit({.Damage = {.DamageValue = 1}, .OnHit = {.WrestleFrame = 1}});  // a throw wakes him, too
   EXPECT_EQ(Act(30), "HI_ANGLE_SHOT_R4 SINGLE_SHOT DOUBLE_SHOT HI_ANGLE_SHOT_R2 ");
   Leave(0.65f);
   EXPECT_NE(Act(20).find("SHADOW_STITCH QUICK_SLASH_1 QUICK_SLASH_2 QUICK_SLASH_3 QUICK_SLASH_4 QUICK_SLASH_5 "
@@ -263,6 +263,29 @@ TEST_F(KeeperTest, TheBeachsTwinLancesLastUntilTheirMark) {
   }
 }
 
+TEST_F(KeeperTest, TheBeachsFlopLastsHoweverHeIsStruck) {
+  Meet(Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
+  for (int i = 0; i < 30 && Act(1) != "JUMPSLASH "; ++i) {
+  }
+  keeper.BeginStagger(StaggerKind::RECOIL_PARRY, 3);
+  keeper.TakeHit({.Damage = {.DamageValue = 1}, .OnHit = {.StunFrames = 30}});
+  EXPECT_EQ(Act(6), "");
+  EXPECT_NE(Act(15), "") << "he claps first";
+}
+
+/// The player has died of something else while the keeper waited for his song to come so far.
+TEST_F(KeeperTest, TheBeachsPutsOnHisSongForEachFight) {
+  Meet(Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
+  for (int i = 0; i < 20 && sound::BGM::Get().Track() != EnumBGM::BGM_16_BOSS_BEACH; ++i) Act(1);
+  Act(4);
+  world.Enemies.EndFights();
+  sound::BGM::Get().Stop(0);
+  world.Enemies.RetryAll();
+  keeper.AI->NoticeAlarm();
+  Act(10);
+  EXPECT_EQ(sound::BGM::Get().Track(), EnumBGM::BGM_16_BOSS_BEACH);
+}
+
 TEST_F(KeeperTest, TheBeachsHealsWhileThePlayerIsAwayAlsoWhenHeIsPoisoned) {
   Meet(Enemy::BOSS_SHARKBEACH_TWINLANCE, 5);
   Leave(0.5f);
@@ -416,6 +439,12 @@ TEST_F(KeeperTest, TheVoidSwordFallsByCount) {
   Wield(ItemName::USAGI_SWORD_BUNNY);
   keeper.AI->NoticeAlarm();
   EXPECT_EQ(Act(20, 2), "JUMP_SLASH FALL_SLASH HORIZON_SLASH ROLL_THRUST ");
+  Wield(ItemName::CLAYMORE);
+  keeper.AI->NoticeAlarm();
+  for (int blow = 0; blow < 84; ++blow) Strike(1);
+  EXPECT_NE(Act(10, 2), "") << "only the rabbit's sword fells it";
+  Wield(ItemName::USAGI_SWORD_BUNNY);
+  keeper.AI->NoticeAlarm();
   for (int blow = 0; blow < 84; ++blow) Strike(1);
   EXPECT_EQ(Act(10), "") << "it lies there";
   for (int blow = 84; blow < 107; ++blow) Strike(1);

@@ -50,8 +50,8 @@ class LongReachTest : public WorldTest {
     stage.RespawnTable.LoadAll();
   }
 
-  /// What a weapon begins with that costs neither an arrow nor the weapon itself, from each distance. No hold that
-  /// wounds has a third stage.
+  /// What a weapon begins with that costs neither an arrow nor the weapon itself, from each distance. A hold that
+  /// wounds has two stages at most, in places 1 and 2.
   std::vector<Blow> LongBlows() const {
     std::vector<Blow> blows;
     for (const DataAsset_Player& weapon : data.Player) {

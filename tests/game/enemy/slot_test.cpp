@@ -27,6 +27,14 @@ class EnemySlotTest : public WorldTest {
   void Kill() { enemy.HP.Hurt(999, HPCause::DAMAGE_DIRECT); }
   bool Summon(int x = 3) { return world.Enemies.Summon(Enemy::LONG_SWORD_LV1_TYPE_WAIT, x, 0, 0.5f, 6000); }
   int Soot() { return playerBag.InHand().ItemData.Soot(); }
+  bool Shows(std::string_view sign) {
+    const engine::Node& body = world.Enemies.All[0].View.DrawnPlace.Place();
+    for (const engine::Node* node = body.First(); node; node = node->Next()) {
+      const auto* const effect = dynamic_cast<const paper::Effect*>(node);
+      if (effect && &effect->Plan() == &kit.Effects()[sign]) return effect->IsPlaying();
+    }
+    throw std::runtime_error("no sign");
+  }
 
   enemy::EnemyLogic& enemy = world.Enemies.All[0].Logic;
 };
@@ -76,6 +84,17 @@ TEST_F(EnemySlotTest, TheNextOneInheritsNothing) {
   EXPECT_EQ(playerHP.Current(), playerHP.Max());
 }
 
+TEST_F(EnemySlotTest, NobodyHasToAnswerTheBlowOfWhoIsGone) {
+  Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 1, 0, 6000}});
+  enemy.StartAction(EnemysAbility::LONG_SWORD_FALL_SLASH);
+  Frames(26);
+  ASSERT_TRUE(Shows("Moment"));
+  world.Enemies.RemoveAll();
+  ASSERT_TRUE(Summon(1));
+  Frames(1);
+  EXPECT_FALSE(Shows("Moment"));
+}
+
 /// Who was there before was in the middle of a step, a slide or a shot.
 TEST_F(EnemySlotTest, TheNextOneIsDrawnWhereItStands) {
   auto& view = world.Enemies.All[0].View;
@@ -106,12 +125,7 @@ TEST_F(EnemySlotTest, StoneAsksForAHammerWhoeverStrikesItInVain) {
   TakeRealData();
   const auto asks = [this] {
     Frames(2);
-    const engine::Node& body = world.Enemies.All[0].View.DrawnPlace.Place();
-    for (const engine::Node* node = body.First(); node; node = node->Next()) {
-      const auto* const effect = dynamic_cast<const paper::Effect*>(node);
-      if (effect && &effect->Plan() == &kit.Effects()["RightTool"]) return effect->IsPlaying();
-    }
-    throw std::runtime_error("no sign");
+    return Shows("RightTool");
   };
   const auto strike = [this](AttackElement with) {
     enemy.TakeHit({.Damage = {.DamageValue = 9}, .OnHit = {.AttackElement = with}});

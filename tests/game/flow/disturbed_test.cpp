@@ -100,7 +100,7 @@ class Disturbed : public GameTest {
       boxes[i].ItemData.Load(i % 2 ? ItemName::ARROW : ItemName::APPLE, 10, 0, 0, 0, {}, {}, RealData());
     }
     Player().FollowWeapon();
-    Player().HP.Revive();
+    Player().Whole.Revive();
     Logic().DropItems.RemoveAll();
     Steps(2);
   }

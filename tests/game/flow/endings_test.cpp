@@ -16,6 +16,7 @@
 #include "game/stage/logic/last_pull_sword.h"
 #include "game/stage/logic/left_things.h"
 #include "game/stage/logic/spider_thread.h"
+#include "game/ui/status/hp.h"
 #include "game/ui/windows/last_pull_button.h"
 #include "game/ui/windows/void_jump_button.h"
 #include "tests/play/fingers.h"
@@ -138,6 +139,23 @@ TEST_F(EndingsTest, WhoHoldsTheLastSwordToTheEndFallsIntoANewWorld) {
   EXPECT_EQ(Player().RabbitLinkTrack.Find().FindStageName, Stage::ASH_DRIFT_02) << "the void can't be reached without";
 }
 
+TEST_F(EndingsTest, WhoDiesAtTheLastSwordHasLetItGo) {
+  Start(Stage::BOTTOM_02);
+  Logic().Things.LastPullSword.Activate();
+  for (const float held : {5.f, 14.f}) {  // his finger stays, the second time to the end of the song
+    StandBesideLastSword();
+    session.Press(kKey);
+    Pass(held);
+    Player().HP.Hurt(9999, HPCause::DAMAGE_DOT_POISON);
+    ASSERT_GE(StepsTo(RESPAWN_SELECT), 0);
+    session.Release(kKey);
+    EXPECT_EQ(root->Shared.Sound.BGM.Track(), EnumBGM::BGM_33_ENDING_PRELUDE);
+    Player().FlowRequests.Retry.ChooseHere();
+    ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+    EXPECT_FALSE(See("Button_LastPullSword", "Face")) << "he has got up elsewhere";
+  }
+}
+
 TEST_F(EndingsTest, TheLastSwordWaitsForWhoeverHasFelledItsKeeper) {
   Start(Stage::BOTTOM_02);
   Player().HP.StartInvincible(60);
@@ -163,8 +181,11 @@ TEST_F(EndingsTest, WhoStrikesTheVoidSwordDownWearsItsMaskInANewWorld) {
   Player().FollowWeapon();
   Player().ItemCollection.OnGainItem(ItemName::USAGI_SWORD_BUNNY, Gift::VOID_MASK);  // by which a veteran is known
   StandBesideVoidSword();
+  root->UI.HP.Visible(false);  // as in the duel, whose own gauge lies there
   Player().FlowRequests.Ending.KillVoidSword = true;
   ASSERT_GE(StepsTo(ENDING_KILL_VOID_SWORD), 0);
+  Pass(0.1f);
+  EXPECT_FALSE(See("HP", engine::Point{}));
   Pass(1);
   EXPECT_FALSE(session.Screen.Interface.First()->Visible()) << "there is nothing left to do";
   ASSERT_GE(StepsTo(WAIT_FIELD), 0);
@@ -210,11 +231,19 @@ TEST_F(EndingsTest, WhoCarriesTheVoidSwordUpTheThreadIsSeenNoMore) {
   session.Release(kKey, 1);
   Pass(0.1f);
   EXPECT_NE(Weapon(), ItemName::CARRY_SWORD) << "he has stepped back meanwhile";
+  EXPECT_EQ(World().View.DrawnPlace.ViewX(), Player().Grid.ViewX());
   StandBesideVoidSword();
   HoldKey(2);
   ASSERT_EQ(Weapon(), ItemName::CARRY_SWORD);
 
   const auto& thread = root->World.Stage.Logic.Things.SpiderThread;
+  Stand(thread.kX, thread.kY);
+  session.Press(kKey, 1);
+  Pass(1.2f);
+  session.Tap(Fingers::kLeftPad);
+  session.Release(kKey, 1);
+  Pass(1);
+  EXPECT_FALSE(thread.OnRope()) << "he steps back";
   Stand(thread.kX, thread.kY);
   HoldKey(1.2f);
   EXPECT_TRUE(thread.OnRope());

@@ -29,6 +29,7 @@
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/trap/trap.h"
 #include "game/stage/logic/warp_memory.h"
+#include "game/ui/windows/fountain_window.h"
 #include "game/ui/windows/message_box.h"
 #include "game/ui/windows/option_window.h"
 #include "tests/game/game_test.h"
@@ -335,11 +336,19 @@ TEST_F(FlowTest, TheLinkedSwordStaysWhereItLay) {
 TEST_F(FlowTest, NoNameOfAThingComesAlongWithAWarp) {
   Start(Stage::FOREST_02);
   const auto& grid = Player().Grid;
-  Logic().LeaveDropItem({.X = grid.X() + 1, .Y = grid.Y(), .ItemData = Logic().NewItem(ItemName::APPLE)},
-                        grid.FieldIndex());
+  const auto drop = [&](float flyTime) {
+    Logic().LeaveDropItem(
+        {.X = grid.X() + 1, .Y = grid.Y(), .FlyTime = flyTime, .ItemData = Logic().NewItem(ItemName::APPLE)},
+        grid.FieldIndex());
+  };
+  drop(0);
   session.Steps(120);
   ASSERT_TRUE(See("Button_TakeDropItem", engine::Point{}));
+  drop(0.5f);
   Player().Warp.Start(Stage::LOBBY);
+  session.Steps(50);
+  if (const auto name = See("Button_TakeDropItem", "StringLine")) session.Tap(*name);
+  EXPECT_TRUE(std::ranges::none_of(Logic().DropItems, &stage::DropItem::IsFlying)) << "he is on his way";
   ASSERT_GE(StepsThrough(WARP), 0);
   EXPECT_FALSE(See("Button_TakeDropItem", engine::Point{}));
 }
@@ -353,7 +362,7 @@ TEST_F(FlowTest, OneStageGivesWayToAFarOneInTheDark) {
   const std::function<void()> kWays[] = {
       [&] { Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_02); }, [&] { Player().Warp.Start(Stage::FOREST_06); },
       [&] { Player().FlowRequests.Stage.Set(Stage::ASH_DRIFT_01); },
-      [&] {  // the end of this gift takes away any darkness
+      [&] {  // the end of this gift takes away only its own darkness
         Player().Inventory.InHand().ItemData = Logic().NewItem(ItemName::CLAYMORE, 0, 0, {Gift::DANGER_SPEED});
         Die();
         Player().FlowRequests.Retry.ChooseLobby();
@@ -369,8 +378,11 @@ TEST_F(FlowTest, OneStageGivesWayToAFarOneInTheDark) {
 }
 
 TEST_F(FlowTest, WhoDiesChoosesAndComesBackWithAllHisStrength) {
-  Start(Stage::FOREST_02);
+  Start(Stage::FOREST_12);
   for (const bool recall : {false, true}) {
+    const auto fountain = Logic().Things.Fountain.Location;
+    Player().Grid.Enter(fountain.X, fountain.Y, fountain.FieldIndex, true);
+    ASSERT_TRUE(root->UI.FountainWindow.IsShown());
     Die();
     session.Steps(60);
     ASSERT_EQ(root->Flow.State(), RESPAWN_SELECT) << "he has time to choose";
@@ -378,7 +390,8 @@ TEST_F(FlowTest, WhoDiesChoosesAndComesBackWithAllHisStrength) {
     recall ? Player().FlowRequests.Retry.ChooseLobby() : Player().FlowRequests.Retry.ChooseHere();
     ASSERT_GE(StepsTo(WAIT_FIELD), 0);
     EXPECT_EQ(Player().HP.Current(), Player().HP.Max());
-    EXPECT_EQ(StageNow(), recall ? Stage::LOBBY : Stage::FOREST_02);
+    EXPECT_EQ(StageNow(), recall ? Stage::LOBBY : Stage::FOREST_12);
+    EXPECT_FALSE(root->UI.FountainWindow.IsShown()) << "it would hold each notice, far from him";
     EXPECT_FALSE(root->UI.OptionWindow.IsOpen()) << "else his taps would do nothing";
     EXPECT_EQ(StageSaved(), StageNow()) << "where the next day finds him";
     save::SaveData files;
@@ -391,13 +404,28 @@ TEST_F(FlowTest, WhoHasComePastALampGetsUpBesideIt) {
   const auto& places = Logic().Settings;
   const int start = places.StartPoint.Location.X, lamp = places.Lamp.Location.X;
   ASSERT_NE(start, lamp);
+  Logic().Things.Fountain.Location = places.StartPoint.Location;
+  root->UI.FountainWindow.OnStep();
   for (const int expected : {start, lamp}) {
     Logic().Settings.Lamp.IsPassed = expected == lamp;
     Die();
     Player().FlowRequests.Retry.ChooseHere();
     ASSERT_GE(StepsTo(WAIT_FIELD), 0);
     EXPECT_EQ(Player().Grid.X(), expected);
+    EXPECT_EQ(root->UI.FountainWindow.IsShown(), expected == start) << "it would take the notices";
   }
+}
+
+TEST_F(FlowTest, WhoGetsUpAtADoorAndGoesAtOnceIsOnHisWay) {
+  Start(Stage::FOREST_02);
+  Die();
+  Player().FlowRequests.Retry.ChooseHere();
+  ASSERT_GE(StepsTo(DEAD_RECALL_FIELD_IN), 0);
+  session.Steps(6);
+  session.Tap(Fingers::kLeftPad);
+  ASSERT_GE(StepsTo(WAIT_FIELD), 0);
+  session.Steps(3);
+  EXPECT_EQ(root->Flow.State(), TRANS_AREA);
 }
 
 TEST_F(FlowTest, WhatIsLostIsMendedAndItsSootHealsTheKiller) {

@@ -1,4 +1,4 @@
-// One long sitting through every state of the flow, by touches alone; and the same, cut off at every moment.
+// One long sitting, by touches alone, through all of the flow but its endings; and the same, cut off at every moment.
 
 #include <fstream>
 #include <map>

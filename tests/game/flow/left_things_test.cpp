@@ -216,24 +216,31 @@ TEST_F(LeftThingsTest, ATreasureThatHasSunkIsAPlantAndThenInItsCofferAgain) {
   EXPECT_NE(find(Enemy::COFFER_TREE_AXE, coffer), foes.end());
 }
 
+/// But a foe whose blade it has eaten stays dead.
 TEST_F(LeftThingsTest, ATreasureThatFindsNoSoilIsInItsCofferAgain) {
   constexpr Stage kHere = Stage::CASTLE_04;
   Start(kHere);
   Player().HP.StartInvincible(60);
-  const int coffer = OriginOf(Enemy::COFFER_LONG_LANCE);
+  const int coffer = OriginOf(Enemy::COFFER_LONG_LANCE),
+            foe = OriginOf(engine::Named<Enemy>("LONG_SWORD_LV2_TYPE_WAIT"));
+  const auto lives = [this](int respawnID) {
+    return std::ranges::any_of(Player().Enemies.All,
+                               [respawnID](const auto& slot) { return slot.Logic.Parameter.RESPAWN_ID == respawnID; });
+  };
+  ASSERT_TRUE(lives(foe));
   for (const bool isEaten : {false, true}) {
-    Logic().RespawnTable.Slay(coffer, true, false);
-    ItemData sunk = Thing(ItemName::LONG_LANCE, {}, coffer);
-    if (isEaten) sunk.Load(ItemName::TREE_STICK, 1, 0, 0, 0, {coffer}, {}, Player().Data);
+    for (const int id : {coffer, foe}) Logic().RespawnTable.Slay(id, true, false);
+    ItemData sunk;
+    sunk.Load(isEaten ? ItemName::TREE_STICK : ItemName::LONG_LANCE, 1, 0, 0, isEaten ? 0 : coffer,
+              {foe, isEaten ? coffer : 0}, {}, Player().Data);
     const auto& grid = Player().Grid;
     Logic().LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .ItemData = sunk}, grid.FieldIndex());
     session.Steps(13 * 60);
     ASSERT_FALSE(Lies(sunk.ItemName()));
     Warp(Stage::LOBBY);
     Warp(kHere);
-    EXPECT_TRUE(std::ranges::any_of(Player().Enemies.All, [coffer](const auto& slot) {
-      return slot.Logic.ID() == Enemy::COFFER_LONG_LANCE && slot.Logic.Parameter.RESPAWN_ID == coffer;
-    })) << isEaten;
+    EXPECT_TRUE(lives(coffer)) << isEaten;
+    EXPECT_FALSE(lives(foe)) << isEaten;
   }
 }
 

@@ -24,7 +24,7 @@ using enum FlowState;
 constexpr auto kThrow = engine::Named<PlayersAbility>("Javelin_BunNageR3");
 constexpr ItemName kThings[] = {ItemName::CLAYMORE, ItemName::CATANA_DANDARA, ItemName::SKILLET, ItemName::JAVELIN};
 
-/// With `LONG` in the environment, five thousand moments; otherwise a hundred.
+/// With `LONG` in the environment, a thousand moments and three whole games; otherwise a hundred moments.
 bool IsLong() { return getenv("LONG"); }
 
 class MomentsTest : public GameTest {

@@ -10,6 +10,7 @@
 #include "engine/number.h"
 #include "engine/program.h"
 #include "game/core/measures.h"
+#include "game/paper/cloth.h"
 #include "game/paper/kit.h"
 #include "game/paper/wardrobe.h"
 
@@ -195,6 +196,24 @@ TEST_F(FigureTest, WhatCodePutsInAPlaceStaysWhateverIsPlayed) {
   EXPECT_LT(corners(), armed);
   hero.Restore(Slot::weapon);
   EXPECT_GE(corners(), armed);
+}
+
+TEST(ClothTest, ACapeThatLiesOnTheGroundLiesStill) {
+  for (const float neck : {1.f, 10.f, 17.f, 19.3f, 25.f}) {
+    Cloth cloth;
+    cloth.Settle({0, neck});
+    const auto angle = [&] {
+      Pose pose;
+      cloth.Hang(pose);
+      return pose[Joint::back].x;
+    };
+    for (int i = 0; i < 200; ++i) cloth.Swing({0, neck}, {});
+    const float before = angle();
+    for (int i = 0; i < 20; ++i) {
+      cloth.Swing({0, neck}, {});
+      EXPECT_NEAR(angle(), before, 0.1f) << neck;
+    }
+  }
 }
 
 }  // namespace paper

@@ -3,6 +3,7 @@
 #include "engine/file.h"
 #include "engine/log.h"
 #include "engine/session.h"
+#include "game/paper/air.h"
 #include "game/paper/kit.h"
 #include "game/paper/land.h"
 #include "game/paper/terrain.h"
@@ -44,16 +45,51 @@ TEST(Ground, FillsItsCellsUpToTheWalkingLine) {
   EXPECT_TRUE(painted(37, -10));
 }
 
+TEST(Rain, FallsOnAndFillsThePictureWhileTheCameraZooms) {
+  engine::Session session({160, 240});
+  const Kit kit(engine::AssetFolder() / "art");
+  Rain rain(session.Screen.World);
+  rain.Enter("castle-roof");
+  session.Loop.Frame(600);
+  const auto drawn = [&session](float halfHeight) {
+    session.Screen.World.HalfHeight(halfHeight);
+    session.Draw();
+    return session.Canvas.Vertices();
+  };
+  const auto usual = drawn(120), nearer = drawn(119.99f);
+  ASSERT_EQ(usual.size(), nearer.size());
+  float farthest = 0;
+  for (std::size_t i = 0; i < usual.size(); ++i) {
+    farthest = std::max(farthest, Length(usual[i].place - nearer[i].place));
+  }
+  EXPECT_LT(farthest, 1);
+  EXPECT_GT(drawn(240).size(), 3 * usual.size());
+}
+
+TEST(Kit, ADrawingWithCurvesIsToldInTheLog) {
+  const engine::Session session;
+  engine::WriteFile(session.Files() / "figures.txt", "tones cloth=#ffffff");
+  engine::WriteFile(session.Files() / "parts.svg",
+                    "<svg><g id=\"hat\"><path class=\"cloth\" d=\"M0,0 L9,0 Q9,9 0,9 Z\"/></g></svg>");
+  const Kit kit(session.Files());
+  engine::TakeLog();
+  kit.Check();
+  EXPECT_EQ(engine::TakeLog(), "error: parts.svg:1: hat: \"Q9\" is no number\n");
+}
+
 TEST(Land, LeavesOutALineWithAFault) {
   const Kit kit(engine::AssetFolder() / "art");
   engine::TakeLog();
-  const Lands lands("land x ash\nair 9 purple\nair 9\nrain 9 purple\nunder torch purple 1\nunder torch torch\n", kit);
+  const Lands lands(
+      "land x ash\nair 9 purple\nair 9\nrain 9 purple\nunder torch purple 1\nunder torch torch\n"
+      "land y purple\nair 9 light\n",
+      kit);
   const Land& land = *lands.Find("x");
   EXPECT_EQ(land.Flakes, 0) << "each would look for its tone";
   EXPECT_EQ(land.Drops, 0);
   EXPECT_TRUE(land.Buried.empty()) << "a lamp would be chosen from none";
   const std::string log = engine::TakeLog();
-  EXPECT_EQ(std::ranges::count(log, '\n'), 5) << log;
+  EXPECT_EQ(std::ranges::count(log, '\n'), 7) << log;
 }
 
 }  // namespace paper

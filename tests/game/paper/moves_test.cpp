@@ -33,7 +33,7 @@ TEST(Moves, NoClipOfTheGameHasAFault) {
 }
 
 TEST(Moves, AFaultIsNamedOnceWithItsLineAndAllStillPlays) {
-  const std::string sound = "== body\nready torso=5\nWAIT 0 ready 1\nWALK WAIT torso+3\n== beast body\n";
+  const std::string faultless = "== body\nready torso=5\nWAIT 0 ready 1\nWALK WAIT torso+3\n== beast body\n";
   const std::pair<const char*, const char*> kSlips[] = {{"ready nose=3\nNOD 0 ready 1", "6: \"nose=3\" is unknown"},
                                                         {"ready torso=1\n  head=x", "7: \"x\" is no number"},
                                                         {"ready ready torso+2", "6: \"ready\" is made of itself"},
@@ -41,13 +41,16 @@ TEST(Moves, AFaultIsNamedOnceWithItsLineAndAllStillPlays) {
                                                         {"NOD NOD", "6: \"NOD\" is made of itself"},
                                                         {"NOD torso+3\nNOD_TWICE NOD", "6: \"NOD\" has no key"},
                                                         {"bow", "6: \"bow\" says nothing"},
+                                                        {"== bird fish\nNOD 0 ready 1",
+                                                         "6: an unknown parent\nerror: clips.txt:7: "
+                                                         "\"ready\" is unknown"},
                                                         {"CUT* CUT*", "6: \"CUT_ATTACK\" is made of itself"},
                                                         {"CUT* NOD*\nNOD* CUT*",
                                                          "7: \"CUT_ATTACK\" is made of itself\nerror: clips.txt:6: "
                                                          "\"NOD_ATTACK\" is made of itself"}};
   for (const auto& [slip, fault] : kSlips) {
     engine::TakeLog();
-    const Moves moves(sound + slip);
+    const Moves moves(faultless + slip);
     moves.Check();
     EXPECT_EQ(engine::TakeLog(), std::string("error: clips.txt:") + fault + "\n");
     PlayAll(moves);

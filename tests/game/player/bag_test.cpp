@@ -197,7 +197,7 @@ TEST_F(BagTest, WhoFallsBeforeHisHandHasChangedKeepsTheOtherWeaponWhole) {
 
 TEST_F(BagTest, ALogThatHeThrewOutTakesNoHitForHim) {
   Wield(Item(ItemName::CLAYMORE, {Gift::UTUSEMI}));
-  player.Inventory.TakeItem(Item(ItemName::TREE_STICK), player.CatchTimer);
+  player.Inventory.TakeItem(Item(ItemName::TREE_STICK), player.CatchTimer);  // is held ready, and takes none
   player.Inventory.TakeItem(Item(ItemName::LOG), player.CatchTimer);
   player.ThrowItem(player.Inventory.FindIndex(ItemName::LOG), player::Throw::RIGHT);
   const int life = player.HP.Current();

@@ -60,7 +60,7 @@ class EachGiftTest : public ItemTest {
     gift_ = gift;
     WorldTest::Wield(weapon, Copies(copies));
     player.Grid.Enter(3, 0, 0, false);
-    player.FollowWeapon();
+    gifts.ChainGift.UpdateChain();
     Frames(1);
     return (this->*scene)();
   }

@@ -104,7 +104,7 @@ TEST(AnswerTest, TheHeroMovesInTheStepAfterTheTouch) {
 
 TEST(AnswerTest, WhatHeDoesIsHeardWithinTwentyMilliseconds) {
   constexpr int kInTime = engine::Sound::kRate / 50 - 2 * 256;  // the speaker plays one piece while it takes the next
-  for (const Deed& deed : {kStep, kParry, kCut}) {
+  for (const Deed& deed : {kStep, kParry, kCut}) {              // a step back is heard as he lands
     FeelTest game;
     auto& sound = game.root->Shared.Sound;
     const auto loudest = [&] {

@@ -2,9 +2,14 @@
 
 #include "game/names/combat.h"
 #include "game/names/item_name.h"
+#include "game/paper/effect_book.h"
+#include "game/paper/kit.h"
 #include "game/player/gifts/gifts.h"
+#include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
+#include "game/player/view/player_view.h"
+#include "game/sound/se.h"
 
 using namespace game;
 
@@ -163,6 +168,23 @@ TEST_F(GiftTest, AStreakGrowsWithEveryHitThatComesInTime) {
   EXPECT_EQ(gifts.QuickPercent(), 0);
 }
 
+TEST_F(GiftTest, ArrowsRiseForAStreakButNotWhenAMealHasEndedIt) {
+  const auto rise = [&] {
+    for (const auto* node = world.View.DrawnPlace.Place().First(); node; node = node->Next()) {
+      const auto* const effect = dynamic_cast<const paper::Effect*>(node);
+      if (effect && &effect->Plan() == &kit.Effects()["PowerUpArrow"]) return effect->IsPlaying();
+    }
+    return false;
+  };
+  Wield(Gift::COMBO, 1);
+  gifts.OnHitEnemy(false);
+  EXPECT_TRUE(rise());
+  Run(1);
+  EXPECT_FALSE(rise());
+  player.FollowWeapon();
+  EXPECT_FALSE(rise());
+}
+
 TEST_F(GiftTest, SomeWorkForATimeAfterAnEvent) {
   Wield(Gift::SHADOW_BLINK, 1);
   gifts.OnDodge();
@@ -195,7 +217,6 @@ TEST_F(GiftTest, SomeWorkForATimeAfterAnEvent) {
 
   Wield(Gift::JUST_GUARD, 1);
   player.StartGuard(GuardCategory::HOLD);
-  gifts.FollowGuard(true);
   Run(0.05f);
   EXPECT_TRUE(gifts.JustGuard.IsActive());
   Run(0.1f);
@@ -216,6 +237,8 @@ TEST_F(GiftTest, SomeWatchThePlayersState) {
   EXPECT_EQ(gifts.FullHpArmor.Percent(), 50);
   Hurt(1);
   EXPECT_EQ(gifts.FullHpArmor.Percent(), 0);
+  player.Revive();
+  EXPECT_EQ(gifts.FullHpArmor.Percent(), 50);
 
   Wield(Gift::ADLENALIN, 2);
   gifts.Adrenaline.Set(true);
@@ -226,9 +249,24 @@ TEST_F(GiftTest, SomeWatchThePlayersState) {
   Wield(Gift::UTUSEMI, 2);
   EXPECT_FALSE(gifts.Decoy.IsActive());
   player.Inventory.ItemBox[3].ItemData.Load(ItemName::LOG, 10, 0, 0, 0, {}, {}, data);
-  gifts.Decoy.Update();
   EXPECT_TRUE(gifts.Decoy.IsActive());
   EXPECT_EQ(gifts.Decoy.FindLog(), 3);
+}
+
+TEST_F(GiftTest, ANewWeaponsGiftIsHeardOnlyIfItWorks) {
+  const struct {
+    game::Gift Gift;
+    int Before, Now;  // the HP of both weapons
+    int Heard;
+  } cases[] = {{Gift::FULL_HP_ARMOR, 999, 999, 1}, {Gift::FULL_HP_ARMOR, 999, 9, 0}, {Gift::FULL_HP_ARMOR, 9, 999, 1},
+               {Gift::BERSERKER, 9, 9, 1},         {Gift::BERSERKER, 9, 999, 0},     {Gift::BERSERKER, 999, 9, 1}};
+  for (const auto& [gift, before, now, heard] : cases) {
+    ItemTest::Wield(Item(ItemName::CLAYMORE, {}, 0, before));
+    se.Played.clear();
+    ItemTest::Wield(Item(ItemName::CLAYMORE, {gift}, 0, now));
+    EXPECT_EQ(std::ranges::count(se.Played, EnumSE::SE113_POWER_UP), heard)
+        << engine::NameOf(gift) << " " << before << " " << now;
+  }
 }
 
 TEST_F(GiftTest, HungerEatsThePlayerUntilTheWeaponIsFullOfSoot) {
@@ -285,8 +323,13 @@ TEST_F(GiftTest, AChainHoldsUntilItWasStrainedOftenEnough) {
   EXPECT_TRUE(gifts.ChainGift.IsActive());
   gifts.ChainGift.Strain();
   EXPECT_FALSE(gifts.ChainGift.IsActive());
+  player.Grid.Enter(3, 0, 0, false);
   player.FollowWeapon();
+  gifts.ChainGift.UpdateChain();
   EXPECT_TRUE(gifts.ChainGift.IsActive());
+  EXPECT_EQ(gifts.ChainGift.X(), 3) << "the old post has no chain any more";
+  Run(3);
+  EXPECT_TRUE(gifts.ChainGift.IsShown());
   gifts.ChainGift.HideAfter(0.1f);
   Run(0.2f);
   EXPECT_FALSE(gifts.ChainGift.IsShown());

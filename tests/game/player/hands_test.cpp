@@ -7,10 +7,12 @@
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
+#include "game/player/gifts/gifts.h"
 #include "game/player/input/input.h"
 #include "game/player/input/play_pad.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/dodge.h"
+#include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/guard.h"
 #include "game/player/logic/hp.h"
@@ -113,7 +115,7 @@ TEST_F(HandsTest, ATapThatComesALittleEarlyStillCounts) {
 }
 
 /// A touch screen tells of a quick flick only once or twice.
-TEST_F(HandsTest, AFlickCountsHoweverShortItIs) {
+TEST_F(HandsTest, AFlickCountsHoweverQuickItIs) {
   for (const int steps : {1, 2, 3}) {
     for (const float way : {300.f, 90.f}) {
       player.Grid.Enter(2, 0, 0, false);
@@ -197,16 +199,38 @@ TEST_F(HandsTest, AChangeOfTheScreenAloneChangesNothingThatIsKeptOfThePads) {
 }
 
 TEST_F(HandsTest, WhatHeHasBegunEndsWithHim) {
-  Wield(ItemName::TREE_AXE);
-  player.Grid.Enter(2, 0, 0, false);
-  for (const ActionKey key : {ActionKey::KEY_R_CLICK, ActionKey::KEY_L_HOLD}) {
-    player.HP.Revive();
+  const auto isIdle = [this] {
+    return player.Action.IsReady() && !player.Guard.IsGuarding() && !player.HeldParry.IsActive();
+  };
+  constexpr std::pair<ItemName, ActionKey> kBegins[] = {{ItemName::TREE_AXE, ActionKey::KEY_R_CLICK},
+                                                        {ItemName::TREE_AXE, ActionKey::KEY_L_HOLD},
+                                                        {ItemName::USAGI_SWORD_BUNNY, ActionKey::KEY_L_HOLD},
+                                                        {ItemName::CATANA, ActionKey::KEY_L_HOLD}};
+  for (const auto& [weapon, key] : kBegins) {
+    Wield(weapon);
+    player.Grid.Enter(2, 0, 0, false);
+    hands.Take(ActionKey::KEY_L_RELEASE);
     hands.Take(key);
     Steps(10);
-    ASSERT_FALSE(player.Action.IsReady());
+    ASSERT_FALSE(isIdle());
     player.HP.Hurt(9999, HPCause::DAMAGE_DOT_POISON);
-    EXPECT_TRUE(player.Action.IsReady()) << engine::NameOf(key);
+    EXPECT_TRUE(isIdle()) << engine::NameOf(weapon) << " " << engine::NameOf(key);
   }
+}
+
+TEST_F(HandsTest, OnlyWhoLivesAndIsNotOnHisWayStrainsHisChain) {
+  data.Gifts = RealData().Gifts;
+  Wield(ItemName::CLAYMORE, {Gift::ENCHANT_BIND});
+  const auto& chain = player.Gifts.ChainGift;
+  hands.Take(ActionKey::KEY_L_CLICK);
+  EXPECT_EQ(chain.Tension(), 1);
+  player.FlowRequests.Stage.Set(Stage::LOBBY);
+  hands.Take(ActionKey::KEY_L_CLICK);
+  EXPECT_EQ(chain.Tension(), 1);
+  player.FlowRequests.Reset();
+  player.HP.Hurt(9999, HPCause::DAMAGE_DOT_POISON);
+  hands.Take(ActionKey::KEY_L_CLICK);
+  EXPECT_EQ(chain.Tension(), 1);
 }
 
 }  // namespace

@@ -43,7 +43,7 @@ TEST_F(PartsTest, WhoHasComeThroughPoisonBearsMoreOfIt) {
   }
 }
 
-TEST_F(PartsTest, OnlyDeepSleepIsBrokenByAHit) {
+TEST_F(PartsTest, AHitWakesHimOnlyWhenHisFirstDeepSleepIsOver) {
   player::Debuff debuff;
   debuff.FollowWeapon();
   debuff.Gather(0, 100, 0, 0);

@@ -4,6 +4,8 @@
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
+#include "game/enemy/logic/grid.h"
+#include "game/names/enemy.h"
 #include "game/names/item_name.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/input/input.h"
@@ -109,21 +111,31 @@ TEST_F(PresenterTest, WhoHoldsABlowForTooLongIsToldToLetGo) {
   }
 }
 
-/// Nothing is marked where he stood before a blow that carried him on.
-TEST_F(PresenterTest, TheReachOfHisNextBlowIsShownAheadOfHim) {
+/// Nothing is marked where he stood before a blow that carried him on. The mark is thin while nobody stands there.
+TEST_F(PresenterTest, TheReachOfHisNextFlickIsShownAheadOfHim) {
   TakeRealData();
-  Load("00000000");
+  Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 6000}});
   Wield(ItemName::JAVELIN);
-  ASSERT_TRUE(player.StartAction(engine::Named<PlayersAbility>("Javelin_Tetuzan")));
-  Frames(120);
-  ASSERT_EQ(player.Grid.X(), 2);
-  view.TargetMark.ShowReach(1, false);
-  std::vector<float> marks;
-  for (const engine::Node* node = screen.World.First(); node; node = node->Next()) {
-    const auto* const mark = dynamic_cast<const paper::Effect*>(node);
-    if (mark && mark->Playing() == "WAIT") marks.push_back(mark->X());
-  }
-  EXPECT_EQ(marks, std::vector{ToViewX(3)});
+  player.Grid.Enter(2, 0, 0, false);
+  const auto kick = engine::Named<PlayersAbility>("Javelin_RollKick");
+  world.Input.Command.StartFlickCombo(kick, kick, 60);
+  const auto marks = [this](std::string_view state) {
+    Frames(2);
+    std::vector<float> places;
+    for (const engine::Node* node = screen.World.First(); node; node = node->Next()) {
+      const auto* const mark = dynamic_cast<const paper::Effect*>(node);
+      if (mark && mark->Playing() == state) places.push_back(mark->X());
+    }
+    return places;
+  };
+  const std::vector ahead{ToViewX(3), ToViewX(4)};
+  EXPECT_EQ(marks("WAIT"), ahead);
+  world.Enemies.All[0].Logic.Grid.Enter(5, 0, 0);
+  EXPECT_EQ(marks("SHORT"), ahead) << "the foe has gone";
+  player.Grid.Enter(3, 0, 0, false);
+  EXPECT_EQ(marks("WAIT"), (std::vector{ToViewX(4), ToViewX(5)}));
+  Wield(ItemName::CLAYMORE);
+  EXPECT_EQ(marks("SHORT"), std::vector<float>()) << "another weapon has no such blow";
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "../../world.h"
+#include "engine/learnt_names.h"
 #include "game/core/bullet.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
@@ -11,11 +12,14 @@
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_se.h"
+#include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/stage.h"
+#include "game/player/gifts/gifts.h"
 #include "game/player/input/input.h"
 #include "game/player/items/item_box.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/guard.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/stagger.h"
@@ -32,6 +36,18 @@ namespace {
 class ViewTest : public WorldTest {
  protected:
   int Heard(EnumSE sound) const { return static_cast<int>(std::ranges::count(se.Played, sound)); }
+
+  const paper::Figure* Body() const {
+    const engine::Node* node = view.DrawnPlace.Place().First();
+    while (!dynamic_cast<const paper::Figure*>(node)) node = node->Next();
+    return dynamic_cast<const paper::Figure*>(node);
+  }
+
+  /// The ends of his weapon, seen from his feet.
+  std::pair<engine::Point, engine::Point> Weapon() const {
+    const auto [tip, grip] = Body()->Blade(paper::Slot::weapon);
+    return {tip - Body()->WorldPlace(), grip - Body()->WorldPlace()};
+  }
 
   player::PlayerLogic& player = world.Player;
   player::view::PlayerView& view = world.View;
@@ -50,6 +66,41 @@ TEST_F(ViewTest, AShadowStaysWhereAPushBeganAndFollowsALeapLate) {
   EXPECT_NEAR(view.DrawnPlace.Shadow.ViewX(), 37 / 2, 2) << "it takes twice as long";
 }
 
+TEST_F(ViewTest, TheShadowOfABlowBeginsWhereHeStands) {
+  TakeRealData();
+  Load("000");
+  Wield(ItemName::CATANA_DANDARA);
+  ASSERT_TRUE(player.StartAction(PlayersAbility::MoveForward));
+  Frames(90);
+  ASSERT_TRUE(player.StartAction(engine::Named<PlayersAbility>("Catana_ShadowSlash")));
+  EXPECT_EQ(view.DrawnPlace.Shadow.ViewX(), view.DrawnPlace.ViewX());
+}
+
+TEST_F(ViewTest, AGiftColoursHimUntilItEnds) {
+  TakeRealData();
+  Load("000");
+  Wield(ItemName::CATANA, {Gift::LEAF_HIDE, Gift::SHADOW_BLINK});
+  player::Gifts& gifts = player.Gifts;
+  for (const auto& [lasts, ends] : {std::pair<player::Spell&, player::Spell&>{gifts.LeafHide, gifts.ShadowBlink},
+                                    {gifts.ShadowBlink, gifts.LeafHide}}) {
+    lasts.Start();
+    Frames(60);
+    const engine::Colour own = Body()->Tint();
+    EXPECT_NE(own, engine::kWhite);
+    ends.Start();
+    Frames(60);
+    EXPECT_EQ(Body()->Tint() == own, &lasts == &gifts.ShadowBlink) << "the shadow is seen: it takes the next hit";
+    ends.Stop();
+    Frames(60);
+    EXPECT_EQ(Body()->Tint(), own) << "another one has ended";
+    player.Inventory.ReloadInHand();
+    Frames(60);
+    EXPECT_EQ(Body()->Tint(), own) << "he has eaten";
+    lasts.Stop();
+    EXPECT_EQ(Body()->Tint(), engine::kWhite);
+  }
+}
+
 TEST_F(ViewTest, AnotherWeaponNeitherHidesNorShowsHim) {
   data.Player[0].ANIMATION_OBJECT = "TREE_STICK";
   Load("000");
@@ -64,6 +115,22 @@ TEST_F(ViewTest, AnotherWeaponNeitherHidesNorShowsHim) {
   }
 }
 
+TEST_F(ViewTest, ADrawnBladeIsSeenDrawnWhenTheMaskOfTheVoidBreaks) {
+  TakeRealData();
+  Load("000");
+  Wield(ItemName::CATANA, {Gift::VOID_MASK});
+  const auto tip = [this] {
+    Frames(60);
+    return Weapon().first;
+  };
+  const engine::Point sheathed = tip();
+  player.DrawWeapon(true);
+  const engine::Point drawn = tip();
+  player.GainSoot(1, 0);
+  const engine::Point now = tip();
+  EXPECT_LT(Length(now - drawn), Length(now - sheathed));
+}
+
 TEST_F(ViewTest, WhoLeavesAtOnceDoesNotStandInTheAir) {
   data.Player[0].ANIMATION_OBJECT = "TREE_STICK";
   const auto handAfter = [this](bool lands, bool usesHook) {
@@ -75,12 +142,7 @@ TEST_F(ViewTest, WhoLeavesAtOnceDoesNotStandInTheAir) {
       view.PlayerAnimation.JumpFieldBackward(0.6f, 1);
     }
     Frames(24);
-    for (const engine::Node* node = view.DrawnPlace.Place().First(); node; node = node->Next()) {
-      if (const auto* const figure = dynamic_cast<const paper::Figure*>(node)) {
-        return figure->Blade(paper::Slot::weapon).second - figure->WorldPlace();
-      }
-    }
-    return engine::Point();
+    return Weapon().second;
   };
   for (const bool usesHook : {false, true})
     EXPECT_LT(Length(handAfter(true, usesHook) - handAfter(false, usesHook)), 0.1f) << usesHook;
@@ -103,8 +165,10 @@ TEST_F(ViewTest, HeRunsAlongABladeAndLeapsBack) {
   Load("0000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 2, 0, 6000}});
   data.PlayersAbility[1].CATEGORIZE_BLADE_WALK_SLASH = true;
   Wield(ItemName::TREE_STICK);
+  player.StartGuard(GuardCategory::PASSIVE);
   const auto leap = [this] {
     ASSERT_TRUE(player.BladeWalk.Start(0));
+    EXPECT_TRUE(player.Guard.IsGuarding()) << "nobody has put the shield away";
     Frames(100);
     EXPECT_EQ(view.DrawnPlace.ViewY(), 8);
     EXPECT_TRUE(See("FingerGesture", "Finger")) << "he can strike as long as he stands there";
@@ -169,7 +233,7 @@ TEST_F(ViewTest, TheLastStepOfADeadManWakesNoMonument) {
   EXPECT_FALSE(point.Remembered);
 }
 
-TEST_F(ViewTest, AMonumentIsRememberedOnceAndNotBesideAFoe) {
+TEST_F(ViewTest, AMonumentIsRememberedOnceAndNotWhileATreeCoversIt) {
   Load("0000", {{Enemy::BARRICADE_TREE, 3, 0}});
   auto& point = stage.Things.WarpMemory.Data[0];
   point.StageName = Stage::FOREST_01;

@@ -2,6 +2,7 @@
 
 #include "../../assets.h"
 #include "../../world.h"
+#include "engine/learnt_names.h"
 #include "game/core/classify.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
@@ -154,6 +155,37 @@ TEST_F(WeaponTest, AShellWeaponBreaksWithItsOneGreatBlow) {
     EXPECT_NE(world.Input.Command.Hold(), blow);
     EXPECT_EQ(player.HP.Max(), player.Parameter.MaxHP());
     EXPECT_EQ(player.Guard.MaxAmount(), player.Parameter.GuardValue());
+  }
+}
+
+/// The long bow's arrow is still on its way when he kicks.
+TEST_F(WeaponTest, AnArrowThatComesDownEndsNoLaterBlow) {
+  const auto shot = engine::Named<PlayersAbility>("LongBow_MeteoShoot_R1");
+  Begin(data.ItemOf(ItemName::LONG_BOW), data.AbilityOf(shot));
+  dummy.Grid.Enter(11, 1, 0);
+  ASSERT_TRUE(player.StartAction(shot));
+  while (!player.StartAction(engine::Named<PlayersAbility>("LongBow_Kick"))) Frames(1);
+  int hits = 0;
+  for (int step = 0, hp = dummy.HP.Current(); step < 30; ++step) {
+    Frames(1);
+    timeSpeed.EndAll();
+    hits += std::exchange(hp, dummy.HP.Current()) > dummy.HP.Current();
+  }
+  EXPECT_EQ(hits, 2);
+}
+
+/// The dash on which he fetches it draws the blade that he had until then.
+TEST_F(WeaponTest, AThrownJavelinComesBackReadyToStrike) {
+  Load("0000000");
+  Wield(ItemName::JAVELIN);
+  player.Inventory.ItemBox[1].ItemData = stage.NewItem(ItemName::CATANA);
+  player.Inventory.ItemBox[1].EquipState = EquipState::SUB;
+  ASSERT_TRUE(player.StartAction(engine::Named<PlayersAbility>("Javelin_BunNageR2")));
+  for (const ItemName weapon : {ItemName::CATANA, ItemName::JAVELIN}) {
+    do Frames(1);
+    while (!player.Action.IsReady());
+    ASSERT_EQ(player.Parameter.ItemName(), weapon);
+    EXPECT_TRUE(player.StartAction(world.Input.Command.FlickR())) << engine::NameOf(weapon);
   }
 }
 

@@ -127,16 +127,18 @@ TEST_F(SoundRootTest, NoSoundIsLateOrTooLoudAndNoTrackClicks) {
 TEST_F(SoundRootTest, ADamagedSoundIsToldAndTheRestOfItPlays) {
   const std::filesystem::path path = engine::PrivateFolder() / "some.ogg";
   std::string file = engine::ReadFile(engine::AssetFolder() / "sound/SE/SE143_LAST_PULL_SWORD_FADE.ogg").value();
+  std::vector<engine::Sample> heard;
   const auto told = [&] {
     engine::WriteFile(path, file);
-    std::vector<engine::Sample> heard(1000);
+    heard.assign(60'000, {});
     if (const auto recording = engine::LoadRecording(path)) recording->Read(0, heard);
     return engine::TakeLog();
   };
   EXPECT_EQ(told(), "");
-  file[file.size() / 2] ^= 1;
+  file[file.size() * 2 / 3] ^= 1;
   EXPECT_FALSE(IsWhole(file));
   EXPECT_EQ(told(), "error: " + path.string() + ": this sound is damaged\n");
+  EXPECT_GT(std::ranges::max(std::span(heard).last(1000), {}, &engine::Sample::left).left, 0);
   file = "no sound";
   EXPECT_EQ(told(), "error: " + path.string() + ": this sound is damaged\n");
 }

@@ -115,7 +115,7 @@ TEST_F(DropItemTest, ItsTimeStandsStillWhileHeMakesRoomOrIsDead) {
     }
     Frames(60 * 60);
     for (int i = 0; const auto& thing : kThings) EXPECT_EQ(lies(i++), thing.Waits || dies) << i;
-    world.Player.HP.Revive();
+    world.Player.Revive();
     world.Player.Inventory.Close();
     Frames(6 * 60 - 1);
     EXPECT_TRUE(lies(0));
@@ -246,11 +246,22 @@ TEST_F(DropItemTest, AThrowLandsOnTheNextCellBelowOrAtHisFeet) {
   }
 }
 
+TEST_F(DropItemTest, WhatIsStruckOutOfTheAirFallsFromThere) {
+  Load("00000");
+  for (int i = 0; i < 8; ++i) {
+    ASSERT_TRUE(stage.PutDropItem(stage::Flip({.X = 3, .ItemData = Make(ItemName::TOMATO)}, 1), 0));
+    EXPECT_EQ(stage.DropItems[i].View.StartViewX, ToViewX(3));
+  }
+}
+
 TEST_F(DropItemTest, NothingFallsWhereNobodyMayGo) {
   Load("0000");
   for (const int x : {2, 3}) stage.Ground.KeepOut(x, 0, true);
   Drop(Make(ItemName::CLAYMORE), 3, 0);
   EXPECT_EQ(stage.DropItems[0].Location.X, 1);
+  stage.Ground.KeepOut(0, 0, true);  // by the rock that he has set off there
+  stage.KickUpDropItem(0, 0, 0, 0, 0.2f);
+  EXPECT_EQ(stage.DropItems[0].Location.X, 0) << "he stands there himself";
 }
 
 TEST_F(DropItemTest, ACropGrowsOutOfTheGround) {
@@ -340,7 +351,7 @@ TEST_F(DropItemTest, EachFoeComesUpAsThePlantOfItsWeapon) {
   for (int i = 0; i < std::ssize(kFoes); ++i) EXPECT_TRUE(Stands(kFoes[i].second, 2 + i, 0)) << kFoes[i].first;
 }
 
-TEST_F(DropItemTest, WhatFallsMayBeAPanATrapOrALake) {
+TEST_F(DropItemTest, WhatFallsMayBecomeAPanATrapOrMagma) {
   Load("000000");
   Drop(Make(ItemName::SKILLET, {Gift::SKILLET}), 1, 0);
   EXPECT_TRUE(stage.Things.Skillet.Location.IsAt(1, 0));
@@ -362,7 +373,7 @@ TEST_F(DropItemTest, WhatFallsMayBeAPanATrapOrALake) {
   Frames(6);
   EXPECT_EQ(stage.Things.Trap.Find(4, 0), Trap::MAGMA_FINITE);
   Drop(stone, 4, 0);
-  EXPECT_EQ(Lying(), 2) << "the third stone sinks";
+  EXPECT_EQ(Lying(), 2) << "the third stone melts";
   EXPECT_EQ(stage.Things.Trap.TrapCount(), 2);
 }
 

@@ -54,10 +54,10 @@ TEST_F(StageLogicTest, AnEnemyDiesGrowsBackOrIsGone) {
   const auto respawn = [&row] { return row.Respawn(Stage::LOBBY, 1, 0, 0.1f), row.State() == KillState::RESPAWN; };
   EXPECT_FALSE(respawn());
   row.Slay(false, false);
-  EXPECT_EQ(row.State(), KillState::INITIAL) << "without its item it is back at once";
+  EXPECT_EQ(row.State(), KillState::INITIAL) << "whoever leaves no item comes back by himself";
   row.Slay(true, false);
   EXPECT_EQ(row.EnemyName(), Enemy::NONE);
-  row.Slay(true, false);
+  row.Slay(false, false);  // nobody dies twice
   EXPECT_TRUE(respawn());
   EXPECT_EQ(row.StageName(), Stage::LOBBY);
   Frames(7);

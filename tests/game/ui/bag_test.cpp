@@ -1,3 +1,4 @@
+#include "game/core/bullet.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/names/combat.h"
@@ -13,7 +14,7 @@
 #include "game/player/logic/stagger.h"
 #include "game/player/logic/stun.h"
 #include "game/player/view/player_view.h"
-#include "game/stage/logic/drop.h"
+#include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/windows/bag_button.h"
 #include "game/ui/windows/bag_window.h"
@@ -180,14 +181,37 @@ TEST_F(OpenBagTest, NoCardIsEmpty) {
   }
 }
 
+TEST_F(OpenBagTest, ALogThatTookABlowIsShownNoMore) {
+  Put(0, ItemName::CLAYMORE, {Gift::UTUSEMI});
+  Put(5, ItemName::LOG);
+  world.Player.FollowWeapon();
+  Open();
+  Hold(Slot(5), 30);
+  ASSERT_EQ(ui.ItemDetailWindow.ShownIndex(), 5);
+  world.Player.TakeHit({.Damage = {.DamageValue = 5}});
+  EXPECT_TRUE(IsOpen());
+  EXPECT_FALSE(ui.ItemDetailWindow.IsShown());
+}
+
 TEST_F(OpenBagTest, AFlickThrowsInItsDirection) {
   Open();
   Press(Slot(3));
   Release(Slot(3) + Point{0, 28});
   EXPECT_TRUE(Boxes()[3].HasItem()) << "not far enough";
-  Press(Slot(3));
-  Release(Slot(3) + Point{0, 30});
-  EXPECT_TRUE(Boxes()[3].IsEmpty());
+  world.Player.Grid.Enter(2, 0, 1, true);
+  constexpr struct {
+    Point Way;
+    int X;
+    float Seconds;
+  } kThrows[] = {{{0, 30}, 2, 0.36f}, {{-30, 0}, 1, 0.48f}, {{30, 0}, 3, 0.48f}, {{24, -20}, 2, 0.12f}};
+  for (const auto& [way, x, seconds] : kThrows) {
+    Put(2, ItemName::IRON_HAMMER);
+    Press(Slot(2));
+    Release(Slot(2) + way);
+    EXPECT_EQ(stage.DropItems[0].Location.X, x) << way.x << ", " << way.y;
+    EXPECT_FLOAT_EQ(stage.DropItems[0].View.FlyTime, seconds) << way.x << ", " << way.y;
+    stage.DropItems.RemoveAll();
+  }
 }
 
 TEST_F(OpenBagTest, FoodIsEatenAsLongAsItTakes) {
@@ -259,6 +283,23 @@ TEST_F(OpenBagTest, AMealEndsWhenTheOtherThumbClosesTheBag) {
   EXPECT_TRUE(Boxes()[3].HasItem());
 }
 
+TEST_F(OpenBagTest, AMealGoesOnWhenTheOtherThumbLeavesTheButton) {
+  const auto grip = [this] {
+    const engine::Node* node = world.View.DrawnPlace.Place().First();
+    while (!dynamic_cast<const paper::Figure*>(node)) node = node->Next();
+    return dynamic_cast<const paper::Figure*>(node)->Blade(paper::Slot::weapon).second;
+  };
+  Press(kBag);
+  Steps(40);
+  Press(Slot(3) + Point{0, 12}, 1);
+  Steps(40);
+  const Point chewing = grip();
+  Release(kBag);
+  Steps(20);
+  EXPECT_TRUE(world.View.ChargeBar.IsShown());
+  EXPECT_LT(Length(grip() - chewing), 2);
+}
+
 TEST_F(OpenBagTest, WhatOneFingerHoldsNoOtherOneDisturbs) {
   Put(5, ItemName::APPLE);
   Open();
@@ -273,14 +314,17 @@ TEST_F(OpenBagTest, WhatOneFingerHoldsNoOtherOneDisturbs) {
 
 TEST_F(OpenBagTest, HeLetsGoOfHisBagAlsoWhenItWasClosedMeanwhile) {
   Press(kBag);
-  Steps(40);
+  Steps(20);
   world.Player.Inventory.Close();
   Steps(30);
+  EXPECT_EQ(std::ranges::count(se.Played, SE115_TRAP_ONSTAND), 0) << "it never was quite open";
+  world.View.ChargeBar.Play(2, true);
   const int withBag = Pictures(screen.World);
   Steps(30);
   ASSERT_EQ(Pictures(screen.World), withBag) << "nothing else comes or goes";
   Release(kBag);
   EXPECT_LT(Pictures(screen.World), withBag);
+  EXPECT_TRUE(world.View.ChargeBar.IsShown()) << "it is that of a blow by now";
 }
 
 TEST_F(OpenBagTest, WindowsStayWhereTheyAreDraggedAndSpringBackFromBeyondTheScreen) {

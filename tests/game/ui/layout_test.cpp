@@ -55,6 +55,16 @@ TEST_F(LayoutTest, ASizeStaysWhenAnotherTextIsWritten) {
   EXPECT_EQ(name.Scale().y, 2);
 }
 
+TEST_F(LayoutTest, AFingerThatTapsComesDownAsItGetsSmaller) {
+  View view(screen.Interface, "TapHint");
+  const auto& finger = view.Get<ui::Pic>("Finger");
+  view.Play("TAP", 1);
+  const float away = finger.Y(), size = finger.Scale().y;
+  Frames(18);
+  EXPECT_EQ(finger.Y(), away + 5);
+  EXPECT_LT(finger.Scale().y, size);
+}
+
 TEST_F(LayoutTest, AMissingPartIsToldOnceAndTheRestIsShown) {
   View view(screen.Interface, "ItemDetailWindow");
   engine::TakeLog();
@@ -86,17 +96,22 @@ TEST_F(LayoutTest, AMissingPartIsToldOnceAndTheRestIsShown) {
   EXPECT_EQ(std::ranges::count(more, '\n'), 4) << more;
 }
 
-TEST_F(LayoutTest, AWordForAPartThatTheModelLacksIsToldWithItsLine) {
+TEST_F(LayoutTest, AWordThatChangesNothingIsToldWithItsLine) {
   const std::filesystem::path folder = engine::PrivateFolder() / "layout";
   std::filesystem::create_directories(folder);
   engine::WriteFile(folder / "windows.txt",
                     "== Old mid\n"
                     "  text TAG 0,0 48@6 OPTION_TITLE_BGM\n"
                     "== New mid like=Old TAG=OPTION_TITLE_SE\n"
-                    "== Newer mid like=Old TGA=OPTION_TITLE_SE\n");
+                    "== Newer mid like=Old TGA=OPTION_TITLE_SE\n"
+                    "== Newest mid\n"
+                    "  gauge Bar 0,0 9x2 #ffffff #ffffff #ffffff\n"
+                    "  when low Bar.fill=#ff0000\n");
   engine::TakeLog();
   const Layout layout(Layout::Get().Data, folder);
-  EXPECT_EQ(engine::TakeLog(), "error: windows.txt:4: Old has no part TGA\n");
+  EXPECT_EQ(engine::TakeLog(),
+            "error: windows.txt:4: Old has no part TGA\n"
+            "error: windows.txt:7: \"Bar.fill=#ff0000\" changes nothing\n");
 }
 
 /// A finger needs 14 units. What lies on the ground in a row may be smaller.

@@ -7,13 +7,18 @@
 #include "game/names/enum_se.h"
 #include "game/names/item_name.h"
 #include "game/names/text_id.h"
+#include "game/paper/effect_plan.h"
 #include "game/player/items/item_box.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/guard.h"
 #include "game/player/logic/hp.h"
+#include "game/player/logic/player_logic.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/skillet.h"
+#include "game/stage/presenter/stage_root.h"
+#include "game/stage/view/view_root.h"
 #include "game/ui/status/finger_gesture.h"
 #include "game/ui/status/voice.h"
 #include "game/ui/ui_root.h"
@@ -41,14 +46,23 @@ class PanTest : public InterfaceTest {
     EXPECT_TRUE(Pan().Create(0, 0, item));
     item.Load(ItemName::TOMATO, 10, 0, 0, 0, {}, {}, data);
     Pan().InsertItem(item);
-    ui.CookingButton.Follow();
-    ui.SkilletWindow.Follow();
     Steps(60);
     key = WorldToInterface({Pan().Location.ViewX(), Pan().Location.ViewY()}) + Point{0, -19};
   }
 
   bool Heard(EnumSE sound) const { return std::ranges::count(se.Played, sound) > 0; }
 
+  /// How the pan is seen; "" when it is not.
+  static std::string_view Seen(const engine::Node& node) {
+    const auto* const effect = dynamic_cast<const paper::Effect*>(&node);
+    if (effect && effect->Plan().Name == "SkilletBody") return effect->Playing();
+    std::string_view seen;
+    for (const engine::Node* child = node.First(); child && seen.empty(); child = child->Next()) seen = Seen(*child);
+    return seen;
+  }
+
+  engine::Listener shown = stage::MakeLogicReceiver(stage, stage::view::ViewRoot::Get());
+  /// It says that his bag is full. In the interface it would lie over the keys.
   ui::Voice voice{screen.World, shared.SaveData.Scribe, ui, [] { return false; }};
   Point key;
 };
@@ -94,9 +108,11 @@ TEST_F(PanTest, WhatDoesNotFitIntoTheBagStaysInThePan) {
   auto& boxes = playerBag.ItemBox;
   const std::string full(data.TextOf(engine::Named<TextID>("MSG_BAG_FULL")));
   for (std::size_t i = 1; i < 6; ++i) boxes[i].ItemData.Load(ItemName::TOMATO, 10, 0, 0, 0, {}, {}, data);
+  world.Player.StartGuard(GuardCategory::HOLD);
   Press(key);
   Steps(10);
   EXPECT_TRUE(Reads(full));
+  EXPECT_TRUE(world.Player.Guard.IsGuarding()) << "the other thumb still holds it";
   Steps(145);
   Release(key);
   EXPECT_EQ(Pan().ContentData[0].ItemName(), ItemName::TOMATO) << "no dish falls to the ground";
@@ -115,6 +131,28 @@ TEST_F(PanTest, WhatDoesNotFitIntoTheBagStaysInThePan) {
   boxes[5].Remove();
   EXPECT_EQ(take(), 6);
   EXPECT_FALSE(Pan().Location.Exists());
+}
+
+TEST_F(PanTest, ItsLidLiesOnWhatIsInItWhateverHappensWhileItCooks) {
+  auto& boxes = playerBag.ItemBox;
+  const ItemData tomato = Pan().ContentData[0];
+  Press(key);
+  Steps(60);
+  for (std::size_t i = 1; i < 6; ++i) boxes[i].ItemData = tomato;
+  Steps(95);
+  Release(key);
+  EXPECT_TRUE(Pan().IsFilled());
+  EXPECT_EQ(Seen(screen.World), "CLOSED") << "his bag has filled meanwhile";
+  for (const auto& [room, left] : {std::pair<int, std::string_view>(1, "OPEN_ANIME"), {2, ""}}) {
+    for (int i = 0; i < room; ++i) boxes[static_cast<std::size_t>(5 - i)].Remove();
+    if (!Pan().IsFilled()) Pan().InsertItem(tomato);
+    Press(key);
+    Steps(60);
+    world.Input.Take(ActionKey::KEY_TAKE_ITEM_FROM_FLICK);
+    Steps(60);
+    Release(key);
+    EXPECT_EQ(Seen(screen.World), left) << "another finger has emptied it, or taken it away";
+  }
 }
 
 TEST_F(PanTest, ASecondFingerOnTheKeySpoilsNothing) {

@@ -226,6 +226,9 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
   constexpr engine::Point kArrow{-16, 18};
   tells(over(*hand->Stage.Ground.CellAt(21, 0)) + kArrow, "MSG_STEP_TOLD");
   tells(over(hand->Player.Grid), "MSG_HERO_TOLD");
+  hand->Player.Debuff.Sleep.Gather(1000);
+  tells(over(hand->Player.Grid), "MSG_HERO_TOLD");
+  hand->Player.Debuff.End();
   tells(map.Get("StageNameTag").WorldPlace(), "MSG_LAND_TOLD");
   tells(map.Get("PlayerPoint").WorldPlace(), "MSG_HERE_TOLD");
   hand->Arm(ItemName::USAGI_SWORD_BUNNY);

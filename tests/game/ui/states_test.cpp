@@ -3,6 +3,7 @@
 #include "engine/learnt_names.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_root.h"
+#include "game/core/data_asset_stage.h"
 #include "game/core/language.h"
 #include "game/core/save/save_data.h"
 #include "game/enemy/logic/hp.h"
@@ -69,7 +70,7 @@ class StatesTest : public InterfaceTest {
 TEST_F(StatesTest, BarsTellHowFarAGiftIs) {
   auto& gifts = world.Player.Gifts;
   EXPECT_FALSE(Look(StateKind::CHARGE_CRITICAL).Holds);
-  Bear({Gift::CHARGE_CRIT, Gift::COMBO, Gift::HARAPEKO});
+  Bear({Gift::CHARGE_CRIT, Gift::COMBO});
   Steps(300);
   auto look = Look(StateKind::CHARGE_CRITICAL);
   EXPECT_TRUE(look.Holds);
@@ -86,6 +87,20 @@ TEST_F(StatesTest, BarsTellHowFarAGiftIs) {
   EXPECT_FALSE(Look(StateKind::QUICK_MUSHROOM).Holds);
   gifts.OnEat({Gift::QUICK_MUSHROOM});
   EXPECT_TRUE(Look(StateKind::QUICK_MUSHROOM).Holds) << "whatever the weapon bears";
+}
+
+TEST_F(StatesTest, TheGiftOfALogIsDimWithoutOne) {
+  Bear({Gift::UTUSEMI});
+  const engine::Label* const name = Find(Look(StateKind::UTUSEMI).Text);
+  ASSERT_TRUE(name);
+  const engine::Colour dim = name->Tint();
+  auto& bag = world.Player.Inventory;
+  for (const ItemName thing : {ItemName::TREE_AXE, ItemName::LOG}) {  // the first is held ready
+    bag.TakeItem(stage.NewItem(thing), world.Player.CatchTimer);
+  }
+  EXPECT_NE(name->Tint(), dim);
+  ASSERT_TRUE(world.Player.ThrowItem(bag.FindIndex(ItemName::LOG), player::Throw::RIGHT));
+  EXPECT_EQ(name->Tint(), dim);
 }
 
 TEST_F(StatesTest, ATappedSignTellsWhatItMeans) {
@@ -278,7 +293,22 @@ TEST_F(StatesTest, WhatIsExplainedGivesWayToTheRoadsAndThePan) {
   EXPECT_FALSE(ui.MessageBox.IsShown());
 }
 
-TEST_F(StatesTest, ANoticeGoesOnAtTheFountainWhereNothingElseCovers) {
+TEST_F(StatesTest, ARoadIsHeardToGrowOnlyWhileItIsSeen) {
+  auto& land = data.Stages.front();
+  land.STAGE_ID = Stage::VOID_02;
+  land.AREA = StageCategory::VOID;  // the longest road
+  ui.WarpList.Show();
+  ui.WarpList.GrowRoad(land.STAGE_ID);
+  Steps(60);
+  EXPECT_FALSE(se.Played.empty());
+  ui.WarpList.Hide();
+  Steps(70);
+  se.Played.clear();
+  Steps(60);
+  EXPECT_TRUE(se.Played.empty());
+}
+
+TEST_F(StatesTest, AtTheFountainANoticeGoesOnAndAnExplanationEnds) {
   stage.Things.Fountain.Location = {.X = 0, .Y = 0, .FieldIndex = 1};
   const std::string& help = data.TextOf(TextID::TIP_CONTENT_FOUNTAIN);
   ui.MessageBox.Explain("Explained");
@@ -409,7 +439,7 @@ TEST_F(StatesTest, ACommandTellsItsName) {
               Reads(data.TextOf(data.AbilityOf(command.Hold()).ABILITY_NAME_TEXT_ID)));
 }
 
-/// Meanwhile the katana in his bag recharges its parry, which must not light up the name of the bite.
+/// Meanwhile the parry of the katana that he had recharges, which must not light up the name of the bite.
 TEST_F(StatesTest, WhatRechargesIsFaintUntilItCanBeDone) {
   Wield(ItemName::CATANA);
   world.Player.HeldParry.Start(0, false);

@@ -7,6 +7,7 @@
 #include "game/names/text_id.h"
 #include "game/player/items/item_box.h"
 #include "game/player/items/item_collection.h"
+#include "game/player/logic/debuff.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
@@ -459,6 +460,16 @@ TEST_F(WindowTest, AKeepersGaugeDoesNotFollowHimHome) {
   EXPECT_FALSE(root->UI.KeeperGuardBar.IsOpen());
 }
 
+TEST_F(WindowTest, WhoIsHeldIsToldWhyHeCantGoHome) {
+  Start(Stage::CASTLE_01);
+  Hold({66, 19}, 0.67f);
+  session.Steps(10);
+  Player().Debuff.Gather(0, 0, 999, 0);
+  Hold({-13, -87}, 2.5f);
+  EXPECT_TRUE(root->UI.MessageBox.Tells(engine::Named<TextID>("MSG_PASSES_TOLD")));
+  EXPECT_FALSE(Player().Warp.IsWarping);
+}
+
 TEST_F(WindowTest, WhatHeHasReadComesNoMoreByItselfWheneverHeGoesOn) {
   const auto comesOnHisWay = [this] {
     for (int step = 0; step < 10 * 60; ++step) {
@@ -473,7 +484,8 @@ TEST_F(WindowTest, WhatHeHasReadComesNoMoreByItselfWheneverHeGoesOn) {
     EXPECT_TRUE(comesOnHisWay()) << "nobody reads two lines in a second";
     session.Steps(engine::Nearest(seconds * 60));
     root->UI.MessageBox.Show(engine::Named<TextID>("MSG_BAG_FULL"));  // takes the place of what he reads
-    session.Steps(2);
+    session.Steps(14 * 60);
+    EXPECT_FALSE(root->UI.MessageBox.IsShown()) << "it has only just been there";
     EXPECT_TRUE(root->Shared.SaveData.Save());
     Restart();
     ASSERT_GE(StepsTo(FlowState::WAIT_FIELD), 0);

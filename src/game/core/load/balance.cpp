@@ -74,12 +74,12 @@ void ReadHolds(const Record& record, FieldList::Special word, std::vector<Player
   percents.assign(1, 0);
   for (const auto& [name, percent] : engine::All<Toml::Table>(record.Said(word))) {
     const int from = percent.As<int>() ? *percent.As<int>() : 0;
-    if (from <= percents.back() || from > 100) record.File.Fault(percent.Line, name, " is no later share of 100");
-    abilities.push_back(ToAbility(record, name, percent.Line));
+    if (from <= percents.back() || from > 100) record.File.Fault(percent, name, " is no later share of 100");
+    abilities.push_back(ToAbility(record, name, percent));
     percents.push_back(from);
   }
   constexpr std::size_t kRows = 6;  // of a `player::HoldList`
-  if (abilities.size() > kRows) record.File.Fault(record.Said(word)->Line, record.Name, " has more than five holds");
+  if (abilities.size() > kRows) record.File.Fault(*record.Said(word), record.Name, " has more than five holds");
   abilities.resize(kRows);
   percents.resize(kRows);
 }
@@ -97,7 +97,7 @@ std::vector<PlayersAbility> AbilitiesOf(DataAsset_Player& item, const Record& re
       for (const PlayersAbility name : value) add(name);
     }
   });
-  add(ToAbility(record, "BladeWalkSlash", record.Line));
+  add(ToAbility(record, "BladeWalkSlash", record.Written));
   for (std::size_t i = 0; i < all.size(); ++i) {  // `add` makes `all` longer meanwhile
     const auto ability = std::ranges::find(root.PlayersAbility, all[i], &DataAsset_PlayersAbility::ABILITY_ID);
     if (ability == root.PlayersAbility.end()) continue;  // a step, a guard or a parry
@@ -112,7 +112,7 @@ void CompleteItems(const RecordSet& records, DataRoot& root) {
   for (std::size_t i = 0; i < root.Player.size(); ++i) {
     DataAsset_Player& item = root.Player[i];
     const Record& record = records.SourceOf(i);
-    if (item.ITEM_CATEGORY == ItemCategory::NONE) record.File.Fault(record.Line, record.Name, " tells no category");
+    if (item.ITEM_CATEGORY == ItemCategory::NONE) record.File.Fault(record.Written, record.Name, " tells no category");
     if (item.Tastes("green") && item.GROWS.empty()) {  // a vegetable grows into the plant that drops it
       const auto plant = std::ranges::find(root.Enemy, item.ITEM_ID, &DataAsset_Enemy::DROP_ITEM_ID);
       if (plant != root.Enemy.end()) item.GROWS = {plant->ENEMY_ID};
@@ -147,7 +147,8 @@ class Minds {
     std::vector<EnemysAbility> attacks;
     const auto mind = minds_.find(enemy.AI_OBJECT);
     if (mind == minds_.end()) {
-      if (!enemy.AI_OBJECT.empty()) record.File.Fault(record.Line, record.Name, ": there is no mind ", enemy.AI_OBJECT);
+      if (!enemy.AI_OBJECT.empty())
+        record.File.Fault(record.Written, record.Name, ": there is no mind ", enemy.AI_OBJECT);
       return attacks;
     }
     const auto& [family, text] = mind->second;
@@ -176,7 +177,7 @@ void ReadGifts(const Record& record, const DataRoot& root, DataAsset_Enemy& enem
     int cost = 0;
     for (const std::string_view word : Words(&set)) {
       const auto gift = word == "NONE" ? std::nullopt : MemberOf<Gift>(word);
-      if (!gift) record.File.Fault(set.Line, "there is no gift ", word);
+      if (!gift) record.File.Fault(set, "there is no gift ", word);
       gifts.push_back(gift.value_or(Gift::NONE));
       cost += gift ? root.GiftOf(*gift).SLOT_COST : 0;
     }
@@ -197,7 +198,7 @@ void CompleteEnemies(const RecordSet& records, const Minds& minds, DataRoot& roo
     if (IsBarricade(enemy.ENEMY_ID)) enemy.PLANT = enemy.ENEMY_ID;                    // it comes up again as itself
     const bool isThing = enemy.IS_FIXED_OBJECT && !enemy.IS_SOOTY && !enemy.IS_FISH;  // rules know it by its name
     if (isThing && !IsBarricade(enemy.ENEMY_ID) && !IsCoffer(enemy.ENEMY_ID)) {
-      record.File.Fault(record.Line, record.Name, " stands in the way: its name begins with BARRICADE_ or COFFER_");
+      record.File.Fault(record.Written, record.Name, " stands in the way: its name begins with BARRICADE_ or COFFER_");
     }
     if (enemy.HAS_ABILITY_ID.empty()) enemy.HAS_ABILITY_ID = minds.AttacksOf(enemy, record);
     ReadGifts(record, root, enemy);
@@ -253,7 +254,7 @@ void Make(DataRoot& root, const DataFile& fields, const DataFile& kinds, const s
   }
   for (std::size_t i = 0; i < root.PlayersAbility.size(); ++i) {
     const Record& record = abilities.SourceOf(i);
-    if (root.PlayersAbility[i].SHOT.empty()) record.File.Fault(record.Line, record.Name, " needs a shot");
+    if (root.PlayersAbility[i].SHOT.empty()) record.File.Fault(record.Written, record.Name, " needs a shot");
   }
   CompleteItems(items, root);
   CompleteEnemies(enemies, minds, root);

@@ -23,15 +23,20 @@ class DataFile {
       Data = *std::move(read);
     } else {
       ++faults_;
-      Data.Value = engine::Toml::Table();
+      Data = {engine::Toml::Table(), 1, &path_};
     }
   }
+  DataFile(const DataFile&) = delete;  // its values refer to it
 
-  /// Writes a fault into the log: `source.Fault(value.Line, "there is no item ", name)`.
+  /// Logs a fault: `source.Fault(value, "there is no item ", name)`. An inherited value may stand in another file.
+  template <class... Parts>
+  void Fault(const engine::Toml& value, const Parts&... parts) const {
+    ++faults_;
+    engine::LogError(value.File->string(), ":", value.Line, ": ", parts...);
+  }
   template <class... Parts>
   void Fault(int line, const Parts&... parts) const {
-    ++faults_;
-    engine::LogError(path_.string(), ":", line, ": ", parts...);
+    Fault(engine::Toml{{}, line, &path_}, parts...);
   }
   std::string Name() const { return path_.stem().string(); }
   /// The names of all entries of the section, or of the file.
@@ -68,7 +73,7 @@ void Learn(std::vector<std::string> names) {
 std::vector<std::string_view> Words(std::string_view text);
 std::vector<std::string_view> Words(const engine::Toml* value);  ///< none when it holds no text
 
-/// The files of a folder in the order of their names.
+/// The .toml files of a folder in the order of their names.
 std::vector<std::filesystem::path> FilesOf(const std::filesystem::path& folder);
 
 /// Data is read in two steps, because records name each other. `Read...` reads the files and learns all names. The

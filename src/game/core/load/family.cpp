@@ -47,19 +47,17 @@ int FieldList::Needed(std::string_view name) const {
 }
 
 Record::Record(const FieldList& fields, const DataFile& source, std::string_view name, const Toml& written)
-    : Name(name), File(source), Line(written.Line), fields_(fields), said_(static_cast<std::size_t>(fields.Count())) {
+    : Name(name), File(source), Written(written), fields_(fields), said_(static_cast<std::size_t>(fields.Count())) {
   SpellOut(written, said_);
 }
 
 void Record::SpellOut(const Toml& written, Values& values) {
   const Toml::Table* const table = written.As<Toml::Table>();
-  if (!table) return File.Fault(written.Line, Name, " is no table");
+  if (!table) return File.Fault(written, Name, " is no table");
   for (const auto& [word, value] : *table) {
     const Toml::Table* const ends = value.As<Toml::Table>();
     if (word == "on" || word == "off") {
-      Toml& flag = flags_.emplace_back();
-      flag.Value = word == "on";
-      flag.Line = value.Line;
+      const Toml& flag = flags_.emplace_back(word == "on", value.Line, value.File);
       for (const std::string_view name : Words(&value)) Say(values, name, flag);
     } else if (ends && word != "holds" && word != "on_holds") {  // those two are tables themselves
       const std::string beginning = word + "_";
@@ -81,7 +79,7 @@ void Record::Say(Values& values, std::string_view word, const Toml& value) {
   if (const int place = fields_.Find(word); place >= 0) {
     values[static_cast<std::size_t>(place)] = &value;
   } else {
-    File.Fault(value.Line, Name, ": unknown word \"", word, "\"");
+    File.Fault(value, Name, ": unknown word \"", word, "\"");
   }
 }
 

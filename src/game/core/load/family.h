@@ -49,7 +49,7 @@ class Record {
 
   const std::string_view Name;
   const DataFile& File;
-  const int Line;
+  const engine::Toml& Written;
 
   /// The value of a field, which may be inherited. `Own` is only what is written in the record itself.
   const engine::Toml* Said(int place) const { return said_[static_cast<std::size_t>(place)]; }
@@ -71,7 +71,8 @@ class Record {
   /// Inherits from the records that the word `like` names. `find(name)` returns a record or null.
   template <class Find>
   void Inherit(const Find& find) {
-    if (state_ != State::Written) return;  // it is done, or inherits from itself
+    if (state_ == State::Inherits) File.Fault(Written, Name, " is like itself");
+    if (state_ != State::Written) return;
     state_ = State::Inherits;
     own_ = std::exchange(said_, Values(said_.size()));
     for (const std::string_view base : Words(own_[static_cast<std::size_t>(fields_.Of(FieldList::Like))])) {
@@ -79,7 +80,7 @@ class Record {
         other->Inherit(find);
         Overlay(said_, other->said_);
       } else {
-        File.Fault(Line, "there is no ", base, " to be like");
+        File.Fault(Written, "there is no ", base, " to be like");
       }
     }
     Overlay(said_, own_);

@@ -26,18 +26,18 @@ constexpr const char* kColumns[] = {"x", "harm", "fired", "lands"};
 
 }  // namespace
 
-PlayersAbility ToAbility(const Record& record, const std::string& name, int line) {
+PlayersAbility ToAbility(const Record& record, const std::string& name, const engine::Toml& at) {
   const std::string kit = record.Said(FieldList::Kit, std::string(record.Name.substr(0, record.Name.find('_'))));
   if (const auto own = MemberOf<PlayersAbility>(kit + "_" + name)) return *own;
   const auto other = MemberOf<PlayersAbility>(name);
-  if (!other) record.File.Fault(line, "there is no ability ", name);
+  if (!other) record.File.Fault(at, "there is no ability ", name);
   return other.value_or(PlayersAbility::NONE);
 }
 
 void CheckRange(const Record& record, const FieldRow& row, const Toml& value) {
   const int* const number = value.As<int>();
   if (!number || (*number >= row.Least && *number <= row.Most)) return;
-  record.File.Fault(value.Line, record.Name, ": ", row.Name, " goes from ", row.Least, " to ", row.Most);
+  record.File.Fault(value, record.Name, ": ", row.Name, " goes from ", row.Least, " to ", row.Most);
 }
 
 std::string Told(const Record& record, const Toml& value) {
@@ -75,7 +75,7 @@ bool Put(const Record&, const Toml& value, engine::Colour& to) {
 bool Put(const Record& record, const Toml& value, PlayersAbility& to) {
   std::string name;
   if (!Put(record, value, name)) return false;
-  to = ToAbility(record, name, value.Line);
+  to = ToAbility(record, name, value);
   return true;
 }
 
@@ -91,7 +91,7 @@ void ReadShots(Record& record, std::vector<DataAsset_Shot>& shots) {
   const auto at = [&](const char* word) { return static_cast<std::size_t>(fields.Find(word)); };
   for (const Toml& row : engine::All<Toml::List>(record.Said(FieldList::Shots))) {
     for (const char* const column : kColumns) {
-      if (fields.Find(column) < 0) return record.File.Fault(row.Line, "fields.toml lacks a shot's \"", column, "\"");
+      if (fields.Find(column) < 0) return record.File.Fault(row, "fields.toml lacks a shot's \"", column, "\"");
     }
     const Toml::List& parts = engine::All<Toml::List>(&row);
     std::vector<const Toml*> numbers;
@@ -99,11 +99,11 @@ void ReadShots(Record& record, std::vector<DataAsset_Shot>& shots) {
       if (part.As<int>()) numbers.push_back(&part);
     }
     if (numbers.size() != 3 && numbers.size() != 4) {
-      record.File.Fault(row.Line, record.Name, ": a shot is [x, harm, lands] or [x, harm, fired, lands]");
+      record.File.Fault(row, record.Name, ": a shot is [x, harm, lands] or [x, harm, fired, lands]");
       continue;
     }
-    const Toml frameBefore{*numbers.back()->As<int>() - 1, row.Line};  // without `fired`, it lands a frame later
-    if (numbers.size() == 3) numbers.insert(numbers.begin() + 2, &frameBefore);
+    const Toml frameBefore{*numbers.back()->As<int>() - 1, row.Line, row.File};
+    if (numbers.size() == 3) numbers.insert(numbers.begin() + 2, &frameBefore);  // it lands a frame after it is fired
     Record::Values own(static_cast<std::size_t>(fields.Count()));
     for (std::size_t i = 0; i < numbers.size(); ++i) own[at(kColumns[i])] = numbers[i];
     for (const Toml& part : parts) {
@@ -121,12 +121,12 @@ void ReadShots(Record& record, std::vector<DataAsset_Shot>& shots) {
       if (!said && !(word->IsOnce && isTogether)) said = record.Said(place);
       const FieldRow& field = fields[place];
       const Toml& value = said ? *said : *field.Default;
-      if (!Put(record, value, to)) record.File.Fault(row.Line, record.Name, ": ", Told(record, value), " is no ", name);
+      if (!Put(record, value, to)) record.File.Fault(row, record.Name, ": ", Told(record, value), " is no ", name);
       if (said) CheckRange(record, field, *said);
     });
   }
   constexpr std::size_t kMost = 10;  // a `GunList` has so many guns
-  if (shots.size() > kMost) record.File.Fault(record.Line, record.Name, " has more than ten shots");
+  if (shots.size() > kMost) record.File.Fault(record.Written, record.Name, " has more than ten shots");
 }
 
 }  // namespace game::load

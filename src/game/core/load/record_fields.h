@@ -54,9 +54,8 @@ FIELDS(DataAsset_Enemy, ENEMY_ID, ENEMY_NAME_TEXT_ID, TELLS, ANIMATION_OBJECT, A
        SOBJ_CORRECTION_PERCENT_CHARGE_ACTION, SOBJ_CORRECTION_PERCENT_ATTACK_ACTION,
        SOBJ_CORRECTION_PERCENT_DELAY_ACTION)
 
-FIELDS(DataAsset_EnemysAbility, ABILITY_ID, ABILITY_NAME_TEXT_ID, ANIMATOR_STATE_NAME, CHARGE_SOUND_EFFECT_ID,
-       CHARGE_FRAME, CHARGE_INBIZ_FRAME, CHARGE_INBIZ_FACTOR, CHARGE_TWEEN_FRAME, CHARGE_TWEEN_VECTORX,
-       CHARGE_VISUALIZE_TARGET_MARK, ATTACK_MOVE_AMOUNT, ATTACK_ELEMENT, ATTACK_INBIZ_FRAME, ATTACK_INBIZ_FACTOR,
+FIELDS(DataAsset_EnemysAbility, ABILITY_ID, ANIMATOR_STATE_NAME, CHARGE_SOUND_EFFECT_ID, CHARGE_FRAME,
+       CHARGE_TWEEN_FRAME, CHARGE_TWEEN_VECTORX, CHARGE_VISUALIZE_TARGET_MARK, ATTACK_MOVE_AMOUNT, ATTACK_ELEMENT,
        ATTACK_TWEEN_FRAME, ATTACK_TWEEN_VECTORX, ATTACK_FILL_RANGE, ATTACK_WIND_SLASH_SOUND,
        ATTACK_CAMERA_SHAKE_X_FRAME, ATTACK_CAMERA_SHAKE_Y_FRAME, ONHIT_IGNORE_GUARD, ONHIT_IGNORE_PARRY,
        ONHIT_IGNORE_DOGE, ONHIT_IGNORE_SWING_REFRECT, ONHIT_RECOIL_WOBBLE_PARRYED, ONHIT_RECOIL_WOBBLE_GUARD,
@@ -67,7 +66,7 @@ FIELDS(DataAsset_EnemysAbility, ABILITY_ID, ABILITY_NAME_TEXT_ID, ANIMATOR_STATE
 FIELDS(DataAsset_Enchant, ENCHANT_ID, ENCHANT_NAME_TEXT_ID, ENCHANT_CONTENT_TEXT_ID, SLOT_COST, ICON, COLOR)
 
 /// The ability of that name. Within a weapon's family, "Slash1" is enough for "WoodSword_Slash1".
-PlayersAbility ToAbility(const Record& record, const std::string& name, int line);
+PlayersAbility ToAbility(const Record& record, const std::string& name, const engine::Toml& at);
 
 /// Reports a number that is beyond the limits of its field.
 void CheckRange(const Record& record, const FieldRow& row, const engine::Toml& value);
@@ -97,7 +96,7 @@ bool Put(const Record& record, const engine::Toml& value, std::vector<T>& to) {
   for (std::size_t i = 0; list && i < list->size(); ++i) {
     const engine::Toml& part = (*list)[i];
     if (!Put(record, part, to.emplace_back()))
-      record.File.Fault(part.Line, record.Name, ": ", Told(record, part), " is wrong here");
+      record.File.Fault(part, record.Name, ": ", Told(record, part), " is wrong here");
   }
   return list != nullptr;
 }
@@ -118,7 +117,7 @@ class FieldMap {
   }
 
  private:
-  // These are called for each of 250 members. Inlined, they would make the program larger, and a page slower to start.
+  // These are called for each of 240 members. Inlined, they would make the program larger, and a page slower to start.
   [[gnu::noinline]] void Place(std::string_view member) {
     std::string field(member);
     std::ranges::replace(field, '.', '_');
@@ -130,7 +129,7 @@ class FieldMap {
     const engine::Toml* const said = record.Said(place);
     const engine::Toml& value = said ? *said : *fields_[place].Default;
     if (!Put(record, value, to))
-      record.File.Fault(said ? said->Line : record.Line, record.Name, ": ", Told(record, value), " is no ", name);
+      record.File.Fault(said ? *said : record.Written, record.Name, ": ", Told(record, value), " is no ", name);
     CheckRange(record, fields_[place], value);
   }
 

@@ -53,7 +53,7 @@ constexpr std::pair<std::string_view, std::string_view> kStageWords[] = {
     {"area", "t"},   {"land", "t"},   {"title", "tp"},   {"camera", "p"},  {"number", "t"},
     {"length", "t"}, {"advert", "y"}, {"show_map", "y"}, {"cells", "w"},   {"fields", "l"}};
 constexpr std::pair<std::string_view, std::string_view> kCellWords[] = {
-    {"enemy", "t"},   {"id", "nl"},    {"wait", "n"},   {"trap", "t"},   {"to", "tp"},  {"at", "tp"},
+    {"enemy", "t"},   {"id", "nl"},    {"wait", "n"},   {"trap", "t"},   {"to", "t"},   {"at", "tp"},
     {"height", "n"},  {"shift", "p"},  {"board", "t"},  {"music", "ty"}, {"fade", "n"}, {"left", "tpy"},
     {"right", "tpy"}, {"camera", "p"}, {"ground", "t"}, {"secret", "y"}, {"drawn", "y"}};
 constexpr std::pair<std::string_view, std::string_view> kFieldWords[] = {
@@ -108,7 +108,7 @@ StageFile::StageFile(const std::filesystem::path& path, Faults& faults)
 void StageFile::CheckWords() const {
   load::CheckWords(File, File.Data, kStageWords);
   for (const auto& [key, value] : engine::All<Toml::Table>(File.Data.Find("cells"))) {
-    if (!IsOneOf(value, "tpw")) File.Fault(value.Line, "\"", key, "\" can't be that");
+    if (!IsOneOf(value, "tw")) File.Fault(value.Line, "\"", key, "\" can't be that");
     load::CheckWords(File, value, kCellWords);
   }
   for (const Toml& field : engine::All<Toml::List>(File.Data.Find("fields"))) {

@@ -11,7 +11,7 @@ static std::size_t PlaceOf(const Options_BinaryData& options, int name) {
 }
 
 Options::Options(SaveData& save) : kept_(save.Scribe, "OptionsSaveData") {
-  constexpr std::string_view kMap = "OptionMapDisplay";  // in games of the first version it is only a property
+  constexpr std::string_view kMap = "OptionMapDisplay";  // games of the first version have it only there
   Set(kMap, Of(kMap, save.Property.CacheData().OptionMapDisplay ? 1 : 0));
   kept_.FillIn = [this](Options_BinaryData& record) { record = now_; };
 }

@@ -73,7 +73,8 @@ void SaveData::Complete() {
 }
 
 /// In place of a lost record there is a new one now. But a player who has gone on must not be back on the first stage,
-/// nor have its sword again: that turned into another when he left, and since then its slot has had a file.
+/// nor have its sword again: that turned into another when he left, and since then its slot has had a file. Where only
+/// the property exists, a new game begins on its stage.
 void SaveData::Mend(SavePoint& point) {
   const bool hasGoneOn = std::ranges::any_of(RespawnTable.CacheData().IntState, [](int state) { return state != 0; }) ||
                          std::ranges::count(WarpPoint.CacheData().UnlockedWarpPoint, true) > 1;  // one is known at once

@@ -52,7 +52,7 @@ class SaveFile {
     if (FillIn) FillIn(now);
     if (now != cache_ || alsoUnchanged) Put(point, now);
   }
-  /// This file alone.
+  /// This file alone: only for a record on which no other depends, like the collection.
   bool Save() {
     SavePoint point;
     Save(point);

@@ -59,12 +59,10 @@ class BarricadeCropAndLeaf : public BarricadeCrop {
   }
 
   void OnDamage() override {
-    if (hasDropped_ || !IsAlive() || !HasMore()) return;
-    hasDropped_ = DropLoot(Logic(), {.ItemName = More(),
-                                     .FlyTime = 0.52f,
-                                     .RespawnID = Logic().Parameter.RESPAWN_ID,
-                                     .Gifts = Logic().Parameter.DropGifts});
-    if (hasDropped_) Play("LEAF_BREAK");  // else there was no place for them; a next blow that it survives tries again
+    if (hasDropped_ || !HasMore()) return;
+    hasDropped_ = true;
+    LeaveMore({.FlyTime = 0.52f});
+    Play("LEAF_BREAK");
   }
 
   bool hasDropped_ = false;
@@ -77,7 +75,7 @@ class BarricadeMushroom : public Plant {
 
  private:
   void OnDead() override {
-    View().EnemyAnimation.Hide();
+    View().EnemyAnimation.Hide();  // so no smoke rises as it bursts
     if (HasMore()) LeaveMore({.RelativeX = engine::Random(2) - 1, .StartShiftViewX = 4});  // on its cell or left of it
   }
 };

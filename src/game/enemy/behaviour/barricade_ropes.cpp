@@ -27,7 +27,7 @@ constexpr float kFront = kFrontObjectDepth;
 constexpr float kBack = kBackObjectDepth;
 
 /// What bars the way hangs on a rope from above: from the next floor, or else from somewhere out of sight. This is how
-/// long that rope is, seen from `from` above the ground.
+/// long that rope is, when it ends `from` above the ground.
 float LengthAbove(const stage::Ground& ground, const Grid& grid, float from) {
   constexpr float kAboveLength = 150;  // out of sight
   constexpr float kInside = 10;        // the floor above hides the end of the rope
@@ -112,7 +112,8 @@ class BarricadeAshDriftPile : public Barricade {
   }
 };
 
-/// A weapon of the area in four chains. The last blows break one of them each, and then the monument.
+/// A weapon in four chains. One breaks at 4 HP, one at 3 and so on. The second hit of a twin blade can skip a chain,
+/// which then hangs until the monument falls.
 class BarricadeMonument : public Barricade {
  public:
   /// The HP stops at each number, so that even a strong blow breaks only one chain.

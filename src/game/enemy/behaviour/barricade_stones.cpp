@@ -49,7 +49,7 @@ class BarricadeShellWall : public Barricade {
   /// No single blow breaks it: so the strong one of an enemy leaves the last one to the player.
   void OnLoad() override { Logic().HP.StopAt(1); }
 
-  void OnDamage() override {
+  void OnDamage() override {  // only for the log
     const auto& hit = Logic().Hit.LastHit();
     engine::LogInformation("DMG_ P = ", hit.Owner.IsPlayer() ? "True" : "False",
                            " E = ", hit.Owner.IsEnemy() ? "True" : "False", " I = ", hit.OnHit.AttackWeapon);
@@ -69,7 +69,7 @@ class BarricadeShellWall : public Barricade {
   }
 };
 
-/// A rock. On magma it is a hot one.
+/// A rock that leaves a stone, and on magma a hot one.
 class BarricadeRock : public Barricade {
  public:
   using Barricade::Barricade;
@@ -113,7 +113,7 @@ class BarricadeMagmaRock : public Barricade {
   }
 };
 
-/// A loose rock. A blow makes it roll into the hole beside it, onto whoever stands below.
+/// A loose rock. When it breaks, it rolls into the hole beside it, onto whoever stands below.
 class BarricadeRockTrap : public Barricade {
  public:
   using Barricade::Barricade;

@@ -41,7 +41,7 @@ constexpr Step kTripleShoot[] = {Shot(HUNTER_BOW_TRIPLE_SHOOT, TextID::ABILITY_N
 constexpr Step kFallShootR3[] = {Shot(HUNTER_BOW_FALL_SHOOT_R3), kRest};
 constexpr Step kCrossBowShoot[] = {{.Action = CROSS_BOW_SHOOT}, kRest};  // silent: it is drawn already
 
-/// What all who bear a hunter's bow can do. After three shots they draw the bow without an arrow.
+/// What all who bear a hunter's bow can do. After three attacks they draw the bow without an arrow.
 class HunterBow : public Archer {
  public:
   explicit HunterBow(EnemyLogic& logic)

@@ -4,15 +4,15 @@
 
 namespace game::enemy {
 
-/// What all archers share: their quiver runs empty. `Weariness` counts how often they have shot.
+/// What archers share whose quiver runs empty. `Weariness` counts how often they have shot.
 class Archer : public Behaviour {
  public:
   using Behaviour::Behaviour;
 
  protected:
   bool PlayerPasses(int rowsBelow) const;  ///< one to three columns ahead
-  /// The archer draws his bow without an arrow. The screen tells that after `nameTime` seconds; then he waits for so
-  /// many thinks.
+  /// The archer draws his bow without an arrow, and then waits for so many thinks. The screen tells it after `nameTime`
+  /// seconds, also if he was stunned.
   Script DoEmptyShoot(EnemysAbility ability, float nameTime, int thinks);
 
  private:

@@ -60,7 +60,7 @@ class ChainClaymore : public Behaviour {
   Routine UpperSlash;
 };
 
-/// One of the four knights. He comes with a great leap, and withdraws after five attacks.
+/// One of the four knights. He comes with a great leap, and withdraws after five actions.
 class FourKnightClaymore : public Behaviour {
  public:
   explicit FourKnightClaymore(EnemyLogic& logic)

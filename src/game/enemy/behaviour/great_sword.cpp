@@ -61,7 +61,7 @@ class PlainGreatSword : public GreatSword {
   bool walks_;
 };
 
-/// One of the four knights: he strikes three times, each time harder, pauses, and takes two steps back.
+/// One of the four knights: he attacks three times, pauses, and takes two steps back.
 class FourKnightSword : public GreatSword {
  public:
   using GreatSword::GreatSword;

@@ -155,7 +155,7 @@ class TrapHammer : public Hammer {
   }
 };
 
-/// Has a trunk for a weapon, with which it stamps and swings in turn.
+/// Stamps and swings in turn, with a trunk or an axe.
 class BigLog : public Behaviour {
  public:
   explicit BigLog(EnemyLogic& logic) : Behaviour(logic), BigStamp(*this, kBigStamp), BigSwing(*this, kBigSwing) {}
@@ -188,7 +188,7 @@ class BigLog : public Behaviour {
   bool stamps_ = false;
 };
 
-/// Has a trunk for a weapon, and stamps when the player is close.
+/// Stamps when the player is close.
 class StandingLog : public Behaviour {
  public:
   explicit StandingLog(EnemyLogic& logic) : Behaviour(logic), FallStamp(*this, kFallStamp) {}

@@ -133,7 +133,7 @@ void Keeper::GiveFire(Enemy monument, Gift gift) {
 }
 
 /// The weapon may be in the player's hand, or the one that has slain the keeper before he changed it, or one that he
-/// has thrown and that still flies. If he has died too, the soot counts that he has lost by that.
+/// has thrown and that still flies. If the player has died, too, the soot counts that he has lost by that.
 void Keeper::GiveFire(int leastSoot, int fireSoot, const GiftList& gifts, float after) {
   auto& bag = Player().Inventory;
   ItemData& weapon = bag.ItemBox[weapon_].ItemData;

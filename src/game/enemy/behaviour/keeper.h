@@ -43,7 +43,7 @@ class Keeper : public Behaviour {
   void EndFall();
 
   static constexpr float kGift = 1.2f, kSecondGift = 1.45f;  ///< after his reward: then the smoke is gone
-  void Give(Loot loot, float after);                         ///< lies there at once, but is seen only then
+  void Give(Loot loot, float after);                         ///< it falls only then, but is not lost before
   /// Gives his fire, an item that carries his gift; with the gift of a link, too, as long as his monument stands.
   void GiveFire(Enemy monument, Gift gift);
   /// Gives it only to a player whose weapon bears so much soot. Of that the weapon keeps no more than a trace.

@@ -31,9 +31,9 @@ namespace {
 constexpr float kLastStrength = 0.24f;        // the share of his HP at which he makes his strongest blow
 constexpr int kSits = 2, kMostPatience = 14;  // seconds that the player waits beside him
 
-/// The keeper (the boss) of the ash drift. He sits bound by eight chains, and each blow breaks one: when six are broken
-/// he stands up, and when all are, he fights with his whole strength. To a player who waits beside him and does not
-/// strike, he gives up his life and a carrot.
+/// The keeper (the boss) of the ash drift. He sits bound by eight chains: when six are broken he stands up, and when
+/// all are, he fights with his whole strength. To a player who waits beside him and does not strike, he gives up his
+/// life and a carrot.
 class AshDriftClaymore : public AshDriftArms {
  public:
   explicit AshDriftClaymore(EnemyLogic& logic) : AshDriftArms(logic) { Wait(4.24f); }

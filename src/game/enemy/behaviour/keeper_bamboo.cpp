@@ -171,7 +171,7 @@ class MimikiriMaru : public BambooArms {
 
   void EndChance() {
     isBroken_ = false;
-    PlaySheathing(0, 0.17f);
+    PlaySheathing(0, 0.17f);  // only a gesture: a drawn blade stays drawn
     Wait(1.24f);
     Fight.PlayTheme();
   }

@@ -24,7 +24,7 @@ constexpr Step kDrawSlash[] = {Blow(BOSS_VALLEY_MIMIKIRIMARU_BATTO_SLASH_A, Text
                                {.Action = BOSS_VALLEY_MIMIKIRIMARU_BATTO_SLASH_C},
                                {.Action = BOSS_VALLEY_MIMIKIRIMARU_BATTO_SLASH_D}};
 
-/// The five slashes of a row. He ends it when the player is farther away than the next one reaches.
+/// The five slashes of a row. He ends it when the player is farther away than the `Reach` of the next one.
 constexpr struct {
   EnemysAbility Slash;
   int Reach;
@@ -56,7 +56,7 @@ void BambooArms::PlaySheathing(float freezeTime, float soundDelay) {
   Play("NOTOU", freezeTime);
 }
 
-/// While he strikes more than three times as fast, his blade is dark.
+/// While he strikes more than three times as fast, his blade is dark, but not one that has replaced a broken one.
 void BambooArms::DarkenBlade(bool dark) {
   if (dark) {
     View().EnemyAnimation.Replace(paper::Slot::weapon, "maru-dark");

@@ -6,7 +6,6 @@
 #include "game/effect/effects.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
-#include "game/enemy/logic/small_states.h"
 #include "game/names/enemy.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
@@ -32,7 +31,7 @@ namespace {
 enum class Part { CLAP, TWIN, LANCE, THRUSTS, METEORS, ROLL };
 
 /// What he does during his song, each part with the second at which it ends. At 176.6 he still has his twin lances, so
-/// their end is the next number after that.
+/// their end is the next `float`.
 constexpr struct {
   float End;
   Part What;
@@ -56,6 +55,8 @@ class SharkBeachTwinLance : public BeachArms {
   }
 
  private:
+  bool IsReady() override { return !flop_.Enabled() && Keeper::IsReady(); }
+
   Routine* ChooseRoutine() override {
     if (!hasAwoken_) {
       hasAwoken_ = true;
@@ -127,6 +128,7 @@ class SharkBeachTwinLance : public BeachArms {
   /// The next fight begins with his song again. The ways stay shut: they only keep the player in, never out.
   void OnFightEnd() override {
     hasAwoken_ = false;
+    BreakOff(Awakening, HandClap);  // else they would go on as if it still played
     Play("HAND_CRAP", 1);
   }
 
@@ -157,7 +159,7 @@ class SharkBeachTwinLance : public BeachArms {
     Give({.ItemName = ItemName::FUKAHIRE, .RelativeX = 1, .Soot = 100, .Gifts = {Gift::FUKAHIRE}}, kSecondGift);
   }
 
-  /// In the void, all keepers are met once more: there he just stands and waits.
+  /// In the void he is met once more: there he just stands and waits.
   bool IsInVoid() const { return Stage().Settings.Loaded.NowCategory == StageCategory::VOID; }
 
   void Emerge() {
@@ -210,7 +212,7 @@ class SharkBeachTwinLance : public BeachArms {
 
   void Flop(int seconds) {
     const auto length = static_cast<float>(seconds);
-    Logic().Stun.Start(length);
+    flop_.Start(length);
     Logic().HP.StartInvincible(2);  // while he falls, no trap hurts him, but blows do
     After<&SharkBeachTwinLance::PlayFlop>(0.04f);
     After<&SharkBeachTwinLance::EndFlop>(length - 1.96f);
@@ -227,7 +229,8 @@ class SharkBeachTwinLance : public BeachArms {
   void EndFlop() { Play("BICH_BICH_END", 0); }
 
   NaturalRecovery recovery_;
-  int twinActions_ = 0;  // both go on where they were, also after a stagger or the player's death
+  engine::CountTimer flop_;  // a stun would end with the next, shorter one
+  int twinActions_ = 0;      // both go on where they were, also after a stagger or the player's death
   int lanceActions_ = 0;
   bool hasAwoken_ = false;
   bool wasAngry_ = false;  // the next time that he misses his song, he puts it on instead

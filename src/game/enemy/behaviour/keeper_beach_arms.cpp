@@ -54,7 +54,7 @@ constexpr float kMeteorsBack = 147.2f;
 constexpr float kMeteorsEnd = 151.5f;
 constexpr float kRollSlash = 187.2f;
 
-constexpr float kReady = 1 / 12.f;  // he stops spinning his lance so long before a blow is due
+constexpr float kReady = 1 / 12.f;  // so long before a blow is due, he has to be ready
 constexpr float kAngerTime = 10;
 constexpr float kQuietVolume = 0.05f;
 
@@ -176,7 +176,7 @@ Script BeachArms::DoAwakening() {
   co_await Listen(kFirstRound);
 }
 
-/// If the player has turned all music off, it plays very quietly, because the fight needs it.
+/// If the player has turned all music off, it plays very quietly, because the fight needs it, and stays on afterwards.
 void BeachArms::SwitchRadio() const {
   BGM& music = BGM::Get();
   if (music.Volume() <= 0) {
@@ -184,7 +184,7 @@ void BeachArms::SwitchRadio() const {
     music.Stop(0);  // else what played unheard would be heard as it fades
   }
   music.Play(kSong, kSongStart, 0.1f, 0.1f);
-  stage::view::ViewRoot::Get().StageObject.BeachRadio.Play(true, kQuietVolume);  // seen to play, however loud
+  stage::view::ViewRoot::Get().StageObject.BeachRadio.Play(true, kQuietVolume);  // it makes no sound itself
 }
 
 Script BeachArms::DoHandClap() {

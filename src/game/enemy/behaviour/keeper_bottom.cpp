@@ -46,9 +46,9 @@ constexpr ItemName kWeapons[] = {ItemName::SHELL_SWORD, ItemName::SHELL_BLADE, I
 constexpr engine::Colour kBarrier{201, 191, 174, 255};
 constexpr engine::Colour kBroken{240, 112, 94, 255};
 
-/// The last keeper (the last boss), an empty armour in the ground, sleeps until he is struck. A barrier keeps most
-/// blows off, until one of his own weapons breaks it, or a great meteor that is struck back. As long as the player has
-/// such a weapon, the keeper cannot use it.
+/// The last keeper (the last boss), an empty armour in the ground, sleeps until he is struck. A barrier weakens blows,
+/// until one of his own weapons breaks it, or a great meteor that is struck back. As long as the player has such a
+/// weapon, the keeper cannot use it.
 class ShellFlame : public BottomArms {
  public:
   using BottomArms::BottomArms;
@@ -218,7 +218,7 @@ class ShellFlame : public BottomArms {
     Play("AWAKENING", 0.16f);
   }
 
-  /// All enemies that he has called die with him. Their HP may stop at several borders before it reaches 0.
+  /// All others on the stage die with him, even the herbs. Their HP may stop at several borders before it reaches 0.
   void KillOthers() {
     for (auto& slot : Logic().Enemies.All) {
       auto& hp = slot.Logic.HP;

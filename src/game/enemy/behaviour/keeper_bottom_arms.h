@@ -4,8 +4,7 @@
 
 namespace game::enemy {
 
-/// What the last keeper (the last boss) can do: his palms fall on the player, and he uses the weapons of the other
-/// keepers once more.
+/// What the last keeper (the last boss) can do: strike with his palms, spit slimes, and use five weapons.
 class BottomArms : public Keeper {
  protected:
   using Keeper::Keeper;
@@ -45,7 +44,7 @@ class BottomArms : public Keeper {
   void Summon(Enemy kind, int relativeX);
   bool HasKnightAt(int relativeX) const;
 
-  // The routine has come to its last blow: if it is broken off now, that blow comes the next time.
+  // The routine has come to its last blow: broken off after that, it goes on there the next time, if only to rest.
   bool rockIsDue_ = false;
   bool meteorIsDue_ = false;
   int stamps_ = 0;

@@ -115,6 +115,7 @@ class DarkForestArcher : public DarkForestArms {
     if (!IsAlive()) return;
     if (hidesAsleep_) {
       hidesAsleep_ = false;
+      Logic().Debuff.Sleep.Wake();  // else he would sleep on after a wrestling hold
       Fight.PlayTheme();
       effect::Effects::Get().BreakLeaf.Play(View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY());
       View().EnemyAnimation.Shake(true);

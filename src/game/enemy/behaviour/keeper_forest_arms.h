@@ -27,7 +27,7 @@ class DarkForestArms : public Keeper {
   Routine ShadowStitch{[this] { return DoShadowStitch(); }};
   Routine SlashStream{[this] { return DoSlashStream(); }};
 
-  Routine Tired{[this] { return DoTired(); }};  // goes on where it was broken off
+  Routine Tired{[this] { return DoTired(); }};  // if it is broken off, he does without the next rest
 
  private:
   using Shots = std::array<int, 7>;  // columns ahead

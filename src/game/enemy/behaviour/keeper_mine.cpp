@@ -43,7 +43,7 @@ class MineGiantHammer : public MineArms {
     if (!PlayerIsAlive()) return Pause(0.32f);
     if (IsMagma(Logic(), 0)) return &QuickSwing;  // he can't get off it: there is no way, or the player bars it
     if (!hasEruptedA_) {
-      hasEruptedA_ = true;  // also if a stagger then breaks it off: he does not try it again
+      hasEruptedA_ = true;  // also if a stagger or the player's death breaks it off: he does not try it again
       return &VolcanicA;
     }
     if (!hasEruptedB_ && HPShare() <= 0.5f) {

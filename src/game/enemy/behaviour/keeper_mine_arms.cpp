@@ -43,7 +43,8 @@ MineArms::MineArms(EnemyLogic& logic)
       QuickStamp([this] { return DoAttack(kQuickStamp); }),
       QuickFullSwing([this] { return DoAttack(kQuickFullSwing); }) {}
 
-/// Not his quick blows and `FallRockR1`: whoever breaks those off only delays them, and meets the rest later.
+/// His quick blows and `FallRockR1` are not reset: chosen again, they go on after the step at which they were broken
+/// off.
 void MineArms::OnShaken() { BreakOff(Swing, DashSwing, FallStamp, Chop, FallRock, VolcanicA, VolcanicB); }
 
 void MineArms::Pinned(bool pinned) { Logic().Parameter.HAS_ANCHOR = pinned; }

@@ -4,8 +4,8 @@
 
 namespace game::enemy {
 
-/// What the keeper (the boss) of the magma mine can do with his hammer. Where he breaks the floor, magma stays for
-/// good.
+/// What the keeper (the boss) of the magma mine can do with his hammer. Where he breaks the floor, magma stays until
+/// he dies.
 class MineArms : public Keeper {
  protected:
   explicit MineArms(EnemyLogic& logic);

@@ -66,7 +66,7 @@ constexpr Step kBigFiveJumpSlash[] = {Blow(BOSS_VARAZAREER_BIG_FIRST_JUMP_SLASH,
                                       kShortRest};
 
 constexpr auto kMeal = paper::Slot::off;  // the hand with the knife, in which he holds the meal instead
-constexpr int kFullStore = 9999;          // more than any store of poison or sleep holds
+constexpr int kFullStore = 9999;          // enough to fill any store of poison or sleep
 
 }  // namespace
 
@@ -88,7 +88,7 @@ void TowerArms::OnShaken() {
            BigTriJumpSlash, BigFiveJumpSlash, Eat);
 }
 
-/// The player staggers, and he runs up to him.
+/// The player staggers, and the keeper runs up to him.
 Script TowerArms::DoSwing() {
   for (int step = 0; step < 6; ++step) {
     Walk(true);
@@ -145,7 +145,7 @@ void TowerArms::Digest() {
   const auto& table = Logic().Parameter;
   if (item.Has(Gift::POISON_MUSHROOM)) {
     auto& poison = Logic().Debuff.Poison;
-    // It lasts like a usual poison that takes 200 HP, but takes 18 times as much.
+    // It lasts like a usual poison that takes 200 HP, but takes 18 times as much, as each later one does.
     poison.DamageFactor(18);
     poison.Gather(kFullStore, 200, table.DEBUFF_POISON_RESIST_PERCENT, table.DEBUFF_POISON_SPEED_PERCENT);
     chance_.Enable();
@@ -171,7 +171,7 @@ void TowerArms::ChangeForm() {
 }
 
 void TowerArms::BecomeDark() {
-  Power(1800);  // not a slip: by themselves, the blows of this form do little damage
+  Power(1800);  // by themselves, the blows of this form do little damage
   View().EnemyAnimation.ClipPrefix("PB_");
   View().EnemyAnimation.Wait();
   Logic().Parameter.ON_EFFECT_SHIFT_Y = 18;
@@ -197,7 +197,7 @@ void TowerArms::Chance::OnFrame(float seconds) {
   BGM::Get().StopJingle();  // a quick poison ends before the tune does
 }
 
-void TowerArms::Spit(bool isFightOver) {
+void TowerArms::Spit(bool stays) {
   auto& item = Logic().StolenItem;
   if (!item.Exists()) return;
   isEating_ = false;
@@ -208,7 +208,7 @@ void TowerArms::Spit(bool isFightOver) {
                          .FlyTime = 0.86f,
                          .StartShiftViewX = kColumnWidth,
                          .PermitCatch = {.Player = true, .Skillet = true},
-                         .Stays = isFightOver,
+                         .Stays = stays,
                          .ItemData = item},
                         grid.FieldIndex());
   item.Remove();

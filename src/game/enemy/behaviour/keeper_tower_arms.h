@@ -13,8 +13,7 @@ class TowerArms : public Keeper {
   explicit TowerArms(EnemyLogic& logic);
 
   bool IsEating() const { return isEating_; }
-  /// Spits out what he has stolen, if anything. After the fight, it lies there until the player takes it.
-  void Spit(bool isFightOver = false);
+  void Spit(bool stays = false);  ///< what he has stolen, if anything; `stays`: until the player takes it
   void OnShaken() override;
 
   Routine TriKick;
@@ -33,7 +32,7 @@ class TowerArms : public Keeper {
   Mode mode_ = Mode::SLEEP;  // the player's death changes nothing: what he has eaten still counts
 
  private:
-  /// Once he has eaten a mushroom, this opens a chance whenever he is poisoned.
+  /// Once he has eaten a mushroom of either kind, this opens a chance whenever he is poisoned, but not when he sleeps.
   class Chance : public engine::Component {
    public:
     explicit Chance(TowerArms& keeper) : keeper_(keeper) {}

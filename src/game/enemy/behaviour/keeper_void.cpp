@@ -36,9 +36,9 @@ constexpr int kHitsToEnd = 108;
 constexpr float kPause = 0.64f;
 constexpr engine::Colour kBarColour{201, 191, 174, 255};
 
-/// The sword of the void, the keeper (the boss) of the void. It falls after 84 hits with the rabbit's sword, also
-/// when they take no HP from it: for that, the rabbit's sword needs the mask of the void. Against any other weapon it
-/// is twice as fast and strikes four times as hard. If the player goes on striking when it lies there, the game ends.
+/// The sword of the void, the keeper (the boss) of the void. It falls after 84 hits with the rabbit's sword, also when
+/// they take no HP from it. Against any other weapon it is twice as fast and strikes four times as hard. If the player
+/// goes on striking when it lies there, the game ends.
 class VoidLongSword : public VoidArms {
  public:
   explicit VoidLongSword(EnemyLogic& logic) : VoidArms(logic) { logic.HP.OutliveHarm(); }
@@ -84,11 +84,10 @@ class VoidLongSword : public VoidArms {
 
   void OnAlarm() override {
     if (HasFallen()) return;
-    const bool isDuel = HasRabbitSword();
-    Fight.Begin({.Gauges = 1.8f, .Stay = isDuel ? 4.64f : 2.92f, .Shown = Seen::ALWAYS, .HasBar = !isDuel});
+    isDuel_ = HasRabbitSword();
+    Fight.Begin({.Gauges = 1.8f, .Stay = isDuel_ ? 4.64f : 2.92f, .Shown = Seen::ALWAYS, .HasBar = !isDuel_});
     Player().Grid.Freeze.Start(3);
-    if (isDuel) {
-      isCounting_ = true;
+    if (isDuel_) {
       hits_ = 0;
       BGM::Get().Play(EnumBGM::BGM_34_VOID_BOSS);
       Stage().Actors.View.PlayerAnimation.Dress(Costume::VOID);
@@ -103,7 +102,7 @@ class VoidLongSword : public VoidArms {
   }
 
   void OnDamage() override {
-    if (!isCounting_) return;
+    if (!isDuel_) return;
     ++hits_;
     if (hits_ >= kHitsToEnd) {
       Player().FlowRequests.Ending.KillVoidSword = true;
@@ -171,9 +170,9 @@ class VoidLongSword : public VoidArms {
     OnShaken();
   }
 
-  bool isCounting_ = false;  // from the first duel on; then hits with any weapon count
+  bool isDuel_ = false;  // only then do hits count
   int hits_ = 0;
-  int actions_ = 0;  // up to its retreat
+  int actions_ = 0;  // up to its retreat; pauses count, too
 };
 
 const BehaviourKind kKind("AI_VoidLongSword", Make<VoidLongSword>);

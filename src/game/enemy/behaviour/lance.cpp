@@ -175,7 +175,7 @@ class ShellFourHalberd : public Behaviour {
   int actionCount_ = 0;  // up to his retreat; a stagger doesn't change it
 };
 
-/// The same, with music of his own on the stage where he lives.
+/// The same, with music on the stage where he belongs.
 class FourKnightHalberd : public ShellFourHalberd {
  public:
   using ShellFourHalberd::ShellFourHalberd;
@@ -188,7 +188,7 @@ class FourKnightHalberd : public ShellFourHalberd {
   void OnDead() override { StopMiniBossMusic(); }
 };
 
-/// Strikes several times in a row, and withdraws after the third such attack.
+/// Strikes several times in a row, and withdraws after every third attack or step towards a player who is near.
 class SharkJavelin : public Behaviour {
  public:
   explicit SharkJavelin(EnemyLogic& logic) : Behaviour(logic), ComboA(*this, kComboA), ComboB(*this, kComboB) {}

@@ -11,7 +11,7 @@ using enum EnemysAbility;
 namespace {
 
 // In the names of shots, X and Y tell how many columns ahead and rows below the arrow comes down, wherever the player
-// is (FIX). Only `SHOOT_X4` flies straight, and also strikes whoever stands nearer.
+// is (FIX). Of these, only `SHOOT_X4` flies straight, and also strikes whoever stands nearer.
 constexpr Step kLongRest{.Wait = 2.5f, .Weariness = 1};
 
 constexpr Step kShootX4[] = {Shot(LONGBOW_SHOOT_X4, TextID::ABILITY_NAME_SHOT), kLongRest};
@@ -84,8 +84,7 @@ class LongBowFallShoot : public Archer {
     }
   }
 
-  /// The player has come near: now the fight begins. There is music for it only where the archer has lived from the
-  /// beginning, not where it has come back.
+  /// The player has come near: now the fight begins. It has music only on the stage where the archer belongs.
   Routine* Withdraw() {
     SeesPlayer(true);
     if (IsAtHome(Logic())) PlayMiniBossMusic();

@@ -26,7 +26,7 @@ constexpr Step kThrust[] = {kNothing, kStab, kShortRest};
 constexpr Step kQuickSlash[] = {Blow(NONE), kFall, kHorizon, kStab,       kStab,     kStab,
                                 kStab,      kStab, kStab,    kRollThrust, kShortRest};
 
-/// What all swordsmen can do. When they are struck from two or three steps away, they come nearer.
+/// What all swordsmen can do. When they are struck from two or three steps away, they come nearer, guard up or not.
 class Swordsman : public Behaviour {
  public:
   Swordsman(EnemyLogic& logic, Pace tripleSlash, Pace jumpSlash, float guardCheckTime)

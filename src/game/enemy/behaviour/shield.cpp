@@ -31,7 +31,8 @@ class LargeShield : public Behaviour {
   using Behaviour::Behaviour;
 
  protected:
-  /// Holds the guard as long as the player attacks, but not for ever. If it breaks, the stagger ends this.
+  /// Holds the guard as long as the player attacks, but not for ever. If it breaks, the stagger ends this. A stun does
+  /// so, too, but leaves the guard up, and the soldier may strike from behind it.
   Script DoGuard(float checkTime) {
     constexpr int kMostChecks = 8;
     Announce(TextID::ABILITY_NAME_GUARD, EnumSE::SE041_GUARD_START_ENEMY);
@@ -69,6 +70,7 @@ class WalkShield : public LargeShield {
 
   void OnDamage() override { AlertByDamage(2); }
   void OnShaken() override { BreakOff(Guard, DoubleSwing, ShieldBash); }
+  void OnRetry() override { BreakOff(Guard); }  // by then its guard is down
 
   Routine Guard;
   Routine DoubleSwing;
@@ -92,6 +94,7 @@ class GuardOnlyShield : public LargeShield {
 
   void OnDamage() override { AlertByDamage(2); }
   void OnShaken() override { BreakOff(Guard); }
+  void OnRetry() override { BreakOff(Guard); }
 
   Routine Guard;
 };

@@ -33,10 +33,10 @@ void PlayAwake(view::ViewRoot& view) { view.EnemyAnimation.PlayPose("AWAKE", 1);
 /// Black slimes bump into a player who stands before them. This is how their kinds differ.
 struct Nature {
   int Sight = 1;            ///< columns at which it comes nearer
-  bool IsHungry = false;    ///< comes straight, and bites three times
+  bool IsHungry = false;    ///< bites three times
   bool IsAsleep = false;    ///< until it is struck
   bool IsWalking = false;   ///< to and fro, rather than towards the player
-  bool IsStubborn = false;  ///< a stagger does not make it think again
+  bool IsStubborn = false;  ///< neither a stun nor a stagger makes it think again
   bool IsAlert = false;     ///< it thinks again when the player comes onto its field
 };
 
@@ -147,7 +147,7 @@ class WhiteSlime : public Behaviour {
 
   void Think() override {
     if (isHurt_ || !IsAlive() || IsPrincess()) return;  // once struck, it does not give itself up
-    if (Distance() != 1 || Player().Gifts.HidesFrom(player::Watcher::SLEEPERS)) {
+    if (Distance() != 1 || !PlayerIsAlive() || Player().Gifts.HidesFrom(player::Watcher::SLEEPERS)) {
       patience_ = 0;
       SeesPlayer(false);
       Wait(1);

@@ -10,9 +10,9 @@ namespace game::enemy {
 bool IsMagma(const EnemyLogic& enemy, int relativeX);
 bool IsInField(const EnemyLogic& enemy, int relativeX);
 
-/// An enemy that stands on magma steps to the nearest cool cell; on its right first, away from the player. If it cannot
-/// go there, it looks for no other: it fights on where it is, and tries again at its next choice. False when it has not
-/// stepped.
+/// An enemy that stands on magma steps to a cool cell beside it, away from the player if it can choose. If that cell is
+/// taken, it fights on where it is, and tries again at its next choice. Where both sides burn, it takes any step that
+/// it can. False when it has not stepped.
 bool WalkOffMagma(EnemyLogic& enemy);
 
 /// Turns a cell into magma; one beyond the end of the field stands for the last cell there.
@@ -23,7 +23,7 @@ void ChangeDamageRate(EnemyLogic& enemy, int percent);  ///< how much of a blow'
 /// Whether an enemy of this kind lives on the same stage.
 bool Lives(const EnemyLogic& enemy, Enemy kind);
 
-/// It comes back from the respawn table, and stands on the stage where it was from the beginning.
+/// Whether it has a row in the respawn table, and is on the stage where it belongs.
 bool IsAtHome(const EnemyLogic& enemy);
 
 void PlayMiniBossMusic();

@@ -71,7 +71,6 @@ void Poison::AfterTick() {
   OnActiveChange();
 }
 
-/// As long as at the usual speed. Quick poison ends sooner, and whatever is shown for so long ends with it.
 float Poison::Length() const { return static_cast<float>(times_) * kPoisonTick; }
 
 void Sleep::Load(int capacity, int ticks) {

@@ -53,7 +53,8 @@ class Poison {
   int timesPoisoned_ = 0;
 };
 
-/// An enemy that sleeps does nothing and is hurt more. A hit wakes it, but not in the first two seconds.
+/// An enemy that sleeps does nothing and is hurt more. A hit wakes it, but not in the first two seconds. After
+/// any sleep, it takes twice as much to send it to sleep again.
 class Sleep {
  public:
   engine::Event<> OnStoreChange;
@@ -117,7 +118,7 @@ struct Debuff {
   enemy::Poison Poison;
   enemy::Sleep Sleep;
   Hold BearTrap;
-  Hold ChainBind;
+  Hold ChainBind;  ///< no attack chains an enemy
 
   bool IsHeld() const { return BearTrap.IsActive() || ChainBind.IsActive(); }
 };

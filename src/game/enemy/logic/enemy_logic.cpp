@@ -79,7 +79,8 @@ void EnemyLogic::Initialize() {
   StolenItem.Remove();
 }
 
-/// An enemy that has fallen to another field stands on its own again. Its HP and what ails it stay as they are.
+/// An enemy that has fallen to another field stands on its own again. Its HP and what ails it stay, unless its
+/// behaviour heals it.
 void EnemyLogic::Retry() {
   const auto* const home = Enemies.Stage.Ground.CellAt(Grid.InitialX(), Grid.InitialY());
   Grid.Load(home->X, home->Y, home->FieldIndex);
@@ -161,7 +162,7 @@ void EnemyLogic::AfterDeath() {
 }
 
 void EnemyLogic::DropArrows() {
-  float time = 0.48f;  // until the first place lets its arrow fall; each further place does so a little later
+  float time = 0.48f;  // of the first arrow's flight; each further one flies a little longer
   for (const ItemData& arrow : PinnedArrows.ArrowList()) {
     if (arrow.Exists()) Enemies.Stage.LeaveDropItem(PulledArrow(*this, arrow, 0, time), Grid.FieldIndex());
     time += 0.16f;

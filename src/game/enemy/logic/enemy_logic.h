@@ -33,7 +33,7 @@ struct Entry {
   GiftList Inherited{};
 };
 
-/// One enemy as the rules know it. Its behaviour acts through `StartAction` alone, and every hit comes in by `TakeHit`.
+/// One enemy as the rules know it. Every hit comes in by `TakeHit`.
 class EnemyLogic : engine::Owner {
   template <class Part, class... With>
   Part& Make(With&... with);

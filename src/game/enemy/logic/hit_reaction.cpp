@@ -22,6 +22,7 @@
 #include "guard.h"
 #include "hit.h"
 #include "parameter.h"
+#include "parry.h"
 #include "pinned_arrows.h"
 #include "small_states.h"
 #include "special_kill.h"
@@ -29,7 +30,8 @@
 namespace game::enemy {
 
 void Hit::React(const Bullet& bullet, HitResult& result) {
-  if (bullet.OnHit.StunFrames > 0) {  // no guard helps against that
+  // No guard helps. Things are not stunned: a palm could drop no nut then.
+  if (bullet.OnHit.StunFrames > 0 && !logic_.IsThing()) {
     result.IsStunned = true;
     logic_.Stun.Start(engine::Seconds(bullet.OnHit.StunFrames));
     logic_.Action.Interrupt();
@@ -67,6 +69,7 @@ void Hit::StoreDebuff(const Bullet& bullet) {
                            table.DEBUFF_POISON_SPEED_PERCENT);
     }
   }
+  if (debuff.Sleep.IsActive()) logic_.Parry.Deactivate();
 }
 
 void Hit::Move(const Bullet& bullet, HitResult& result) {

@@ -5,7 +5,7 @@
 
 namespace game::enemy {
 
-/// The soot that a weapon has when it is found, and keeps when the rest has bought something.
+/// The soot of a weapon that was just found, or has just won an item: even a clean one is sooty then.
 constexpr int kTraceOfSoot = 1;
 
 /// Something that falls out of an enemy, onto its cell or beside it.

@@ -8,7 +8,7 @@ namespace game::enemy {
 enum class Reward {
   NOTHING,
   BAG,      ///< one more place for his things
-  LEFT,     ///< it has left its item, if it had one to leave
+  LEFT,     ///< it has left its item, or by chance none
   BOUGHT,   ///< the same, but the player's weapon has lost its soot for that
   SOOT,     ///< the enemy's soot went into the player's weapon
   NO_PLACE  ///< its item has found no place on the ground

@@ -30,7 +30,7 @@ class BladeWalk {
   engine::CountTimer timer_;
 };
 
-/// The soot that an enemy has taken from the player, and pays back when it dies.
+/// The soot that an enemy has taken from the player. He gets it back with the enemy's own, but not when an item falls.
 class SootReward {
  public:
   int RewardValue() const { return value_; }

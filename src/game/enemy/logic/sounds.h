@@ -5,7 +5,7 @@
 
 namespace game::enemy {
 
-/// One of three sounds that follow each other, so that a fight does not sound the same twice.
+/// By chance, one of three sounds that follow each other in `EnumSE`.
 inline void PlayOneOfThree(EnumSE first) {
   sound::SE::Get().Play(static_cast<EnumSE>(static_cast<int>(first) + engine::Random(3)));
 }

@@ -19,8 +19,7 @@ namespace game::enemy {
 
 using sound::SE;
 
-ActionReceiver::ActionReceiver(EnemyLogic& logic, view::ViewRoot& view)
-    : logic_(logic), view_(view), answerCue_(logic, view.DrawnPlace.Place()) {
+ActionReceiver::ActionReceiver(EnemyLogic& logic, view::ViewRoot& view) : logic_(logic), view_(view) {
   logic.Action.OnChargeStart.To<&ActionReceiver::OnChargeStart>(*this);
   logic.Action.OnAttackStart.To<&ActionReceiver::OnAttackStart>(*this);
   logic.Action.OnTrigger.To<&ActionReceiver::OnTrigger>(*this);
@@ -38,7 +37,7 @@ void ActionReceiver::OnChargeStart() {
   view_.TargetMark.ShowCells();
   view_.ShootMarker.OnChargeStart();
   view_.ChargeCursor.Play("Motion");
-  answerCue_.OnCharge();
+  view_.AnswerCue.OnCharge();
   if (ReachesPlayer(ability)) world::CameraWork::Get().FollowStep();  // so that the player sees who strikes
   SE::Get().Play(ability.CHARGE_SOUND_EFFECT_ID);
 }
@@ -102,7 +101,7 @@ void ActionReceiver::OnMagmaBallMiss(int gun) {
 }
 
 void ActionReceiver::OnAttackSuspend() {
-  answerCue_.Hide();
+  view_.AnswerCue.Hide();
   view_.ShootMarker.Hide();
   view_.ChargeBar.Hide(false);  // the bar of a recovery stays
   view_.TargetMark.Hide();

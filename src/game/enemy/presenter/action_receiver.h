@@ -1,6 +1,7 @@
 #pragma once
 
-#include "game/enemy/view/answer_cue.h"
+#include "engine/component.h"
+#include "game/forward.h"
 
 namespace game::enemy {
 
@@ -26,7 +27,6 @@ class ActionReceiver : public engine::Component {
 
   EnemyLogic& logic_;
   view::ViewRoot& view_;
-  view::AnswerCue answerCue_;
 };
 
 }  // namespace game::enemy

@@ -92,7 +92,7 @@ void HitReceiver::OnParry(const Bullet& bullet) {
 }
 
 void HitReceiver::OnDamage(const Bullet& bullet, const HitResult& result) {
-  if (result.IsStunned && !logic_.IsThing()) {
+  if (result.IsStunned) {
     const engine::Point place = view_.DrawnPlace.EffectPlace();
     effect::Effects::Get().StunStar.PlayOver(0.41f, place.x, place.y);
     SE::Get().Play(EnumSE::SE126_STUN_STAR);
@@ -131,7 +131,7 @@ void HitReceiver::ShowEffect(const Bullet& bullet, const HitResult& result) {
   }
 }
 
-/// A hammer is shown over a thing that only a hammer breaks, when the player strikes it in vain with something else.
+/// A hammer is shown over a thing that a hammer breaks, when the player strikes it in vain with something else.
 void HitReceiver::ShowTool(const Bullet& bullet) {
   const auto& rate = logic_.Parameter.DAMAGE_RATE;
   if (!bullet.Owner.IsPlayer() || rate.Of(AttackElement::SMASH) <= 0 || rate.Of(bullet.OnHit.AttackElement) > 0) return;

@@ -13,11 +13,13 @@
 
 namespace game::enemy::view {
 
-engine::Colour DamageColour(int bulletDamage, bool ignoreGuard, const player::PlayerParts& player) {
+engine::Colour DamageColour(int bulletDamage, const DataAsset_EnemysAbility* ability,
+                            const player::PlayerParts& player) {
   constexpr float kSmall = 0.35f;  // of the HP that the player has left
   const paper::EffectPlan& marks = paper::Kit::Get().Effects()["EnemyTargetMark"];
-  if (player.Guard.IsGuarding() && !ignoreGuard) {  // it is safe when more than 1 is left, which can stop another blow
-    return marks.Colour(bulletDamage < player.Guard.Amount() - 1 ? "GUARD_SAFETY" : "GUARD_BREAK");
+  if (player.Guard.IsGuarding() && ability && !ability->ONHIT_IGNORE_GUARD) {
+    const int left = ability->ONHIT_FORCE_GUARD_BREAK ? 0 : player.Guard.Amount() - bulletDamage;
+    return marks.Colour(left > 1 ? "GUARD_SAFETY" : "GUARD_BREAK");  // 1 could hardly stop another blow
   }
   const int hp = player.HP.Current();
   if (bulletDamage >= hp) return marks.Colour("DEADLY_COLOR");

@@ -7,8 +7,10 @@
 
 namespace game::enemy::view {
 
-/// How bad a blow would be for the player just now, as a colour of the marks on the ground.
-engine::Colour DamageColour(int bulletDamage, bool ignoreGuard, const player::PlayerParts& player);
+/// How bad a blow would be for the player just now, as a colour of the marks on the ground. `ability` is null for one
+/// that no guard stops.
+engine::Colour DamageColour(int bulletDamage, const DataAsset_EnemysAbility* ability,
+                            const player::PlayerParts& player);
 
 /// Whether a shot comes down where it is aimed, and a `ShootMarker` shows that place. An arrow that flies straight hits
 /// whoever stands on its way: for that, as for blows, `TargetMark` marks all cells.

@@ -37,6 +37,7 @@ ShootArrow::ShootArrow(const EnemyLogic& logic, const DrawnPlace& drawn)
               {ShootEffect::MAGMA_BALL, {"MagmaBall", 16}},
               {ShootEffect::BIG_ROCK_METEO, {"BigRockMeteo", 4}},
               {ShootEffect::BIG_MAGRO_METEO, {"BigMagroMeteo", 4}},
+              {ShootEffect::COCONUTS_BOMB, {"CoconutBomb", 1}},
               {ShootEffect::BLADE_METEO, {"BladeMeteo", 16}}}} {}
 
 ShootArrow::Kind* ShootArrow::Find(ShootEffect effect) {
@@ -66,6 +67,7 @@ void ShootArrow::Play(const Bullet& bullet) {
     case ShootEffect::STRAIGHT_ARROW: return Straight(*kind, FiredWith(bullet));
     case ShootEffect::FALL_ARROW: return Fall(*kind, bullet.Target);
     case ShootEffect::ARC_ARROW: return Arc(*kind, bullet.Target);
+    case ShootEffect::COCONUTS_BOMB: return FallFromTree(*kind, bullet.Target);
     case ShootEffect::BIG_ROCK_METEO:
       if (!FiredWith(bullet).empty()) Drop(*kind, bullet.Target, kBusyRock);  // one rock for all its shots
       break;
@@ -129,7 +131,16 @@ void ShootArrow::Arc(Kind& kind, const Target& shot) {
                .NoseTo = 135});
 }
 
-/// For a stone or a blade that falls from above onto its cell.
+void ShootArrow::FallFromTree(Kind& kind, const Target& shot) {
+  static const engine::Curve kGetsFaster("fast 1:1");
+  const Point crown{drawn_.ViewX() - 9 * static_cast<float>(shot.RangeX), drawn_.ViewY() + 34};
+  Shoot(kind, {.Seconds = Seconds(shot.LandingFrame - shot.TriggerFrame),
+               .From = crown,
+               .To = Cell(logic_, shot.RangeX, shot.RangeY) + Point{0, 7},
+               .Height = &kGetsFaster});
+}
+
+/// For whatever falls from above onto its cell.
 void ShootArrow::Drop(Kind& kind, const Target& shot, float busy) {
   const int index = kind.Pool.FindFree();
   if (index < 0) return;

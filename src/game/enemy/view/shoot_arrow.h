@@ -23,7 +23,7 @@ class ShootArrow : public ShotsInFlight {
 
  private:
   using Target = decltype(Bullet::Target);
-  struct Kind {  // all that fly in the same way
+  struct Kind {  // all that look the same
     ShootEffect Effect;
     effect::ProjectilePool Pool;
   };
@@ -34,12 +34,13 @@ class ShootArrow : public ShotsInFlight {
   void Straight(Kind& kind, std::vector<Target> shots);
   void Fall(Kind& kind, const Target& shot);
   void Arc(Kind& kind, const Target& shot);
+  void FallFromTree(Kind& kind, const Target& shot);
   void Drop(Kind& kind, const Target& shot, float busy);  ///< counts as flying for `busy` times its fall
 
   const EnemyLogic& logic_;
   const DrawnPlace& drawn_;
   const engine::Curve lob_;  // how the height of a shot changes on its way
-  std::array<Kind, 8> kinds_;
+  std::array<Kind, 9> kinds_;
 };
 
 }  // namespace game::enemy::view

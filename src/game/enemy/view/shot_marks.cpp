@@ -10,7 +10,6 @@
 #include "game/enemy/logic/grid.h"
 #include "game/names/combat.h"
 #include "game/names/hit_effect.h"
-#include "game/player/logic/grid.h"
 #include "mark_look.h"
 
 namespace game::enemy::view {
@@ -18,12 +17,8 @@ namespace game::enemy::view {
 namespace {
 
 constexpr float kBelowGround = -6.5f;  // so low the mark lies
-constexpr float kStartTime = 0.06f;    // then it begins to follow the player
+constexpr float kStartTime = 0.06f;    // then it sets out to where the shot would land
 constexpr float kMoveTime = 0.16f;
-
-const DataAsset_Shot& Farthest(const DataAsset_EnemysAbility& ability, int DataAsset_Shot::* range) {
-  return *std::ranges::max_element(ability.SHOT, {}, range);
-}
 
 }  // namespace
 
@@ -38,9 +33,6 @@ void ShootMarker::OnChargeStart() {
   if (!ability.CHARGE_VISUALIZE_TARGET_MARK || !IsAimed(ability)) return;
   cellX_ = logic_.Grid.X();
   cellY_ = logic_.Grid.Y();
-  // A shot that lands behind the enemy or above it is marked in the enemy's own column or row.
-  minX_ = cellX_ - std::max(0, Farthest(ability, &DataAsset_Shot::RANGE_X).RANGE_X);
-  row_ = cellY_ + std::max(0, Farthest(ability, &DataAsset_Shot::RANGE_Y).RANGE_Y);
   x_.Stop();
   y_.Stop();
   place_.Place({ToViewX(cellX_), static_cast<float>(engine::Nearest(ToViewY(cellY_) + kBelowGround))});
@@ -57,7 +49,7 @@ void ShootMarker::Recolour() {
   if (!Enabled()) return;
   const DataAsset_EnemysAbility& ability = *logic_.Action.Ability();
   const int damage = BlowDamage(ability.SHOT.front(), logic_.Parameter);
-  const engine::Colour colour = DamageColour(damage, ability.ONHIT_IGNORE_GUARD, logic_.Enemies.Player);
+  const engine::Colour colour = DamageColour(damage, &ability, logic_.Enemies.Player);
   mark_.Colour(colour);
   tag_.Colour(colour);
 }
@@ -78,13 +70,15 @@ void ShootMarker::Clear() {
 void ShootMarker::OnFrame(float seconds) {
   time_ += seconds;
   if (time_ < kStartTime) return;
-  const auto& player = logic_.Enemies.Target;
-  const int x = player.X() >= minX_ && player.X() < logic_.Grid.X() ? player.X() : minX_;
+  const DataAsset_EnemysAbility& ability = *logic_.Action.Ability();
+  const DataAsset_Shot& shot = *std::ranges::max_element(ability.SHOT, {}, &DataAsset_Shot::RANGE_X);
+  const int x = logic_.Grid.X() - logic_.Grid.RangeOf(ability, shot.RANGE_X, shot.RANGE_Y);
+  const int y = logic_.Grid.Y() + shot.RANGE_Y;
   if (x != std::exchange(cellX_, x)) {
     x_.Start({.From = place_.X(), .To = ToViewX(x), .Length = kMoveTime, .Whole = true});
   }
-  if (row_ != std::exchange(cellY_, row_)) {
-    y_.Start({.From = place_.Y(), .To = ToViewY(row_) + kBelowGround, .Length = kMoveTime, .Whole = true});
+  if (y != std::exchange(cellY_, y)) {
+    y_.Start({.From = place_.Y(), .To = ToViewY(y) + kBelowGround, .Length = kMoveTime, .Whole = true});
   }
 }
 

@@ -8,8 +8,7 @@
 
 namespace game::enemy::view {
 
-/// While an enemy charges for a shot, this marks the ground where it would land. The mark follows the player as far as
-/// the shot can reach.
+/// While an enemy charges for a shot, this marks the ground where it would land.
 class ShootMarker : engine::Component {
  public:
   explicit ShootMarker(const EnemyLogic& logic);
@@ -30,7 +29,6 @@ class ShootMarker : engine::Component {
   engine::Tween y_{place_, &engine::Node::Y};
   float time_ = 0;
   int cellX_ = 0, cellY_ = 0;  // where the mark is, or is on its way to
-  int minX_ = 0, row_ = 0;     // how far the shot reaches
 };
 
 /// A little clock that runs on the ground until a shot lands there.

@@ -54,7 +54,7 @@ void Marker::Hide(bool fades) {
 
 void Marker::Recolour() {
   if (!IsShown()) return;
-  const engine::Colour colour = DamageColour(blow_.Damage, blow_.IgnoreGuard, logic_.Enemies.Player);
+  const engine::Colour colour = DamageColour(blow_.Damage, blow_.Ability, logic_.Enemies.Player);
   mark_.Colour(colour);
   tag_.Colour(colour);
 }
@@ -99,16 +99,12 @@ void TargetMark::Show(const DataAsset_EnemysAbility& ability) {
     });
     if (damage <= 0 || isShown) continue;  // without damage, a shot is only seen
     farthest = std::max(farthest, shot.RANGE_X);
-    Show({.RangeX = shot.RANGE_X,
-          .RangeY = shot.RANGE_Y,
-          .Damage = damage,
-          .IgnoreGuard = ability.ONHIT_IGNORE_GUARD,
-          .Tag = tag});
+    Show({.RangeX = shot.RANGE_X, .RangeY = shot.RANGE_Y, .Damage = damage, .Ability = &ability, .Tag = tag});
   }
   for (int step = 1; step <= ability.ATTACK_MOVE_AMOUNT; ++step) {
     Show({.RangeX = farthest + step,
           .Damage = BlowDamage(ability.SHOT.front(), logic_.Parameter),
-          .IgnoreGuard = ability.ONHIT_IGNORE_GUARD,
+          .Ability = &ability,
           .IsCrossed = true,
           .Tag = tag});
   }
@@ -121,8 +117,8 @@ void TargetMark::HideCrossedCells() {
 }
 
 void TargetMark::ShowCell(float seconds, int columnsAhead, int damage) {
-  Show({.RangeX = columnsAhead, .Damage = damage, .IgnoreGuard = true});
-  CancelAll();  // earlier marks stay as long as this one
+  Show({.RangeX = columnsAhead, .Damage = damage});
+  CancelAll();  // else an earlier mark would take this one along when it goes
   After<&TargetMark::Hide>(seconds);
 }
 

@@ -15,8 +15,8 @@ class Marker : public engine::Component {
     int RangeX = 0;  ///< columns ahead
     int RangeY = 0;  ///< rows below
     int Damage = 0;
-    bool IgnoreGuard = false;
-    bool IsCrossed = false;  ///< the blow hits there because the enemy will step forward
+    const DataAsset_EnemysAbility* Ability = nullptr;  ///< null: no guard stops it
+    bool IsCrossed = false;                            ///< the blow hits there because the enemy will step forward
     std::string_view Tag;
   };
 
@@ -47,7 +47,7 @@ class TargetMark : public engine::Component {
   void ShowCells();                                            ///< of the ability for which the enemy charges
   void HideCrossedCells();                                     ///< when the enemy has stepped forward
   void Foretell(EnemysAbility ability, float seconds);         ///< for a blow that comes without a charge of its own
-  void ShowCell(float seconds, int columnsAhead, int damage);  ///< for a blow that no guard stops
+  void ShowCell(float seconds, int columnsAhead, int damage);  ///< coloured as if no guard stopped it
   void Hide();
   void Clear();     ///< at once
   void Recolour();  ///< the player's HP or guard has changed

@@ -7,6 +7,7 @@ namespace game::enemy::view {
 ViewRoot::ViewRoot(const EnemyLogic& logic)
     : DrawnPlace(logic, engine::Screen::Get().World),
       EnemyAnimation(logic, DrawnPlace),
+      AnswerCue(logic, DrawnPlace.Place()),
       TargetMark(logic),
       VulnerableSign(DrawnPlace.Place()),
       NoticeSign(logic, DrawnPlace.Place()),
@@ -22,6 +23,7 @@ ViewRoot::ViewRoot(const EnemyLogic& logic)
 void ViewRoot::Hide() {
   DrawnPlace.Stop();
   EnemyAnimation.Clear();
+  AnswerCue.Hide();
   TargetMark.Clear();
   VulnerableSign.Hide();
   NoticeSign.Hide();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "answer_cue.h"
 #include "drawn_place.h"
 #include "enemy_animation.h"
 #include "game/effect/chain_posts.h"
@@ -22,6 +23,7 @@ class ViewRoot {
 
   view::DrawnPlace DrawnPlace;
   view::EnemyAnimation EnemyAnimation;
+  view::AnswerCue AnswerCue;
   view::TargetMark TargetMark;
   view::VulnerableSign VulnerableSign;
   view::NoticeSign NoticeSign;

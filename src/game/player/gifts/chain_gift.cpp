@@ -6,6 +6,11 @@
 
 namespace game::player {
 
+void ChainGift::FollowWeapon() {
+  if (!IsActive()) Hide();  // a post whose chain he has broken holds him no more
+  HeldGift::FollowWeapon();
+}
+
 void ChainGift::OnLevelRead() {
   if (!shown_) FollowPlayer();  // a post that stands already stays where it is
   tension_ = 0;                 // another weapon, a meal or a wash makes the chain whole
@@ -31,6 +36,7 @@ void ChainGift::UpdateChain() {
 
 void ChainGift::Hide() {
   if (!shown_) return;
+  Cancel<&ChainGift::Hide>();
   shown_ = false;
   OnShownChange();
 }

@@ -6,13 +6,14 @@
 
 namespace game::player {
 
-/// Chains the player to a post, one column to each side, until he has strained the chain often enough.
+/// Chains the player to a post: he gets one column to each side, until he has strained the chain often enough.
 class ChainGift : public HeldGift {
  public:
   engine::Event<> OnShownChange;  ///< post and chain are to be shown, or hidden
 
   explicit ChainGift(Gifts& gifts) : HeldGift(gifts, Gift::ENCHANT_BIND) {}
 
+  void FollowWeapon() override;
   void Strain();  ///< only while it holds him
   bool IsActive() const override { return Level() > 0 && tension_ < MostTension(); }
   int X() const { return x_; }  ///< the post's cell

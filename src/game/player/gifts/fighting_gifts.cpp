@@ -16,7 +16,7 @@ void Counter::OnHitEnemy(bool ignoresAttackGifts) {
 }
 
 void Counter::OnTimeOver() {
-  if (Level() > 0) stored_ = 0;  // another weapon leaves it for when this one comes back
+  if (Level() > 0) stored_ = 0;  // it is kept while another weapon is in the hand
   End();
 }
 
@@ -38,7 +38,7 @@ void Streak::OnTimeOver() {
 void Streak::OnLevelRead() {
   TimedGift::OnLevelRead();
   timer_ = 0;
-  hits_ = 0;
+  hits_ = 0;  // its time still runs, but gives nothing until the next hit
 }
 
 int Streak::Gathered() const { return std::min(hits_ * Value(), kMostPercent); }

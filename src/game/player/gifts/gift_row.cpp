@@ -23,7 +23,7 @@ using AllRows = std::map<Gift, GiftRow>;
 std::string TextOf(const Record& record, const char* word, const char* unless = "") {
   const Toml* const said = record.Said(word);
   if (!said) return unless;
-  if (!said->As<std::string>()) record.File.Fault(said->Line, record.Name, ": \"", word, "\" is a text");
+  if (!said->As<std::string>()) record.File.Fault(*said, record.Name, ": \"", word, "\" is a text");
   return said->As<std::string>() ? *said->As<std::string>() : "";
 }
 
@@ -48,7 +48,7 @@ std::array<Number, 10> LevelsOf(const Record& record, const char* word) {
     sound &= std::abs(levels[i]) <= kMost;
   }
   if (!sound) {
-    record.File.Fault(said->Line, record.Name, ": \"", word, "\" has up to ten numbers up to 9999, from level 0 on");
+    record.File.Fault(*said, record.Name, ": \"", word, "\" has up to ten numbers up to 9999, from level 0 on");
   }
   return levels;
 }
@@ -60,7 +60,7 @@ GiftBar BarOf(const Record& record) {
   GiftBar bar{load::ToId<StateKind>(words[0])};
   if (words.size() < 2) return bar;
   const auto fill = engine::MemberOf<BarFill>(words[1]);
-  if (!fill) record.File.Fault(said->Line, record.Name, ": no bar fills like ", words[1]);
+  if (!fill) record.File.Fault(*said, record.Name, ": no bar fills like ", words[1]);
   bar.Fill = fill.value_or(BarFill::FULL);
   return bar;
 }
@@ -76,7 +76,7 @@ GiftArrows ArrowsOf(const Record& record) {
     } else if (const auto colour = engine::MemberOf<ArrowColour>(word)) {
       arrows.Colour = *colour;
     } else {
-      record.File.Fault(said->Line, record.Name, ": no arrows are ", word);
+      record.File.Fault(*said, record.Name, ": no arrows are ", word);
     }
   }
   return arrows;
@@ -99,7 +99,7 @@ void ReadHeirs(GiftRow& row, const Record& record) {
                                                                              {"once", &GiftRow::IsOnce}};
     const auto* const way = std::ranges::find(kWays, word, &std::pair<std::string_view, bool GiftRow::*>::first);
     if (way == std::end(kWays)) {
-      record.File.Fault(said->Line, record.Name, ": no gift passes to ", word);
+      record.File.Fault(*said, record.Name, ": no gift passes to ", word);
     } else {
       row.*way->second = true;
     }
@@ -115,14 +115,14 @@ void Read(AllRows& rows, Gift id, const Record& record) {
   row.Bar = BarOf(record);
   row.Arrows = ArrowsOf(record);
   const auto watcher = engine::MemberOf<Watcher>(TextOf(record, "hides", "NOBODY"));
-  if (!watcher) record.File.Fault(record.Line, record.Name, " hides from FOES, TRAPS or SLEEPERS");
+  if (!watcher) record.File.Fault(record.Written, record.Name, " hides from FOES, TRAPS or SLEEPERS");
   row.HidesFrom = watcher.value_or(Watcher::NOBODY);
   row.IsSingle = IsSaid(record, "single");
   ReadHeirs(row, record);
   const Toml* const book = record.Own("book");  // not inherited: no two share a place
   row.Book = book && book->As<int>() ? *book->As<int>() : 0;
   if (book && (row.Book < 1 || row.Book >= kKnownGifts)) {
-    record.File.Fault(book->Line, record.Name, ": the book has no such place");
+    record.File.Fault(*book, record.Name, ": the book has no such place");
     row.Book = 0;
   }
 }

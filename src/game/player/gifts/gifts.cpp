@@ -76,7 +76,7 @@ void Gifts::OnDamage(int lostHP) {
   if (lostHP > 0) DamageCounter.Store(lostHP);
   DangerSpeed.Stop();  // a hit that costs nothing also ends this and the next two
   LeafHide.Stop();
-  DancingEdge.Break();  // but not a combo: only time ends that
+  DancingEdge.Break();  // the gift `COMBO` goes on: only time ends it
 }
 
 void Gifts::OnGuard(int guardedValue) {

@@ -19,7 +19,7 @@ void HeldGift::FollowWeapon() {
 }
 
 void HeldGift::ReportChange() const {
-  if (ID() == Gift::POISON) engine::LogInformation("NoticePoison");  // the log has always told of this gift alone
+  if (ID() == Gift::POISON) engine::LogInformation("NoticePoison");  // the log tells of this gift alone
   gifts_.OnChange(ID());
 }
 

@@ -25,7 +25,7 @@ void Regenerate::FollowWeapon() {
   const auto& item = gifts_.Bag.InHand().ItemData;
   const int regen = item.LevelOf(ID());
   const int drain = item.LevelOf(Gift::DRAIN);
-  if (regen == Level() && drain == drain_) return;  // with other gifts the reserve is lost
+  if (regen == Level() && drain == drain_) return;  // else the reserve is lost
   Level(regen);
   drain_ = drain;
   Empty();

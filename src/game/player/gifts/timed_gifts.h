@@ -72,7 +72,7 @@ class Charge : public TimedGift {
 
   void Consume();
   bool IsActive() const override { return Level() > 0 && timer_ >= seconds_; }
-  /// Also while the bar of another weapon still fills: a charge that was full before serves that weapon, too.
+  /// Also while its bar fills, if another weapon has filled it before. Such a charge only helps a flick's parry.
   bool HasCharge() const { return Level() > 0 && hasCharge_; }
 
  private:

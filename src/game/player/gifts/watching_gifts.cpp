@@ -21,14 +21,14 @@ constexpr float kFaster = 1.24f;
 
 bool WeaponGift::IsActive() const { return Level() > 0 && fits_(gifts_.Bag.InHand().ItemData); }
 
+void Switch::Update() { Set(holds_(gifts_.HP)); }
+
 void Switch::Set(bool active) {
   active = active && Level() > 0;
   if (active == active_) return;
   active_ = active;
   ReportChange();
 }
-
-bool Switch::Holds() const { return holds_ && holds_(gifts_.HP); }
 
 int Decoy::FindLog() const {
   const auto& boxes = gifts_.Bag.ItemBox;

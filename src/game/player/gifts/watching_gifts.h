@@ -22,30 +22,25 @@ class Switch : public HeldGift {
   using Test = bool (*)(const HP&);
   Switch(Gifts& gifts, Gift id, Test holds = nullptr) : HeldGift(gifts, id), holds_(holds) {}
 
-  void Update() { Set(Holds()); }  ///< called whenever that state may have changed
-  void Set(bool active);           ///< from outside only for a gift without a test
+  void Update();          ///< for a gift with a test, when his HP have changed
+  void Set(bool active);  ///< for one without
   bool IsActive() const override { return active_; }
 
- protected:
-  virtual bool Holds() const;
-
  private:
-  void OnLevelRead() override { active_ = Level() > 0 && Holds(); }
+  void OnLevelRead() override { active_ = false; }  // what depends on HP waits for `FollowHP`
 
   const Test holds_;
   bool active_ = false;
 };
 
 /// A log in the bag takes the next hit in the player's place.
-class Decoy : public Switch {
+class Decoy : public HeldGift {
  public:
-  using Switch::Switch;
+  using HeldGift::HeldGift;
 
+  bool IsActive() const override { return Level() > 0 && FindLog() >= 0; }
   int FindLog() const;                            ///< its place in the bag, or -1; he keeps one that is at the ready
   int RecyclePercent() const { return Value(); }  ///< how likely the log can be picked up again
-
- private:
-  bool Holds() const override { return FindLog() >= 0; }
 };
 
 /// Makes blows the harder, the sootier the weapon is.
@@ -53,7 +48,7 @@ class SootyAttack : public HeldGift {
  public:
   using HeldGift::HeldGift;
 
-  void OnSootChange();
+  void OnSootChange();  ///< not by hunger: that soot counts only when other soot comes
   int Percent() const override { return Level() > 0 ? percent_ : 0; }
 
  private:

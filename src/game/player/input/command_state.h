@@ -51,7 +51,7 @@ class CommandState {
   PlayersAbility hold_{};
   engine::CountTimer clickCombo_;
   engine::CountTimer flickCombo_;
-  engine::CountTimer dodgeCounter_;  // keeps combos away from the answer, which the end of the dodge takes back
+  engine::CountTimer dodgeCounter_;  // until it ends, flicks go on with no combo, even if the answer is gone
 };
 
 }  // namespace game::player

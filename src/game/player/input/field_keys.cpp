@@ -62,7 +62,7 @@ bool Input::TryFlickAction(ActionKey key) {
   return Take(ActionKey::KEY_TAKE_ITEM_FROM_FLICK);
 }
 
-/// A step ends what is held, like any other key.
+/// A step ends what is held.
 void Input::RememberPrimary(ActionKey key) {
   Remember(key);
   if (IsHoldOver() && !ReleaseHold()) Command.EndHold();
@@ -111,7 +111,8 @@ bool Input::StepRight() {
 
 void Input::GoOverLeftEdge() {
   const float stepTime = player_.Parameter.StepBackwardTime(player_.WeaponDrawn.IsOn());
-  if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Stagger.IsActive()) return;
+  if (player_.Grid.IsMoving() || stepTime <= 0 || player_.Stagger.IsActive() || !IsAlive() || IsTravelling(player_))
+    return;
   // Also in a trap or in his sleep, unlike on the right: it only frees him sooner.
   if (player_.Gifts.ChainGift.IsActive()) return player_.Gifts.ChainGift.Strain();
   if (!CanTravel(player_)) return;

@@ -17,7 +17,7 @@ namespace {
 constexpr float kSampleTime = 0.02f;     // longer than a step of the game, so each gives one point at most
 constexpr float kHoldTime = 0.2f;        // a longer touch is a hold
 constexpr float kAutoClickTime = 0.04f;  // between taps that go on by themselves
-constexpr int kTicksBeforeTaps = 4;      // so many of these times pass before the first one
+constexpr int kTicksBeforeTaps = 4;      // so many of these times pass without one
 constexpr float kRefusedTime = 0.22f;    // in which a refused key is offered again,
 constexpr float kOfferTime = 0.032f;     // each time after so long
 constexpr float kDegrees = 57.29578f;    // in a radian

@@ -14,7 +14,7 @@ class FingerTrail {
   void Reset(engine::Point point) { points_.fill(point); }  ///< as if the finger had rested there
   void Update(float realSeconds, engine::Point finger);
 
-  /// The direction in which the finger has moved at least so far, in shares of the screen's width, or `NONE`.
+  /// The direction in which the finger has moved at least so far, in shares of `kLayoutWidth`, or `NONE`.
   ActionKey FindFlick(float flickRatio) const;
 
  private:
@@ -23,8 +23,8 @@ class FingerTrail {
   float timer_ = 0;
 };
 
-/// What a finger on a pad means: a tap, a hold, its release, flicks, and on the right pad taps that go on by
-/// themselves.
+/// What a finger on a pad means: a tap, flicks, on the left pad a hold and its release, on the right one taps that go
+/// on by themselves.
 ///
 /// It sends keys to the player's input. A key that is refused is offered again for a moment, so that a tap that comes a
 /// little early still counts. All this counts real time; only the taps that go on by themselves count game time.
@@ -40,7 +40,7 @@ class Gesture : public engine::Component {
   bool LetGo();        ///< ends what the finger holds; false if that was nothing
   void OnTapBeside();  ///< another finger has tapped the pad while this one touches it
 
-  float FlickRatio() const { return flickRatio_; }  ///< the way that is a flick, in shares of the screen's width
+  float FlickRatio() const { return flickRatio_; }  ///< the way that is a flick, in shares of `kLayoutWidth`
   void FlickRatio(float ratio);
   bool IsAutoClick() const;  ///< taps go on by themselves now, or will in a moment
   void StopAutoClick();

@@ -37,7 +37,7 @@ bool FollowsBlow(ActionKey key, const CommandState& command) {
   return key == ActionKey::KEY_R_CLICK && command.Click() == usual.ParryCounter && command.Click() != usual.Click;
 }
 
-/// After other abilities a flick does nothing for a second; the drawn long bow shoots flick by flick.
+/// Whether the next flick may follow within a second. The drawn long bow shoots flick by flick.
 bool PermitsFlick(PlayersAbility ability) {
   return IsPrimary(ability) || ability == PlayersAbility::LongBow_ArrowRainShoot;
 }
@@ -68,7 +68,7 @@ bool Input::Take(ActionKey key) {
     engine::LogInformation("ExcutePrimaryAction");
     return true;
   }
-  return TryWeapon(key);
+  return IsPad(key) && TryWeapon(key);
 }
 
 void Input::TakeFromBag(ActionKey key, int itemBoxIndex) {
@@ -97,7 +97,6 @@ bool Input::TryGuitar(ActionKey key) {
 }
 
 void Input::Remember(ActionKey key) {
-  if (!IsPad(key)) return;
   previousKey_ = std::exchange(key_, key);
   if (previousKey_ == ActionKey::KEY_R_AUTO_CLICK && key != ActionKey::KEY_R_AUTO_CLICK) OnStopAutoClick();
 }

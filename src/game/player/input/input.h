@@ -54,7 +54,8 @@ class Input : public engine::Current<Input>, public engine::Component {
   bool IsAlive() const;
   float FlickLockLeft() const { return flickLock_.TimeLeft(); }  ///< seconds in which another flick does nothing
   bool CloseBag();                                               ///< false when the bag was not open
-  void KickUpItem(int dropItemIndex);  ///< a thing on the ground flies to the player, unless he has no room for it
+  /// A thing on the ground flies up to the player; with a full bag only at the pan, or if it has a use when it falls.
+  void KickUpItem(int dropItemIndex);
 
   CommandState Command;
 
@@ -86,6 +87,7 @@ class Input : public engine::Current<Input>, public engine::Component {
   const ItemData* FindOpenBox(int itemBoxIndex) const;
   bool EquipFrom(int itemBoxIndex);
   void ThrowFrom(ActionKey key, int itemBoxIndex);
+  void RefuseHome();
   void StartMeal(int itemBoxIndex);
   void EndMeal(int itemBoxIndex);
   bool HasRoom();  ///< for one more thing; otherwise the player is told that his bag is full

@@ -110,14 +110,16 @@ void Input::ThrowFrom(ActionKey key, int itemBoxIndex) {
   SE::Get().Play(engine::Random(3) == 0 ? EnumSE::SE065_WIND_SLASH_C : EnumSE::SE063_WIND_SLASH_A);
 }
 
+void Input::RefuseHome() {
+  OnRefusal(IsHomeInReach(player_) ? Refusal::GO_HOME_BOUND : Refusal::GO_HOME);
+  SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
+}
+
 void Input::StartMeal(int itemBoxIndex) {
   const ItemData* food = FindOpenBox(itemBoxIndex);
   if (!food || !food->IsFood()) return;
   if (player_.Parameter.ItemName() == ItemName::USAGI_SLIME) return OnRefusal(Refusal::EAT_AS_SLIME);
-  if (player_.IsInVain(*food)) {
-    OnRefusal(IsHomeInReach(player_) ? Refusal::GO_HOME_BOUND : Refusal::GO_HOME);
-    return SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
-  }
+  if (player_.IsInVain(*food)) return RefuseHome();
   ui::UIRoot::Get().AbilityName.ShowOfPlayer(player_.Data.TextOf(TextID::ABILITY_NAME_EAT));
   OnMotion(Motion::EAT_START, itemBoxIndex);
 }

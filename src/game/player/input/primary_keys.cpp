@@ -1,9 +1,10 @@
-// What the keys of buttons do, and those of the pads as long as his weapon has nothing to do with it.
+// What buttons do, and the pads as long as the player's weapon has nothing to do with it.
 
 #include "engine/log.h"
 #include "game/player/items/inventory.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/player_logic.h"
+#include "game/player/logic/travel.h"
 #include "game/sound/se.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/ui/windows/bag_window.h"
@@ -37,7 +38,11 @@ bool Input::TryPrimary(ActionKey key, int itemBoxIndex) {
     case KEY_RETURN_LOBBY_INCOMPLATE: OnMotion(Motion::HOME_STOP, -1); return true;
     case KEY_RETURN_LOBBY_COMPLATE:
       OnMotion(Motion::HOME_STOP, -1);
-      if (player_.CanWarp(Stage::LOBBY)) player_.Warp.Start(Stage::LOBBY);
+      if (player_.CanWarp(Stage::LOBBY)) {
+        player_.Warp.Start(Stage::LOBBY);
+      } else if (!IsTravelling(player_)) {
+        RefuseHome();
+      }
       return true;
 
     case KEY_INJECTION_HOLD: OnMotion(Motion::PULL_START, -1); return true;
@@ -70,7 +75,7 @@ void Input::UseWarpPoint() {
   player_.Warp.Start(arrival);
 }
 
-/// The sword in the ash is out, and the way into the first stage is open.
+/// The sword in the ash is out, and the way into the ash drift is open.
 void Input::PullAshSword() {
   OnMotion(Motion::PULL_END, -1);
   if (!player_.Stage.Things.AshSwordGate.Location.IsAt(player_)) {

@@ -24,7 +24,7 @@ struct Dish {
   bool IsBurnt = false;
 };
 
-/// `content`: a pan, filled from the first place on. The first thing decides, unless a recipe fits.
+/// `content`: a pan, filled from the first place on. The first thing decides, unless a recipe fits or one is burnt.
 Dish DishOf(std::span<const ItemData> content, const DataRoot& data);
 
 /// The dish with the soot, the gifts and the origins of what is in it, as many as a thing can have.

@@ -46,8 +46,8 @@ const Tune kTunes[] = {
 
 }  // namespace
 
-/// Whoever has finished the game once knows all tunes; before that, those of the lands up to the last recall stone or
-/// monument that he has reached.
+/// Whoever has pulled the last sword knows all tunes; before that, those of the lands up to the last monument that
+/// he has reached.
 int GuitarMode::CountKnown() const {
   if (stage_.Settings.Loaded.CompletedGameCount > 0) return static_cast<int>(std::size(kTunes));
   constexpr std::pair<Stage, int> kKnown[] = {{Stage::TOWER_18, 15}, {Stage::BAMBOO_05, 13}, {Stage::MAGMINE_14, 11},

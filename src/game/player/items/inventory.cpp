@@ -130,10 +130,10 @@ Taken Inventory::TakeItem(const ItemData& item, const CatchTimer& catchTimer) {
 
 bool Inventory::CanThrow(int index) const { return index != InHandIndex() && At(index).HasItem(); }
 
-void Inventory::ThrowItem(int index) {
+void Inventory::Lose(int index) {
   if (index == ReadyIndex()) PutReadyAway();
   At(index).Remove();
-  OnThrowItem();
+  OnLose(index);
 }
 
 void Inventory::Eat(int index) {

@@ -26,7 +26,7 @@ class Inventory : engine::Owner {
   engine::Event<> OnInHandChange;
   engine::Event<> OnReadyChange;
   engine::Event<int> OnTakeItem;
-  engine::Event<> OnThrowItem;
+  engine::Event<int> OnLose;
   engine::Event<> OnEat;
   engine::Event<> OnInHandTransform;  ///< the weapon in the hand was turned into another one
   engine::Event<> OnExchange;
@@ -52,7 +52,7 @@ class Inventory : engine::Owner {
 
   Equipped Equip(int index);  ///< a tap on a box: takes its weapon in hand, or puts it away
   Taken TakeItem(const ItemData& item, const CatchTimer& catchTimer);
-  void ThrowItem(int index);  ///< takes it out of the bag; the caller has put it on the stage
+  void Lose(int index);  ///< takes it out of the bag
   void Eat(int index);
   void PutReadyAway();
   void LoseInHand();  ///< the weapon flies out of the hand, and the one at the ready takes its place
@@ -77,8 +77,8 @@ class Inventory : engine::Owner {
 
   void Load();  ///< whatever was stored, one weapon is in the hand and at most one at the ready
 
-  /// When a sooty monster has killed him, sooty things fall out of his bag, as many as the stage has room for.
-  void LoseItems(bool killedBySootyMonster, StageCategory stageCategory, int mostItems);
+  /// When a sooty enemy or a trap has killed him, sooty things fall out of his bag, as many as the stage has room for.
+  void LoseItems(bool killedBySoot, StageCategory stageCategory, int mostItems);
   const std::vector<ItemData>& LostItems() const { return lostItems_; }
 
  private:

@@ -11,8 +11,8 @@
 
 namespace game::player {
 
-/// Sorts the boxes behind `from` by the worth of their items, the highest first. Items with a worth below 0 stay behind
-/// them; the place of the first one is returned.
+/// Sorts the box `from` and all behind it by the worth of their items, the highest first. Items with a worth below 0
+/// stay behind them; the place of the first one is returned.
 template <class Worth>
 int Inventory::SortBy(int from, Worth worth) {
   for (; from < kBagSlots; ++from) {
@@ -101,10 +101,10 @@ void Inventory::RevertCarriedSword() {
   if (isMain) OnInHandTransform();
 }
 
-void Inventory::LoseItems(bool killedBySootyMonster, StageCategory stageCategory, int mostItems) {
+void Inventory::LoseItems(bool killedBySoot, StageCategory stageCategory, int mostItems) {
   lostItems_.clear();
   const int inHand = InHandIndex();
-  if (!killedBySootyMonster || At(inHand).ItemData.ItemName() == ItemName::USAGI_SLIME ||
+  if (!killedBySoot || At(inHand).ItemData.ItemName() == ItemName::USAGI_SLIME ||
       stageCategory == StageCategory::VOID)  // a death there leads home: he could not pick them up
     return;
   for (int i = kBagSlots - 1; i >= 0 && std::ssize(lostItems_) < mostItems; --i) {
@@ -114,7 +114,7 @@ void Inventory::LoseItems(bool killedBySootyMonster, StageCategory stageCategory
     At(i).ItemData.Remove();
   }
   if (lostItems_.empty()) return;
-  for (auto& box : ItemBox) box.EquipState = EquipState::NONE;  // what was at the ready is only in the bag now
+  for (auto& box : ItemBox) box.EquipState = EquipState::NONE;  // the clean weapon that he bore stays, but worn out
   TakeFirstWeapon();
   InHand().ItemData.HP(0, InHand().ItemData.OverHeal());  // the HP of the player, who is dead until he gets up
 }

@@ -25,7 +25,7 @@ std::optional<Recipe> FindRecipe(std::span<const ItemData> content, const DataRo
 
 ItemName CookedOf(const ItemData& item) {
   if (item.Kind().COOKED != ItemName::NONE) return item.Kind().COOKED;
-  if (item.IsEquipment()) return ItemName::MEAT_RAW;  // even of a sword; it can be cooked once more
+  if (item.IsEquipment()) return ItemName::MEAT_RAW;  // even a sword; the meat can be cooked once more
   if (item.Category() == ItemCategory::FOOD_COOKED) return item.ItemName();
   if (item.IsMaterial()) return ItemName::KOGECAS;  // a burnt crust
   return item.Kind().Tastes("green") ? ItemName::GREEN_JUICE : ItemName::MEAT_GRILL;

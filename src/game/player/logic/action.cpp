@@ -90,13 +90,13 @@ void Action::StartAttack() {
 }
 
 void Action::ImportShots(const DataAsset_PlayersAbility& ability) {
-  const unsigned linked = Guns.FindReady(static_cast<int>(ability.SHOT.size()));  // never fewer than the attack needs
+  linked_ = Guns.FindReady(static_cast<int>(ability.SHOT.size()));  // never fewer than the attack needs
   auto shot = ability.SHOT.begin();
-  for (int i = 0; linked >> i; ++i) {
-    if (!(linked >> i & 1)) continue;
+  for (int i = 0; linked_ >> i; ++i) {
+    if (!(linked_ >> i & 1)) continue;
     Bullet& bullet = Guns[i].Bullet = BulletOf(player_, ability, *shot++);
     bullet.GunIndex = i;
-    bullet.LinkedGuns = linked;
+    bullet.LinkedGuns = linked_;
     Guns[i].Fire(bullet.Target.TriggerFrame);
     Guns[i].Land(bullet.Target.LandingFrame);
   }
@@ -133,7 +133,7 @@ void Action::SuspendTriggers() {
 }
 
 void Action::SuspendLinked(unsigned linkedGuns) {
-  if (!IsAttacking()) return;  // all have been fired: those that still fly land, too
+  if (!IsAttacking() || linkedGuns != linked_) return;  // all have been fired: those that still fly land, too
   Guns.Stop(linkedGuns);
   attack_.Stop();
 }

@@ -90,6 +90,7 @@ class Action {
   int attackSpeed_ = 100;
   int hits_ = 0;
   float delayTime_ = 0;
+  unsigned linked_ = 0;  // the guns of the last attack
   engine::CountTimer charge_;
   HoldCharge hold_;
   engine::CountTimer attack_;      // it binds the player for its usual time, also when he strikes more quickly

@@ -47,8 +47,8 @@ void ActionResults::AfterHoldStart() {
   OnHoldStart();
 }
 
-/// It softens hits until his next blow begins, even if a hit breaks off this charge. Only a hold that he lets go before
-/// its first stage ends it.
+/// It softens hits until his next blow begins, even if a hit breaks off this charge. A hold that he lets go before its
+/// first stage ends it, too.
 void ActionResults::StartAdrenaline(const DataAsset_PlayersAbility& ability) {
   if (!ability.CATEGORIZE_UNAFFECT_ATTACK_ENCHANT) player_.Gifts.Adrenaline.Set(true);
 }
@@ -75,7 +75,7 @@ void ActionResults::AfterAttackStart() {
                               Seconds(ability.SWING_REFRECTION_EFFECT_FRAME));
   player_.Recast.Consume(name);
   ApplyAttackMove(ability);
-  ApplyToggles(ability);
+  if (player_.Parameter.Has(name)) ApplyToggles(ability);  // on his way he may have caught another weapon
   player_.Gifts.Adrenaline.Set(false);
   OnAttackStart(false);
 }

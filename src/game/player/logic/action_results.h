@@ -12,7 +12,7 @@ class ActionResults {
   engine::Event<> OnHoldSuspend;
   engine::Event<bool> OnAttackStart;  ///< with whether it was suspended at once
   engine::Event<int> OnTrigger;
-  engine::Event<bool> OnShootItem;  ///< true when it has left his bag, false when there was no arrow
+  engine::Event<bool> OnShootItem;  ///< true when an arrow or his javelin flies, false when he has no arrow
   engine::Event<> OnDelayStart;
   engine::Event<int> OnFishCaution;  ///< the fish of this number has noticed the float
   engine::Event<int> OnFishPull;

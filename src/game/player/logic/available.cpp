@@ -42,7 +42,7 @@ bool PlayerLogic::CanStartAction(const DataAsset_PlayersAbility& ability, bool c
 
 /// An ability that throws the weapon (`BUNNAGE`) needs another one at the ready.
 bool PlayerLogic::CanUseAbility(PlayersAbility name, bool cutsDelay) const {
-  engine::LogWarning("[!]Available Check Start");  // no fault: the log has always told it as a warning
+  engine::LogWarning("[!]Available Check Start");  // no fault, though the log calls it a warning
   if (!Parameter.Has(name) || !CanStartAction(Data.AbilityOf(name), cutsDelay)) {
     engine::LogWarning("[!]Available Check");
     return false;
@@ -86,7 +86,7 @@ bool PlayerLogic::CanStep(Direction direction) const {
   return direction == Direction::BACK ? Grid.CanStepBackward() : Grid.CanStepForward();
 }
 
-/// The last blow of a combo has a long delay, and so leaves him this way out.
+/// Only that of the last blow of a combo.
 bool PlayerLogic::StepBackCutsDelay() const {
   return Action.ChargedAbility() != PlayersAbility::NONE && Data.AbilityOf(Action.ChargedAbility()).FINISHES;
 }

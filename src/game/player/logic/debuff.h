@@ -44,9 +44,10 @@ class Debuff {
   /// Adds to the stores, one after the other, until one of them is full.
   void Gather(int poison, int sleep, int bearTrap = 0, int chainBind = 0);
 
-  void OnDamage();    ///< wakes him; his store stays full, so that he hardly falls asleep again before he dies
-  void End();         ///< of all
-  void BreakChain();  ///< by his own strength
+  /// Wakes him after his first seconds of sleep. His store stays full, so that he hardly ever falls asleep again.
+  void OnDamage();
+  void End();                                              ///< of all
+  void BreakChain();                                       ///< by his own strength
   bool HasBrokenChain() const { return hasBrokenChain_; }  ///< the last one that bound him
 
   DebuffElement Poison{1.6f, 20};

@@ -5,7 +5,7 @@
 
 namespace game::player {
 
-/// Every step back begins with a short window in which the player dodges. After a hit that lands in it, he may choose
+/// A step back begins with a short window in which the player dodges. After a hit that lands in it, he may choose
 /// his answer until the step ends. The more often he has dodged just before, the shorter the window is.
 class Dodge {
  public:
@@ -18,7 +18,7 @@ class Dodge {
   void Start(float dodgeTime, float dashTime, float landingTime);
   float WindowOf(float dodgeTime, float dashTime) const;  ///< how long it is if a step back begins now
   void Succeed();
-  void EndStep();  ///< the step back is over, and so is what its success gave: its own time may end a frame later
+  void EndStep();  ///< the step back is over, and with it what a dodge gave: that time may end a frame later
   void CounterAbility(PlayersAbility ability);  ///< his answer to a hit that he has dodged
   void ForgetCounterAbility();
 

@@ -49,7 +49,7 @@ struct RetryChoice {
 /// The ending that the player has reached.
 struct ReachedEnding {
   bool KillVoidSword = false;  ///< he has slain the sword in the void
-  bool LastPullSword = false;  ///< he has pulled the last sword, at the bottom of the tower
+  bool LastPullSword = false;  ///< he has pulled the last sword out of the ground
   bool ClimbThread = false;    ///< he has carried the void's sword out of there, up the thread
 
   bool IsActive() const { return KillVoidSword || LastPullSword || ClimbThread; }

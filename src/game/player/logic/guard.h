@@ -16,7 +16,7 @@ class Guard {
 
   void FollowWeapon(int guardValue);  ///< another weapon is in the hand, with its full guard
 
-  void Raise(GuardCategory category, int chargePercent);  ///< a gift makes it so much stronger
+  void Raise(GuardCategory category, int chargePercent);  ///< even an empty one; a gift makes it so much stronger
   void Lower(float recoveryTime);
   void Hurt(int damage);
   void HealByParry();                                      ///< fills it, also while it is down

@@ -88,13 +88,11 @@ bool Hit::LeapOntoBlade(const Bullet& bullet) {
 /// The shadow of a dodge or a log is used up even while nothing could hurt him.
 bool Hit::IsAbsorbed(const Bullet& bullet) {
   auto& gift = player_.Gifts;
-  gift.Decoy.Update();  // it is not told when a log is thrown away
   if (gift.ShadowBlink.IsActive()) {
     gift.ShadowBlink.Stop();
     Show(bullet, {.Outcome = Outcome::ABSORBED, .Category = InvincibleKind::DEFAULT, .IsShadowBlink = true});
   } else if (gift.Decoy.IsActive()) {
     DropDecoy();
-    gift.Decoy.Update();
     Show(bullet,
          {.Outcome = Outcome::ABSORBED, .Number = bullet.Damage.DamageValue, .Category = InvincibleKind::UTUSEMI});
   } else if (player_.HP.IsInvincible()) {
@@ -108,8 +106,8 @@ bool Hit::IsAbsorbed(const Bullet& bullet) {
 /// A log that he carries takes the hit for him. With some luck it can be picked up again.
 void Hit::DropDecoy() {
   const auto& decoy = player_.Gifts.Decoy;
-  auto& box = player_.Inventory.ItemBox[static_cast<std::size_t>(decoy.FindLog())];
-  const ItemData item = box.ItemData;
+  const int log = decoy.FindLog();
+  const ItemData item = player_.Inventory.ItemBox[static_cast<std::size_t>(log)].ItemData;
   // `>=`: with the gift's highest level, 99 %, he never loses it.
   const bool recycled = decoy.RecyclePercent() > 0 && decoy.RecyclePercent() >= engine::Random(100);
   // Seconds: the big log is heavy and drops soon, bamboo and sticks fly longest.
@@ -124,7 +122,7 @@ void Hit::DropDecoy() {
                                               .ItemData = item},
                                              grid.FieldIndex()))
     return;  // it stays in the bag
-  box.Remove();
+  player_.Inventory.Lose(log);
   OnDecoy(item, recycled, flyTime);
 }
 

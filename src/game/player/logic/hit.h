@@ -12,8 +12,8 @@ enum class Outcome {
   BLADE_WALK,  ///< dodged, and now he stands on the blade
   PARRIED,
   HELD_PARRIED,
-  BLADE_CAUGHT,  ///< between his bare hands
-  ABSORBED,      ///< while nothing can hurt him
+  BLADE_CAUGHT,  ///< between his hands
+  ABSORBED,      ///< nothing can hurt him now, or a log or a shadow took it for him
   GUARDED,
   GUARD_BREAK,
   GUARD_CRASH,  ///< broken again before he has recovered
@@ -27,7 +27,7 @@ struct HitResult {
   InvincibleKind Category{};  ///< why it was absorbed
   bool IsRecoil = false;      ///< the attacker staggers
   bool IsStunned = false;
-  bool IsHarmless = false;     ///< the void's sword can't hurt whoever has the rabbit's sword
+  bool IsHarmless = false;     ///< the void's sword can't hurt whoever holds the rabbit's sword
   bool IsEarlyAnswer = false;  ///< he had parried or stepped back too early
   bool IsShadowBlink = false;  ///< the shadow of a dodge took it for him
 };
@@ -43,7 +43,7 @@ class Hit {
   engine::Event<const ItemData&, bool, float> OnDecoy;  ///< whether it can be used again, and the seconds of its flight
   engine::Event<int, const ItemData&> OnSteal;          ///< by the enemy of this number
   engine::Event<int> OnHook;                            ///< the enemy of this number pulls him
-  engine::Event<> OnAttackerOpen;                       ///< the attacker is open to a counter
+  engine::Event<> OnAttackerOpen;
   engine::Event<> OnSuccessHeldParry;
 
   explicit Hit(PlayerParts& player) : Reflection(player), player_(player) {}
@@ -82,7 +82,7 @@ class Hit {
 
   PlayerParts& player_;
   engine::CountTimer guardCrash_;  // while it runs, a guard that breaks again crashes
-  engine::CountTimer struck_;      // for a moment after a hit: he did not answer the next one too early
+  engine::CountTimer struck_;      // for a moment after a hit, the next one is not reported as `IsEarlyAnswer`
 };
 
 }  // namespace game::player

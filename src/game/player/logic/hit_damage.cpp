@@ -56,7 +56,7 @@ int Hit::ReducedDamage(const Bullet& bullet) const {
   const auto& weapon = player_.Inventory.InHand().ItemData;
   int damage = CutPercent(bullet.Damage.DamageValue, gift.Adrenaline.Percent());
   damage = CutPercent(damage, gift.FullHpArmor.Percent());
-  if (gift.Of(Gift::ARMOR_MUSHROOM).IsActive()) damage = Cut(damage, 0.5f);
+  damage = CutPercent(damage, gift.Of(Gift::ARMOR_MUSHROOM).Percent());
   if (IsArrow(bullet.Effect.ShootEffect)) {
     for (int i = 0; i < weapon.LevelOf(Gift::ARROW_ARMOR); ++i) damage = Cut(damage, 0.5f);
   }
@@ -66,7 +66,7 @@ int Hit::ReducedDamage(const Bullet& bullet) const {
 
 /// He has parried before the time was right, or stepped back and done nothing since then.
 bool Hit::IsAnsweredEarly(const Bullet& bullet) const {
-  if (!bullet.Owner.IsEnemy() || struck_.Enabled()) return false;  // he was late for the blow before this one
+  if (!bullet.Owner.IsEnemy() || struck_.Enabled()) return false;  // his answer was to the blow before, and late
   const bool dodge = !bullet.Damage.IgnoreDodge && player_.Parameter.DodgeTime() > 0 && player_.Action.IsReady();
   return (!bullet.Damage.IgnoreParry && player_.FlickParry.IsDelaying()) || (dodge && player_.Dodge.HasSteppedInVain());
 }
@@ -83,13 +83,13 @@ void Hit::Hurt(const Bullet& bullet) {
     auto& endure = player_.Gifts.Endure;
     if (damage >= player_.HP.Current() && endure.IsActive()) {
       damage = player_.HP.Current() - 1;
-      endure.Consume();
+      endure.Consume();  // also when the blow proves harmless
     }
     const auto& weapon = player_.Inventory.InHand().ItemData;
     result.IsHarmless = owner && owner->ID() == Enemy::BOSS_VOID_SWORD &&
                         weapon.ItemName() == ItemName::USAGI_SWORD_BUNNY && weapon.Has(Gift::USAGI_LINK);
     if (result.IsHarmless) damage = 0;
-    // A sooty killer costs him things from his bag, and so does a trap.
+    // A sooty killer costs him the sooty things in his bag, and so does a trap.
     player_.HP.Hurt(damage, HPCause::DAMAGE_DIRECT, scale, bullet.Owner.EnemyIndex,
                     bullet.Owner.IsTrap() || (owner && owner->Parameter.IS_SOOTY));
     if (owner && bullet.Effect.ShootEffect == ShootEffect::COCONUTS_BOMB) {
@@ -144,9 +144,8 @@ void Hit::Steal(const Bullet& bullet) {
   auto& boxes = player_.Inventory.ItemBox;
   const auto last = std::find_if(boxes.rbegin(), boxes.rend(), CanBeStolen);
   if (last == boxes.rend()) return;
-  if (last->EquipState == EquipState::SUB) player_.Inventory.PutReadyAway();
   owner->StolenItem = last->ItemData;
-  last->Remove();
+  player_.Inventory.Lose(static_cast<int>(boxes.rend() - last) - 1);
   OnSteal(bullet.Owner.EnemyIndex, owner->StolenItem);
 }
 

@@ -48,7 +48,7 @@ void Hit::OnGuard(const Bullet& bullet) {
   DropFromGuard(bullet);
   PushAndPull(bullet);  // no guard prevents this, or a theft
   Steal(bullet);
-  if (player_.Parameter.ItemName() == ItemName::LARGE_SHIELD) {  // after a break it is over before he can act again
+  if (player_.Parameter.ItemName() == ItemName::LARGE_SHIELD) {  // useless after a break: he can't act in time
     player_.OnComboStart({PlayersAbility::NONE, PlayersAbility::LargeShied_GuardCounterBash,
                           PlayersAbility::LargeShied_GuardCounterBash, 0.24f});
   }

@@ -2,8 +2,6 @@
 
 #include "action.h"
 #include "game/core/classify.h"
-#include "game/core/data_asset_ability.h"
-#include "game/enemy/logic/action.h"
 #include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/hp.h"
 #include "game/names/combat.h"
@@ -11,6 +9,7 @@
 #include "game/names/enemys_ability.h"
 #include "game/names/hit_effect.h"
 #include "game/names/item_name.h"
+#include "game/names/players_ability.h"
 #include "game/player/gifts/gifts.h"
 #include "game/stage/logic/drop.h"
 #include "game/stage/logic/stage_logic.h"
@@ -27,7 +26,7 @@ namespace {
 constexpr float kParryStagger = 3.24f;  // seconds
 constexpr float kBladeCatchStagger = 4.8f;
 constexpr float kBladeCatchRecast = 60;   // seconds by which a caught blade shortens the recast
-constexpr float kPlacedTimeShare = 0.3f;  // what falls here soon vanishes
+constexpr float kPlacedTimeShare = 0.3f;  // arrows and slices soon vanish
 
 /// Blows that no hand can hold: whoever strikes them does not stagger when they are caught. The quick stamps of the
 /// last keeper are light enough.
@@ -49,21 +48,16 @@ bool IsTooBig(EnemysAbility ability) {
   }
 }
 
-EnemysAbility AbilityOf(const enemy::EnemyLogic& enemy) {
-  const DataAsset_EnemysAbility* ability = enemy.Action.Ability();
-  return ability ? ability->ABILITY_ID : EnemysAbility::NONE;
-}
-
-/// Whoever has shot from afar keeps his feet. Only the keeper of the valley never does: his fight turns on the moment
-/// in which his blade is caught.
-bool IsStaggeredByCatch(const enemy::EnemyLogic& enemy, AttackElement element) {
+/// Whoever has shot from afar keeps his feet. The keeper of the bamboo valley always staggers: his fight turns on the
+/// moment in which his blade is caught.
+bool IsStaggeredByCatch(const enemy::EnemyLogic& enemy, const Bullet& bullet) {
   return enemy.ID() == Enemy::BOSS_VALLEY_MIMIKIRIMARU ||
-         (element != AttackElement::RANGED && !IsTooBig(AbilityOf(enemy)));
+         (bullet.OnHit.AttackElement != AttackElement::RANGED && !IsTooBig(bullet.Owner.EnemysAbility));
 }
 
 }  // namespace
 
-/// An arrow that he has stopped comes down at column `placedX`, or up to `randomWidth` beside it.
+/// An arrow that he has stopped comes down at column `placedX`, or up to `randomWidth` to the left.
 void Hit::DropArrow(const Bullet& bullet, int placedX, int randomWidth) {
   const Grid& grid = player_.Grid;
   const auto fallen = stage::Flip({.X = placedX,
@@ -79,7 +73,7 @@ void Hit::OnParry(const Bullet& bullet, bool isJustGuard) {
   enemy::EnemyLogic* owner = OwnerOf(bullet);
   const bool recoil = owner && bullet.OnHit.StaggersParried;
   if (isJustGuard || recoil) player_.Guard.HealByParry();
-  // A flick drops an arrow behind him, the other parries at his feet. Here it must be `RANGED`: so far, all arrows are.
+  // The arrow falls behind him, and only here it must be `RANGED`: so far, all arrows are.
   if (bullet.OnHit.AttackElement == AttackElement::RANGED && IsArrow(bullet.Effect.ShootEffect)) {
     DropArrow(bullet, player_.Grid.X() - 1, 1);
   }
@@ -106,8 +100,8 @@ void Hit::OnHeldParry(const Bullet& bullet) {
 
 void Hit::OnBladeCatch(const Bullet& bullet) {
   enemy::EnemyLogic* owner = OwnerOf(bullet);
-  const bool recoil = owner && IsStaggeredByCatch(*owner, bullet.OnHit.AttackElement);
-  // He has caught the arrow, and lets it fall right where he stands. Bare hands slice no fish.
+  const bool recoil = owner && IsStaggeredByCatch(*owner, bullet);
+  // He has caught the arrow, and lets it fall right where he stands. Hands slice no fish.
   if (IsArrow(bullet.Effect.ShootEffect)) DropArrow(bullet, player_.Grid.X(), 0);
   if (recoil) {
     OnAttackerOpen();
@@ -137,12 +131,11 @@ void Hit::SliceFish(const Bullet& bullet) {
   OnProjectileGone(bullet);
 }
 
-/// Some blades of the king of the shells fall to the ground when they are parried; the sword in his hand only by a
-/// flick.
+/// Some blades of the last keeper fall to the ground when parried, but the sword in his hand not by a held parry.
 void Hit::CreateShellWeapon(const Bullet& bullet, bool isHeld) {
   const enemy::EnemyLogic* owner = OwnerOf(bullet);
   if (!owner || owner->ID() != Enemy::BOSS_SHELL_FLAME || owner->HP.Current() <= 0) return;
-  const bool sword = !isHeld && AbilityOf(*owner) == EnemysAbility::BOSS_SHELLFLAME_BIG_SWORD_SLASH;
+  const bool sword = !isHeld && bullet.Owner.EnemysAbility == EnemysAbility::BOSS_SHELLFLAME_BIG_SWORD_SLASH;
   const bool blade = bullet.Effect.ShootEffect == ShootEffect::BLADE_METEO;
   for (const auto& [falls, name] : {std::pair(sword, ItemName::SHELL_SWORD), {blade, ItemName::SHELL_BLADE}}) {
     if (!falls) continue;

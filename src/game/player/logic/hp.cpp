@@ -27,10 +27,10 @@ void HP::KeepInWeapon() {
   weapon.HP(current_, weapon.OverHeal());
 }
 
-void HP::Hurt(int amount, HPCause cause, float numberScale, int enemyIndex, bool fromSootyMonster) {
+void HP::Hurt(int amount, HPCause cause, float numberScale, int enemyIndex, bool bySoot) {
   if (amount <= 0 || current_ <= 0) return;
   enemyIndex_ = enemyIndex;
-  isStruckBySoot_ = fromSootyMonster;
+  isStruckBySoot_ = bySoot;
   Change(-amount, cause, numberScale);
 }
 

@@ -6,7 +6,7 @@
 
 namespace game::player {
 
-/// The player's hit points, which are those of the weapon in his hand, and the times in which no hit counts.
+/// The player's hit points, which are those of the weapon in his hand, and the times in which hardly any hit counts.
 class HP {
  public:
   engine::Event<> OnLoad;
@@ -18,10 +18,9 @@ class HP {
 
   void Initialize(int current, int max);
   void FollowWeapon(int current, int max);  ///< another weapon does not bring him back to life
-  void Revive() { Initialize(max_, max_); }
 
   /// `numberScale` is the size of the number that shows the harm.
-  void Hurt(int amount, HPCause cause, float numberScale = 1, int enemyIndex = -1, bool fromSootyMonster = false);
+  void Hurt(int amount, HPCause cause, float numberScale = 1, int enemyIndex = -1, bool bySoot = false);
   void Heal(int amount, HPCause cause);
 
   void StartInvincible(float seconds, InvincibleKind category = {});
@@ -33,8 +32,8 @@ class HP {
   int ShownNumber() const { return shownNumber_; }  ///< what the last change asked for, even if it changed less
   float NumberScale() const { return numberScale_; }
   HPCause Cause() const { return cause_; }
-  int AttackerIndex() const { return enemyIndex_; }  ///< of the last harm; -1 when no enemy has done it
-  bool IsStruckBySoot() const { return isStruckBySoot_; }
+  int AttackerIndex() const { return enemyIndex_; }        ///< of the last harm; -1 when no enemy has done it
+  bool IsStruckBySoot() const { return isStruckBySoot_; }  ///< by a sooty enemy or a trap
   float Share() const { return static_cast<float>(current_) / static_cast<float>(max_); }
   bool IsLow() const { return Share() <= kDangerShare; }
   bool IsInvincible() const { return invincible_.Enabled(); }

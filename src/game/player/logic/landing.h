@@ -13,19 +13,19 @@ void LayOnGround(PlayerParts& player, const Bullet& bullet);
 /// Whether a thing in the air is on its way into the player's bag, where its place is kept free.
 bool ComesTo(const PlayerParts& player, const stage::DropItem& drop);
 
-/// The player falls or goes elsewhere: things that are on their way to him are in his bag at once.
+/// The player dies or goes elsewhere: things that are on their way to him are in his bag at once.
 void CatchFlyingThings(PlayerParts& player);
 
-/// The player falls or leaves the stage: what he has shot comes back, too.
+/// The player dies or leaves the stage: what he has shot comes back, too.
 void CatchShots(PlayerParts& player);
 
-/// A trap becomes a thing that he can take. False when there is none on the cell where the shot lands.
+/// A trap becomes a thing that he can take. False when the shot meets none that it can remove.
 bool RemoveTrap(PlayerParts& player, const Bullet& bullet);
 
 /// Takes the float of his fishing rod out of the water, because he does something else.
 void DrawIn(PlayerParts& player);
 
-/// The float wakes a fish, the hook pulls it out. False when there is no fish.
+/// The float wakes a fish, the hook pulls it out. False for other shots, and where there is no fish.
 bool GoFishing(PlayerParts& player, const Bullet& bullet);
 
 }  // namespace game::player

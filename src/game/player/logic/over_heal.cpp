@@ -57,7 +57,7 @@ int OverHeal::Consume() {
 }
 
 void OverHeal::AfterTick() {
-  tick_.Start(kPeriod);
+  tick_.Start(kPeriod);  // first: the healing looks whether it runs
   OnTick();
 }
 

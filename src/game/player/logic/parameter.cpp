@@ -16,7 +16,7 @@ namespace {
 
 constexpr float kDodgeTime = 0.1f;
 constexpr float kParryTime = 0.21f;
-constexpr int kQuickWhileMoving = 10;  // percent: whoever strikes out of a run strikes sooner
+constexpr int kQuickWhileMoving = 10;  // percent: whoever strikes out of a step strikes sooner
 
 float Share(int percent) { return static_cast<float>(percent) / 100; }
 

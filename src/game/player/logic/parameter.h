@@ -21,7 +21,7 @@ class Parameter {
   float ParryTime() const;
   float ParryDelayTime() const;
   float ParryRecoveryTime() const;
-  float StepForwardTime(bool isDrawn) const;  ///< 0 when the weapon permits no such step
+  float StepForwardTime(bool isDrawn) const;  ///< 0 would permit no such step; no weapon has that
   float StepBackwardTime(bool isDrawn) const;
 
   int AttackPercent(const DataAsset_PlayersAbility& ability) const;

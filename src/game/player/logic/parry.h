@@ -29,7 +29,7 @@ class FlickParry {
   engine::CountTimer buffer_;
 };
 
-/// The parry that is held: every hit is parried until its gauge is empty.
+/// The parry that is held: hits are parried until its gauge is empty.
 class HeldParry : public engine::Component {
  public:
   engine::Event<> OnStateChange;
@@ -38,7 +38,7 @@ class HeldParry : public engine::Component {
   HeldParry() { recovery_.OnEnd.To<&HeldParry::OnRecovered>(*this); }
 
   void FollowWeapon(float recoveryTime);
-  /// The gauge is longer with the gift, and twice as long when it is charged. False when it is empty or in use.
+  /// The gift makes the gauge longer, and a charge doubles it. False when the gauge is empty or in use.
   bool Start(int giftLevel, bool charged);
   void Release(float recoveryTime);  ///< he lets go before the gauge is empty
   void Succeed();

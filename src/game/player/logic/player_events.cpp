@@ -56,6 +56,8 @@ void PlayerLogic::AfterDeath() {
   Inventory.Close();
   Debuff.End();
   CatchTimer.Stop();  // a thrown weapon that comes back now goes into the bag, not into the hand
+  ReleaseGuard();
+  ReleaseParry();
   Action.Interrupt();
   Action.CancelDelay();
   Grid.FinishStep();
@@ -89,16 +91,6 @@ void PlayerLogic::AfterStaggerChange() {
 void PlayerLogic::AfterInHandChange() {
   FollowWeapon();
   OnInHandChange();
-}
-
-void PlayerLogic::AfterReadyChange() {
-  Gifts.Decoy.Update();
-  OnReadyChange();
-}
-
-void PlayerLogic::AfterTakeItem(int itemBoxIndex) {
-  Gifts.Decoy.Update();
-  OnTakeItem(itemBoxIndex);
 }
 
 void PlayerLogic::AfterEat() {

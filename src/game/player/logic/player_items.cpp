@@ -84,13 +84,13 @@ bool PlayerLogic::ThrowItem(int index, Throw direction) {
                           .StartY = Grid.Y(),
                           .FlyTime = down ? 0.12f : time,
                           .EndShiftViewX = Jitter(),
-                          .PlacedTimeShare = down ? 0.5f : 1.f,  // at his feet it sprouts or rots sooner: so he plants
+                          .PlacedTimeShare = down ? 0.5f : 1.f,  // thrown down, it sprouts or rots sooner: so he plants
                           .PermitCatch = {.Skillet = true, .Chest = true},
                           .IsThrownOut = true,
                           .ItemData = Inventory.ItemBox[static_cast<std::size_t>(index)].ItemData},
                          beside ? beside->FieldIndex : Grid.FieldIndex()))
     return false;
-  Inventory.ThrowItem(index);
+  Inventory.Lose(index);
   return true;
 }
 
@@ -143,7 +143,7 @@ TakeResult PlayerLogic::TakeLyingItem(int dropItemIndex) {
 
 TakeResult PlayerLogic::CatchItem(const ItemData& item) {
   if (!CanUseBag()) return TakeResult::NOTHING;
-  if (item.ItemName() == ItemName::INVENTORY_SLOT) {
+  if (item.ItemName() == ItemName::INVENTORY_SLOT) {  // so far none falls; a hanging one calls `TakeBag`
     if (Inventory.UnlockBox()) SE::Get().Play(EnumSE::SE121_ITEM_GET_SOUND);  // if he has them all, it is gone
     return TakeResult::BAG;
   }
@@ -156,11 +156,11 @@ TakeResult PlayerLogic::CatchItem(const ItemData& item) {
 }
 
 void PlayerLogic::RiseFromSlime() {
-  if (HP.Current() <= 0) return;  // the weapon has come as he fell
+  if (HP.Current() <= 0) return;  // the weapon has come as he died
   engine::LogInformation("UsagiSlime => ", Parameter.ItemName());
   SE::Get().Play(EnumSE::SE133_ROLL_RISE_TRAIL);
   OnRollRise();
-  HP.Revive();
+  Revive();
 }
 
 void PlayerLogic::TurnIntoRabbitSword() {
@@ -198,7 +198,10 @@ void PlayerLogic::GainSoot(int soot, int paidBack) {
   const bool isNinja = CostumeOf(item) == Costume::NINJA;
   const int gain = soot * (1 + Gifts.SootyMan.Value()) + (isNinja ? 1 : 0) + paidBack;  // his clothes take more
   const int sum = item.Soot() + gain;
-  OnGainSoot(gain, sum > 0 ? item.BreakBarrier(Data) : Gift::NONE);
+  if (sum > 0) {
+    for (const Gift barrier : item.BreakBarriers(Data)) OnBarrierBreak(barrier);
+  }
+  OnGainSoot(gain);
   Gifts.ShellFlame.FollowWeapon();
   Soot(sum);
 }

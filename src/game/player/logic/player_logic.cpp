@@ -66,9 +66,7 @@ PlayerLogic::PlayerLogic(const DataRoot& data, stage::StageLogic& stage, enemy::
   Dodge.OnSuccess.To<&PlayerLogic::AfterDodge>(*this);
   Stagger.OnActiveChange.To<&PlayerLogic::AfterStaggerChange>(*this);
   Inventory.OnInHandChange.To<&PlayerLogic::AfterInHandChange>(*this);
-  Inventory.OnReadyChange.To<&PlayerLogic::AfterReadyChange>(*this);
   Inventory.OnEat.To<&PlayerLogic::AfterEat>(*this);
-  Inventory.OnTakeItem.To<&PlayerLogic::AfterTakeItem>(*this);
   Inventory.OnInHandTransform.To<&PlayerLogic::FollowWeapon>(*this);
 }
 
@@ -81,7 +79,13 @@ void PlayerLogic::Initialize() {
   HP.Initialize(std::max(Inventory.InHand().ItemData.HP(), 1), Parameter.MaxHP());  // 0 if he was saved dead
   ImportWeapon();
   Grid.Initialize(0, 0, 0);
-  WeaponDrawn.Load(false);
+  WeaponDrawn.Load(false);  // a crossbow that was loaded is so again only when he takes it up anew
+}
+
+void PlayerLogic::Revive() {
+  HP.Initialize(HP.Max(), HP.Max());
+  OverHeal.FollowHP();
+  Gifts.FollowHP();
 }
 
 void PlayerLogic::FollowWeapon() {

@@ -26,6 +26,7 @@ class PlayerLogic : public PlayerParts {
 
   void Connect(save::SaveData& save);  ///< loads what was saved, and gives it to every later save
   void Initialize();                   ///< begins anew with what he carries, on cell 0, 0
+  void Revive();                       ///< with all his HP
   void FollowWeapon();                 ///< also after a meal or a wash: his guard is full then, and a stun over
 
   /// False when it is not possible yet. `cutsDelay`: not even the delay of his last blow stands in the way.
@@ -80,8 +81,6 @@ class PlayerLogic : public PlayerParts {
   void AfterDodge();
   void AfterStaggerChange();
   void AfterInHandChange();
-  void AfterReadyChange();
-  void AfterTakeItem(int itemBoxIndex);
   void AfterEat();
 
   void LoadWeapon();

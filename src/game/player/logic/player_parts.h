@@ -34,7 +34,7 @@ struct Combo {
 /// The parts of the player, and the events that he reports. Code that only asks about him needs no more than this.
 class PlayerParts : engine::Owner {
  public:
-  // Reported when the player's own rules have followed them. All other events are reported by the parts themselves.
+  // Reported once the player's own rules have dealt with what happened. The parts report all other events themselves.
   engine::Event<> OnStep;
   engine::Event<> OnMoveFinish;
   engine::Event<> OnGuardChange;
@@ -43,11 +43,10 @@ class PlayerParts : engine::Owner {
   engine::Event<> OnDodge;
   engine::Event<> OnStaggerChange;  ///< at its end, too
   engine::Event<> OnInHandChange;
-  engine::Event<> OnReadyChange;
-  engine::Event<int> OnTakeItem;
   engine::Event<> OnEat;
   engine::Event<const Combo&> OnComboStart;
-  engine::Event<int, Gift> OnGainSoot;  ///< from an enemy, and the gift that it has broken
+  engine::Event<int> OnGainSoot;       ///< from an enemy
+  engine::Event<Gift> OnBarrierBreak;  ///< soot has broken a gift that protected him
   engine::Event<> OnSootChange;
   engine::Event<> OnRollRise;  ///< a weapon has raised the slime
   engine::Event<> OnAutoSave;  ///< he has something that must not be lost

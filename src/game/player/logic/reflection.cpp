@@ -58,7 +58,7 @@ bool Reflection::ReflectEnemyBullet(const Bullet& bullet) {
   if (IsRock(bullet.Owner.Trap)) {
     engine::LogInformation("RockRefrection");
     player_.Stage.Things.Trap.All[bullet.Owner.TrapIndex].Remove();
-    player_.Stage.Ground.ReleaseAllKeepOut();  // the rock had shut the way behind it
+    player_.Stage.Ground.ReleaseAllKeepOut();  // whatever is shut opens, not only the way behind the rock
   }
   if (flight.TargetX < 0) {
     OnFly(flight);

@@ -24,7 +24,7 @@ class Reflection : public engine::Component {
   explicit Reflection(PlayerParts& player) : player_(player) {}
 
   bool ReflectEnemyBullet(const Bullet& bullet);
-  void BatItem(ItemName item, int damage);  ///< at the nearest enemy ahead
+  void BatItem(ItemName item, int damage);  ///< at an enemy up to three columns ahead
   void Drop();                              ///< what flies hits nobody any more
 
  private:

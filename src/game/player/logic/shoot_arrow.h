@@ -6,8 +6,8 @@
 
 namespace game::player {
 
-/// The player's arrows, javelins and floats in flight. An arrow or a javelin is the item from his bag until it is
-/// hidden.
+/// The player's arrows, javelins and floats in flight. Until an arrow or a javelin is hidden, it carries the item that
+/// has left his bag.
 class ShootArrow : public ShotsInFlight {
  public:
   /// `item`: what leaves his bag; null for a float. False when there are too many in the air.

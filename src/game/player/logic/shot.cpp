@@ -76,14 +76,14 @@ void ImportSpecialRates(const PlayerParts& player, Bullet& bullet) {
   bullet.Damage.MimiDamageRate = 1 + weapon.IS_SHELL + item.LevelOf(BOSS_KILL);
 }
 
-/// The poison and the sleep that the weapon's gifts give to the shot. An arrow carries three times as much.
+/// The poison and the sleep that the weapon's gifts give to the shot. A shot from afar carries three times as much.
 /// A higher level of poison only harms more, one of sleep also works sooner.
 void ImportDebuff(const PlayerParts& player, bool isRanged, Bullet& bullet) {
   const auto& poison = player.Gifts.Of(Gift::POISON);
   const auto& sleep = player.Gifts.Of(Gift::SLEEP);
   const int share = isRanged ? 3 : 1;
-  bullet.Debuff.PoisonTotalDamage = poison.Percent();
-  if (poison.Percent() > 0) bullet.Debuff.PoisonStore = share;
+  bullet.Debuff.PoisonTotalDamage = poison.Value();
+  if (poison.Level() > 0) bullet.Debuff.PoisonStore = share;
   if (sleep.Level() == 0) return;
   bullet.Debuff.SleepDamagePercent = sleep.Percent();
   bullet.Debuff.SleepStore = share * sleep.Level();

@@ -11,7 +11,7 @@ bool IsTravelling(const PlayerParts& player);
 /// Whether nothing keeps him where he is. Each kind of journey may ask for more.
 bool CanTravel(const PlayerParts& player);
 
-/// The first stages lie before the nest, and the void beyond the world: from there no way leads home.
+/// The first stages lie before his home, and the void beyond the world: no way leads back from there.
 bool IsHomeInReach(const PlayerParts& player);
 
 /// Whether the gate into the void is in this stage, where the first monument was until he burnt his link to the
@@ -23,7 +23,7 @@ bool IsVoidGate(const PlayerParts& player);
 bool IsOverVoid(const PlayerParts& player);
 void LeapIntoVoid(PlayerParts& player);
 
-/// He falls or sets out: whatever he has begun here ends.
+/// He dies or sets out: whatever he has begun here ends.
 void BreakOff(PlayerParts& player);
 
 }  // namespace game::player

@@ -7,8 +7,8 @@
 
 namespace game::player {
 
-/// Whether the weapon in the hand is drawn; a crossbow counts as drawn when it is loaded. The length of his steps, what
-/// keys do and how he looks depend on it.
+/// Whether the weapon in the hand is drawn, or loaded, like a crossbow. The length of the player's steps, what keys do
+/// and how he looks depend on it.
 class WeaponDrawn {
  public:
   engine::Event<> OnLoad;

@@ -7,6 +7,7 @@
 #include "game/enemy/enemy_list.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/action_key.h"
+#include "game/names/combat.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/names/players_ability.h"
@@ -16,6 +17,7 @@
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/trap/trap.h"
 #include "grid.h"
+#include "guard.h"
 #include "hit.h"
 #include "parameter.h"
 
@@ -46,7 +48,8 @@ bool BladeWalk::Start(int enemyIndex) {
   if (slash_ == PlayersAbility::NONE) return false;
   targetEnemyIndex_ = enemyIndex;
   player_.Action.Cancel();
-  player_.Whole.ReleaseGuard();
+  player_.Whole.ReleaseParry();  // while he defends himself he could not strike
+  if (player_.Guard.State() == GuardCategory::HOLD) player_.Whole.ReleaseGuard();
   timer_.Start(kTime - kEarlier);
   OnLeap();
   return true;

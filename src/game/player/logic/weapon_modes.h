@@ -15,7 +15,7 @@ class BladeWalk {
   engine::Event<> OnLeap;      ///< he leaps onto the blade
   engine::Event<> OnWish;      ///< he will strike as soon as he stands there
   engine::Event<> OnBackJump;  ///< he leaps back onto the ground
-  engine::Event<> OnComeDown;  ///< he no longer stands on the blade
+  engine::Event<> OnComeDown;  ///< he leaves the blade before his time is over
   engine::Event<> OnGiveUp;    ///< his time is over, or he can do nothing more: the enemy stands up straight
 
   explicit BladeWalk(PlayerParts& player);
@@ -43,7 +43,7 @@ class BladeWalk {
   int targetEnemyIndex_ = -1;
 };
 
-/// The time in which a swing bats back whatever flies at the player. It begins with what lies at his feet.
+/// The time in which a swing bats back what flies at the player. It begins with what lies at his feet.
 class SwingReflection {
  public:
   engine::Event<float> OnOpen;  ///< for so many seconds
@@ -63,10 +63,10 @@ class SwingReflection {
   float effectTime_ = 0;
 };
 
-/// The player cuts what is on his own cell: a barricade is hit, a trap becomes a thing that he can take.
+/// The player cuts what is on his own cell: a barricade takes a little damage, a trap becomes a thing for him.
 void HarvestBySlash(PlayerParts& player);
 
-/// A trap on that cell becomes a thing that flies to the player. False when there is none that can.
+/// A trap on that cell becomes a thing that flies up and falls there. False when there is none that can.
 bool HarvestTrap(PlayerParts& player, int x, int y);
 
 }  // namespace game::player

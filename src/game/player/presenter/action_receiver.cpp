@@ -127,7 +127,6 @@ class ActionReceiver {
     const Ability& ability = AbilityOf(action.ChargedAbility());
     player_.View.PlayerAnimation.Delay(ability.ANIMATOR_STATE_NAME);
     if (ability.DELAY_VISUALIZE_BAR) player_.View.DelayBar.Play(action.DelayTime());
-    player_.ShowReach();
     // In real time. At this speed, it covers most of the time in which he can go on with a combo.
     const float slowTime = Seconds(ability.COMBO_WAIT_FRAME) * 5;
     if (!ability.DELAY_SLOW_MOTION || action.HitCount() <= 0 || slowTime <= 0) return;
@@ -182,7 +181,8 @@ class ActionReceiver {
     ui::UIRoot::Get().AbilityName.ShowOfPlayer(player_.Logic.Data.TextOf(ability.ABILITY_NAME_TEXT_ID));
   }
 
-  /// It fills until the last shot lands that has a bar, or while he holds, until the next stage of the charge.
+  /// It would be full as the last shot lands that has a bar, but goes as the blow begins. While he holds, it fills
+  /// until the next stage of the charge.
   void ShowChargeBar(int frame, const Ability& ability) const {
     int landing = 0;
     for (const DataAsset_Shot& shot : ability.SHOT) {

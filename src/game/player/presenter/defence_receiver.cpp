@@ -5,7 +5,6 @@
 #include "game/names/combat.h"
 #include "game/names/players_ability.h"
 #include "game/names/text_id.h"
-#include "game/player/items/item_box.h"
 #include "game/player/logic/answer.h"
 #include "game/player/logic/dodge.h"
 #include "game/player/logic/grid.h"
@@ -83,7 +82,7 @@ class DefenceReceiver {
     if (isOrWas(GuardCategory::FLICK) || isOrWas(GuardCategory::PASSIVE)) command.FillFlick(share);
   }
 
-  /// He has chosen his answer to the dodge, or can't give it any more: time runs at its usual speed again.
+  /// His answer to a dodge is chosen, given or lost: time runs at its usual speed again.
   void OnCounterAbilityChange() {
     world::TimeSpeed::Get().End();
     effect::Effects::Get().BlackSheet.Hide(1);
@@ -158,17 +157,12 @@ class DefenceReceiver {
   /// No sign shows what a tap does.
   void OnClickChange() { engine::LogInformation("UpdateClickCommand : ", player_.Input.Command.Click()); }
 
-  void OnFlickChange() {
-    ui::UIRoot::Get().Command.FollowWeapon(true, false);
-    player_.ShowReach();
-  }
+  void OnFlickChange() { ui::UIRoot::Get().Command.FollowWeapon(true, false); }
 
   void OnHoldChange() { ui::UIRoot::Get().Command.FollowWeapon(false, true); }
 
   void OnWeaponLoad() {
-    player_.View.PlayerAnimation.Load(player_.Logic.Inventory.InHand().ItemData);
-    player_.UseClips();
-    if (player_.View.PlayerAnimation.IsShown()) player_.View.PlayerAnimation.Wait();  // else a scene hides him
+    player_.LoadFigure();
     player_.Input.Command.LoadWeapon();
     if (player_.Logic.WeaponDrawn.IsOn()) player_.Input.Command.Reset();  // `LoadWeapon` took it for sheathed
   }

@@ -30,19 +30,9 @@ class GiftReceiver : public engine::Component {
 
  private:
   void OnGiftChange(Gift gift) {
-    const Gifts& gifts = player_.Logic.Gifts;
-    view::PlayerAnimation& body = player_.View.PlayerAnimation;
     switch (gift) {
       case Gift::LEAF_HIDE:
-        if (!gifts.LeafHide.IsActive()) body.ColoursToDefault();  // the end of the meal has coloured him
-        break;
-      case Gift::SHADOW_BLINK:
-        if (gifts.ShadowBlink.IsActive()) {
-          body.ColourShadowBlink(gifts.ShadowBlink.Length());
-        } else {
-          body.ColoursToDefault();
-        }
-        break;
+      case Gift::SHADOW_BLINK: player_.ColourByGifts(); break;
       case Gift::DANGER_SPEED: OnDangerSpeedChange(); break;
       case Gift::ENCHANT_BIND: OnChainChange(); break;
       default: ShowPowerUp(gift);
@@ -55,22 +45,23 @@ class GiftReceiver : public engine::Component {
     const GiftArrows& arrows = RowOf(gift).Arrows;
     if (arrows.Colour == ArrowColour::NONE) return;
     const HeldGift& state = player_.Logic.Gifts.Of(gift);
-    if (arrows.IsCharged ? state.Percent() <= 0 || state.IsActive() : !state.IsActive()) return;
+    if (state.Percent() <= 0 || state.IsActive() == arrows.IsCharged) return;
     player_.View.PowerUpArrow.Play(kArrowColours[static_cast<int>(arrows.Colour)]);
     if (!arrows.IsSilent) SE::Get().Play(EnumSE::SE113_POWER_UP);
   }
 
   void OnDangerSpeedChange() {
+    constexpr int kPriority = 2;  // of the darkness around him
     const auto& speed = player_.Logic.Gifts.DangerSpeed;
     if (speed.IsActive()) {
       if (speed.PassedTenths() > 0) return;
       constexpr float kEarlier = 0.8f;  // seconds: the slow motion ends so long before his speed
       const float time = static_cast<float>(speed.Tenths()) * 0.1f - kEarlier;
       if (!slowness_ || !slowness_->IsActive()) slowness_.emplace(time, 0.36f);  // another dodge doesn't lengthen it
-      effect::Effects::Get().BlackSheet.Play(time, 2, kPlayerShadowDepth, 0.52f, 0.2f);
+      effect::Effects::Get().BlackSheet.Play(time, kPriority, kPlayerShadowDepth, 0.52f, 0.2f);
       SE::Get().Play(EnumSE::SE098_PILEBUNKER_RELOAD);
     } else {
-      effect::Effects::Get().BlackSheet.Hide(99);  // above every priority: it ends in any case
+      effect::Effects::Get().BlackSheet.Hide(kPriority);
       slowness_.reset();
       player_.View.PlayerAnimation.TrailRedEye(0.1f);  // his eye flashes a last time
     }
@@ -89,12 +80,11 @@ class GiftReceiver : public engine::Component {
     } else {
       player_.View.WeaponChain.ReleaseEnd(0);
       SE::Get().Play(EnumSE::SE049_BREAKED_CHAIN);
-      After<&GiftReceiver::HideChainGift>(2.44f);  // so long it is seen broken
+      player_.Logic.Gifts.ChainGift.HideAfter(2.44f);  // so long it is seen broken
     }
   }
 
   void OnChainShownChange() {
-    Cancel<&GiftReceiver::HideChainGift>();
     const auto& chain = player_.Logic.Gifts.ChainGift;
     player_.View.WeaponChain.Hide();
     if (!chain.IsShown()) return player_.View.WeaponChainPost.Hide();
@@ -103,12 +93,6 @@ class GiftReceiver : public engine::Component {
     player_.View.WeaponChainPost.Show(x + 5, y + 9, kFrontObjectDepth);
     player_.View.WeaponChain.Create(effect::RopeKind::Chain, 8, {{x + 6, y + 5}},
                                     {{-1, 11}, &player_.View.DrawnPlace.Place()}, kFrontObjectDepth, y);
-  }
-
-  /// By then he may have taken such a weapon in hand anew, which chains him again.
-  void HideChainGift() {
-    player_.Logic.Gifts.ChainGift.Hide();
-    player_.Logic.Gifts.ChainGift.UpdateChain();
   }
 
   void HungerTick() {

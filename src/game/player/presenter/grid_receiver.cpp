@@ -39,7 +39,6 @@ void GridReceiver::OnStep() {
   PlayMusicPoint();
   player_.View.MusicSymbol.Hide();  // the notes over his guitar
   ui::UIRoot::Get().OnStep();
-  player_.ShowReach();
   After<&GridReceiver::NameField>(0.48f);
 }
 

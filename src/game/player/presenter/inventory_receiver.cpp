@@ -2,10 +2,11 @@
 #include "game/player/items/item_box.h"
 #include "game/player/logic/catch_timer.h"
 #include "game/player/logic/grid.h"
+#include "game/stage/view/view_root.h"
 #include "game/ui/status/soot_count.h"
+#include "game/ui/status/state_bars.h"
 #include "game/ui/windows/bag_button.h"
 #include "game/ui/windows/bag_window.h"
-#include "game/ui/windows/cooking_button.h"
 #include "game/ui/windows/exchange_button.h"
 #include "game/ui/windows/item_detail_window.h"
 #include "game/ui/windows/last_pull_button.h"
@@ -27,9 +28,9 @@ class InventoryReceiver {
   explicit InventoryReceiver(const PlayerPresenter& player) : player_(player) {
     PlayerParts& logic = player.Logic;
     logic.OnInHandChange.To<&InventoryReceiver::OnInHandChange>(*this);
-    logic.OnReadyChange.To<&InventoryReceiver::OnReadyChange>(*this);
-    logic.OnTakeItem.To<&InventoryReceiver::OnTakeItem>(*this);
-    logic.Inventory.OnThrowItem.To<&InventoryReceiver::OnThrowItem>(*this);
+    logic.Inventory.OnReadyChange.To<&InventoryReceiver::OnReadyChange>(*this);
+    logic.Inventory.OnTakeItem.To<&InventoryReceiver::OnTakeItem>(*this);
+    logic.Inventory.OnLose.To<&InventoryReceiver::OnLose>(*this);
     logic.OnEat.To<&InventoryReceiver::OnEat>(*this);
     logic.Inventory.OnExchange.To<&InventoryReceiver::OnExchange>(*this);
     logic.OnRollRise.To<&InventoryReceiver::RiseFromSlime>(*this);
@@ -45,6 +46,7 @@ class InventoryReceiver {
     ui.BagWindow.FollowContent();
     ui.ExchangeButton.Follow();
     ui.SootCount.FollowSoot();
+    stage::view::ViewRoot::Get().StageObject.Fountain.FollowPlayer(logic.Stage, logic.Inventory);
     if (logic.CatchTimer.CanCatch(logic.Inventory.InHand().ItemData.ItemName())) {
       SE::Get().Play(EnumSE::SE121_ITEM_GET_SOUND);
       player_.View.PlayerAnimation.PlayPose("CATCH", 0.32f);
@@ -52,13 +54,16 @@ class InventoryReceiver {
       player_.View.PlayerAnimation.RaiseWeapon();  // also after a meal or a wash
       effect::Effects::Get().Smoke.BreakSmoke.Play(grid.ViewX(), grid.ViewY());
     }
-    const auto& hide = logic.Gifts.LeafHide;  // he may just have eaten that leaf, or hide with a new weapon
-    if (hide.IsActive()) player_.View.PlayerAnimation.ColourLeafHide(hide.Length() - hide.Timer());
     player_.Logic.Gifts.ChainGift.UpdateChain();
   }
 
-  void OnReadyChange() {
+  void FollowBag() {
     ui::UIRoot::Get().BagWindow.FollowContent();
+    ui::UIRoot::Get().StateBars.Follow(Gift::UTUSEMI);  // it needs a log in the bag
+  }
+
+  void OnReadyChange() {
+    FollowBag();
     ui::UIRoot::Get().ExchangeButton.Follow();
   }
 
@@ -67,16 +72,16 @@ class InventoryReceiver {
     const auto& item = logic.Inventory.ItemBox[static_cast<std::size_t>(itemBoxIndex)].ItemData;
     ui::UIRoot& ui = ui::UIRoot::Get();
     ui.ShootItemToBag.OnTakeItem(logic.Grid.ViewX(), logic.Grid.ViewY(), item.IconUI());
-    ui.BagWindow.FollowContent();
+    FollowBag();
     ui.BagButton.FollowContent();
     player_.UseClips();  // it may be an arrow for his loaded crossbow
   }
 
-  void OnThrowItem() {
+  void OnLose(int itemBoxIndex) {
     ui::UIRoot& ui = ui::UIRoot::Get();
-    ui.BagWindow.FollowContent();
+    FollowBag();
     ui.BagButton.FollowContent();
-    ui.ItemDetailWindow.Hide();
+    if (ui.ItemDetailWindow.ShownIndex() == itemBoxIndex) ui.ItemDetailWindow.Hide();
     player_.UseClips();  // it may have been the last arrow of his loaded crossbow
   }
 
@@ -103,7 +108,6 @@ class InventoryReceiver {
     }
     ui.BagButton.FollowBag();
     ui.PullSwordButton.Follow();
-    ui.CookingButton.Follow();
     ui.LastPullButton.Follow();
     ui.ItemDetailWindow.Hide();
     player_.StopMeal();  // a blow may have closed the bag while he ate

@@ -108,7 +108,7 @@ class ModeReceiver : public engine::Component {
     ui::UIRoot::Get().FingerGesture.HideDodgeCounter();
   }
 
-  /// The place on the blade that has missed him, half-way to the enemy who holds it.
+  /// The blade has missed him, and reaches to just before the cell to which he steps back.
   engine::Point OnBlade() const {
     const Grid& grid = player_.Logic.Grid;
     return {grid.TargetViewX() + kColumnWidth / 2, grid.ViewY() + BladeWalk::kHeight};
@@ -141,7 +141,7 @@ class ModeReceiver : public engine::Component {
 
   void OnSwing(float seconds) { player_.View.BatBackLight.Play(seconds); }
 
-  /// It flies to the enemy that it will hit. Without one it only falls behind the player.
+  /// It flies to its target. A shot without one only falls behind the player.
   void OnSwingFly(const Flight& flight) {
     const bool isItem = flight.Item != ItemName::NONE;
     const engine::Picture* const picture =

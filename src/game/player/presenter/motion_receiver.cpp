@@ -79,7 +79,7 @@ class MotionReceiver : public engine::Component {
 
   void SoundWash() { SE::Get().Play(EnumSE::SE128_WASH); }
 
-  /// He strains at the sword in the ash, and the world grows dark around him.
+  /// He strains at the sword in the ground, and the world grows dark around him.
   void PullSword() const {
     constexpr float kDarkTime = 6.24f;
     const float x = player_.Logic.Grid.ViewX(), y = player_.Logic.Grid.ViewY();
@@ -96,7 +96,7 @@ class MotionReceiver : public engine::Component {
 
   void StopPulling() const {
     effect::Effects& effect = effect::Effects::Get();
-    BGM::Get().Stop(0.16f);
+    BGM::Get().Stop(0.16f);  // then it is silent until he comes to a cell with music
     player_.View.DrawnPlace.ViewXY(player_.Logic.Grid.ViewX(), player_.Logic.Grid.ViewY());
     effect.LightBall.Release();
     effect.LightPole.Hide();

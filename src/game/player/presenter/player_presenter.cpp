@@ -1,20 +1,15 @@
 #include "player_presenter.h"
 
-#include "game/core/classify.h"
-#include "game/core/data_asset_ability.h"
-#include "game/core/data_asset_root.h"
 #include "game/core/save/save_data.h"
 #include "game/core/shared_root.h"
 #include "game/enemy/logic/hp.h"
 #include "game/enemy/view/view_root.h"
 #include "game/names/enemy.h"
-#include "game/player/items/inventory.h"
-#include "game/player/logic/action.h"
+#include "game/player/gifts/gifts.h"
+#include "game/player/items/item_box.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parameter.h"
-#include "game/player/logic/shot.h"
 #include "game/player/logic/weapon_drawn.h"
-#include "game/ui/status/command_signs.h"
 #include "game/ui/ui_root.h"
 
 namespace game::player {
@@ -27,14 +22,19 @@ void PlayerPresenter::HideBars() const {
   View.TargetMark.Hide();
 }
 
-void PlayerPresenter::ShowReach() const {
-  if (Logic.Action.IsCharging()) return;  // the marks show what he is about to strike
-  const CommandState& command = Input.Command;
-  const bool isBlow = command.FlickFollowsBlow() && !IsPrimary(command.FlickR()) && Logic.HP.Current() > 0;
-  const DataAsset_PlayersAbility* const blow = isBlow ? &Logic.Data.AbilityOf(command.FlickR()) : nullptr;
-  const bool isShort = blow && FallsShort(Logic, *blow);
-  View.TargetMark.ShowReach(blow ? ReachOf(*blow) : 0, isShort);
-  ui::UIRoot::Get().Command.DimFlick(isShort);
+void PlayerPresenter::LoadFigure() const {
+  View.PlayerAnimation.Load(Logic.Inventory.InHand().ItemData);
+  ColourByGifts();
+  UseClips();
+  if (View.PlayerAnimation.IsShown()) View.PlayerAnimation.Wait();  // else a scene hides him
+}
+
+void PlayerPresenter::ColourByGifts() const {
+  const auto& shadow = Logic.Gifts.ShadowBlink;
+  const auto& leaves = Logic.Gifts.LeafHide;
+  View.PlayerAnimation.ColoursToDefault();
+  if (leaves.IsActive()) View.PlayerAnimation.ColourLeafHide(leaves.Length() - leaves.Timer());
+  if (shadow.IsActive()) View.PlayerAnimation.ColourShadowBlink(shadow.Length() - shadow.Timer());
 }
 
 /// A loaded crossbow shows its bolt; without an arrow in his bag it looks as if it were not loaded.

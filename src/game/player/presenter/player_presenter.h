@@ -19,8 +19,9 @@ struct PlayerPresenter {
 
   void Darken(float realSeconds) const;  ///< everything around him, for a moment
   void HideBars() const;
-  void ShowReach() const;  ///< the cells that a flick would strike now, in a combo or after a dodge
-  void UseClips() const;   ///< those for a drawn weapon, or the others
+  void LoadFigure() const;     ///< the weapon in his hand has changed, or his clothes
+  void ColourByGifts() const;  ///< while leaves hide him, or the shadow of a dodge goes with him
+  void UseClips() const;       ///< those for a drawn weapon, or the others
   void StopMeal() const;
   void ColourEnemyMarks() const;  ///< by how bad their blows would be for him now
   void Save() const;
@@ -29,6 +30,7 @@ struct PlayerPresenter {
 // The parts of the presenter, each in its own file.
 engine::Listener MakeActionReceiver(const PlayerPresenter& player);
 engine::Listener MakeDefenceReceiver(const PlayerPresenter& player);
+engine::Listener MakeFlickReach(const PlayerPresenter& player);
 engine::Listener MakeGiftReceiver(const PlayerPresenter& player);
 engine::Listener MakeHitReceiver(const PlayerPresenter& player);
 engine::Listener MakeInventoryReceiver(const PlayerPresenter& player);

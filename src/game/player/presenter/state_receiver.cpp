@@ -2,7 +2,6 @@
 #include "game/names/gift.h"
 #include "game/names/text_id.h"
 #include "game/player/items/eating.h"
-#include "game/player/items/item_box.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/hp.h"
@@ -34,7 +33,8 @@ class StateReceiver : public engine::Component {
     logic.OnHPChange.To<&StateReceiver::OnHPChange>(*this);
     logic.HP.OnInvincible.To<&StateReceiver::OnInvincible>(*this);
     logic.OverHeal.OnValueChange.To<&StateReceiver::OnOverHealChange>(*this);
-    logic.OnGainSoot.To<&StateReceiver::OnGainSoot>(*this);
+    logic.OnGainSoot.To<&StateReceiver::GainSoot>(*this);
+    logic.OnBarrierBreak.To<&StateReceiver::OnBarrierBreak>(*this);
     logic.OnSootChange.To<&StateReceiver::FollowSoot>(*this);
     logic.Eating.OnSoot.To<&StateReceiver::GainSoot>(*this);
     logic.Eating.OnHeal.To<&StateReceiver::HealByFood>(*this);
@@ -78,7 +78,6 @@ class StateReceiver : public engine::Component {
     ui::UIRoot::Get().ShowFight();  // he may have died without a blow, by poison
     player_.StopMeal();
     player_.HideBars();
-    player_.View.GuardSign.Hide();
     ui::UIRoot::Get().ChestWindow.Hide();
   }
 
@@ -99,14 +98,10 @@ class StateReceiver : public engine::Component {
 
   void GainSoot(int soot) { player_.View.SootPopUp.Play(soot); }
 
-  void OnGainSoot(int soot, Gift broken) {
-    if (broken == Gift::SHELL_FLAME) ui::UIRoot::Get().MessageBox.Show(TextID::MSG_BREAK_SHELL_FLAME);
-    if (broken == Gift::VOID_MASK) {  // he looks like himself again
-      effect::Effects::Get().Smoke.BreakSmoke.Play(player_.X(), player_.Y());
-      player_.View.PlayerAnimation.Load(player_.Logic.Inventory.InHand().ItemData);
-      player_.View.PlayerAnimation.Wait();
-    }
-    GainSoot(soot);
+  void OnBarrierBreak(Gift barrier) {
+    if (barrier == Gift::SHELL_FLAME) return ui::UIRoot::Get().MessageBox.Show(TextID::MSG_BREAK_SHELL_FLAME);
+    effect::Effects::Get().Smoke.BreakSmoke.Play(player_.X(), player_.Y());
+    player_.LoadFigure();  // without the mask of the void he looks like himself again
   }
 
   void FollowSoot() { ui::UIRoot::Get().SootCount.FollowSoot(); }

@@ -31,7 +31,7 @@ void WarpCeremony::FollowStep() {
   }
 }
 
-/// Whoever lands on a stone that still sleeps does not wake it: he has just been shown the stage.
+/// Only a step wakes a stone: whoever arrives on one that still sleeps may walk on at once.
 void WarpCeremony::OnArrival() {
   const auto& stage = player_.Logic.Stage;
   if (stage.Things.WarpMemory.Knows(stage.Settings.Loaded.Now)) FollowStep();
@@ -110,7 +110,7 @@ void WarpCeremony::WakeRecallStone() {
   player_.Logic.Grid.Freeze.Start(time + 0.48f);  // until the stone is remembered, and a moment longer
   ShowWarp();
   player_.View.PlayerAnimation.GuardSuspend();  // he reaches for the stone
-  After<&WarpCeremony::Remember>(time);  // not before its road has grown on the list, which shows known ones whole
+  After<&WarpCeremony::Remember>(time);         // when its road has grown on the list
 }
 
 }  // namespace game::player

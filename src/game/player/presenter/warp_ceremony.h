@@ -6,7 +6,7 @@
 namespace game::player {
 
 /// What happens when the player stands on a monument or a recall stone. The first time it wakes, with a little
-/// ceremony, and from then on he can warp to it. Later it opens the list of all stages to which he can warp.
+/// ceremony, and from then on he can warp to it. Later it only opens the list of warp points.
 class WarpCeremony : public engine::Component {
  public:
   explicit WarpCeremony(const PlayerPresenter& player) : player_(player) {}

@@ -47,7 +47,7 @@ class DrawnPlaceWithShadow : public DrawnPlace {
 
   void Stop();  ///< the shadow, too
 
-  void GoToCenter(float seconds, bool hasShadow = false);             ///< by one unit: so far does a blow push him back
+  void GoToCenter(float seconds, bool hasShadow = false);             ///< by one unit, after a blow has pushed him
   void Nudge(float seconds, float distance, bool hasShadow = false);  ///< a small move that stays near that middle
   void Shake(float seconds, float distance);
   void SlideXY(Priority priority, float seconds, float startViewX, float endViewX, const engine::Curve* curveX,

@@ -44,7 +44,7 @@ Flight::Flight(std::string_view effect) {
 
 Flight::Legs Flight::Straight(const Shooter& from, std::span<const Target> shots) const {
   constexpr float kShift = 12, kRise = 4;
-  const float time = Seconds(Max(shots, &Target::LandingFrame) - 1);  // from frame 2 to just after the last shot
+  const float time = Seconds(Max(shots, &Target::LandingFrame) - 1);  // launched in frame 2, it outlasts the last shot
   const float range = static_cast<float>(Max(shots, &Target::RangeX));
   const Point start = from.View + Point{0, kShift},
               end = Cell(from, range, Max(shots, &Target::RangeY)) + Point{0, kShift};
@@ -99,8 +99,8 @@ Flight::Legs Flight::Fall(const Shooter& from, std::span<const Target> shots) co
           {.Seconds = drop, .From = high, .To = low, .Height = &riseDown_, .NoseFrom = -90, .NoseTo = -90}};
 }
 
-/// Down from above the player onto the first cell, and on from cell to cell. It comes a frame after its blow, which
-/// has to find it in the air. No weapon shoots so yet.
+/// Down from above the player onto the first cell, and on from cell to cell. To the first two it comes a frame after
+/// their blows, which have to find it in the air; before the third it lingers. No weapon shoots so yet.
 Flight::Legs Flight::Storm(const Shooter& from, std::span<const Target> shots) const {
   constexpr float kAbove = 30, kShift = 9;
   Legs legs;
@@ -112,7 +112,7 @@ Flight::Legs Flight::Storm(const Shooter& from, std::span<const Target> shots) c
     const float nose = legs.empty() ? -16.f : 0.f;
     legs.push_back({.Seconds = time, .From = place, .To = cell, .Height = &y_, .NoseFrom = nose, .NoseTo = nose});
     place = cell;
-    before = time;  // only of that leg: so the arrow slows down from the third cell on
+    before = time;  // of that leg alone
   }
   return legs;
 }

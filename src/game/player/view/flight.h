@@ -16,8 +16,8 @@ struct Shooter {
   engine::Point View;
 };
 
-/// The ways that the player's projectiles fly, along the curves that effects.txt gives to each kind. They tell where
-/// every shot of the attack goes, and when it lands.
+/// The ways that the player's projectiles fly, along the curves that effects.txt gives to each kind. `shots` tell
+/// where every shot of the attack goes, and when it lands.
 class Flight {
  public:
   explicit Flight(std::string_view effect);

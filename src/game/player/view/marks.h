@@ -38,7 +38,7 @@ class ChargeBar {
   ChargeBar(engine::Node& player, const DataRoot& data);
 
   void Play(float seconds, bool flashes);  ///< `flashes`: once it is full
-  /// After so many seconds, words tell the player to let go, at one of the places that effects.txt names.
+  /// Soon after so many seconds, words tell the player to let go, at one of the places that effects.txt names.
   void AwaitRelease(float seconds, std::string_view place = "BELOW");
   void Hide();
   bool IsShown() const { return bar_.IsMoving() || letGo_.IsPlaying(); }
@@ -54,7 +54,7 @@ class ChargeBar {
   std::string_view wordsPlace_;
 };
 
-/// Empties until the player is free again after a blow.
+/// Empties until the player is free again.
 class DelayBar {
  public:
   explicit DelayBar(engine::Node& player) : place_(player, {}, kBarDepth), bar_(place_, "DelayBar") {}

@@ -16,6 +16,7 @@ class ItemInHands : public engine::Component {
 
   void Show(std::string_view icon, float shiftX = 0, float shiftY = 0, float angle = 0);
   void Chew(float seconds);  ///< the player is heard to chew for so long; the thing hops until `Hide`
+  bool IsShown() const { return item_.IsPlaying(); }
   bool IsChewed() const { return Enabled(); }
   void Hide();
 

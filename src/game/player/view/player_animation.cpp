@@ -134,6 +134,12 @@ void PlayerAnimation::HideShadow(float delay) {
   After<&PlayerAnimation::HideDodgeShadow>(delay);
 }
 
+/// The shadow begins where he is drawn, unless it is still on its way there.
+void PlayerAnimation::ShadowBlow(int frames) {
+  if (!place_.Shadow.IsSliding()) place_.Shadow.ViewXY(place_.ViewX(), place_.ViewY());
+  HideShadow(engine::Seconds(frames) + kShadowLingers);
+}
+
 void PlayerAnimation::Dead() {
   if (isDead_) return;
   isDead_ = true;
@@ -161,7 +167,7 @@ void PlayerAnimation::Charge(std::string_view state, int chargeFrame, float spee
   main_.PlayNamed(clip, speed);
   if (!hasShadow) return;
   shadow_.PlayNamed(clip, speed * kShadowSpeed);
-  HideShadow(engine::Seconds(chargeFrame) + kShadowLingers);
+  ShadowBlow(chargeFrame);
 }
 
 void PlayerAnimation::Attack(const DataAsset_PlayersAbility& ability, int attackFrame, float speed, bool hasShadow) {
@@ -169,7 +175,7 @@ void PlayerAnimation::Attack(const DataAsset_PlayersAbility& ability, int attack
   main_.Strike(ability, speed);
   if (!hasShadow) return;
   shadow_.Strike(ability, speed * kShadowSpeed);
-  HideShadow(engine::Seconds(attackFrame) + kShadowLingers);
+  ShadowBlow(attackFrame);
 }
 
 void PlayerAnimation::Delay(std::string_view state) {

@@ -31,14 +31,14 @@ class MotionCount {
 /// How the player is seen to move: the clips of his figure, the slides that go with them, and a shadow that some
 /// motions leave behind.
 ///
-/// Ordinary clips don't break off a frozen pose: rest, defence, pain, meals. Steps, blows and work with his hands do.
-/// After his death none is played.
+/// While a pose is frozen, ordinary clips are dropped: rest, defence, pain, meals. Steps, blows and work with his hands
+/// are seen, but don't end that time. After his death none is played.
 class PlayerAnimation : public engine::Component {
  public:
   PlayerAnimation(const PlayerParts& player, DrawnPlaceWithShadow& place);
 
   void Load(const ItemData& item);         ///< another weapon is in the player's hand
-  void UseClips(std::string_view prefix);  ///< "BATTO_": with this set of clips, as far as it has them
+  void UseClips(std::string_view prefix);  ///< "BATTO_": in this form of his figure, if it has that
   void Dress(Costume costume);
   void Copy(paper::Figure& other) const;  ///< dresses another figure like him
   bool IsShown() const { return main_.Figure.Visible(); }
@@ -85,11 +85,12 @@ class PlayerAnimation : public engine::Component {
   void PlayPose(std::string_view clip, float freezeTime);  ///< frozen for so many seconds, or not
   void PlayTune(std::string_view clip, float seconds) { PlayUnlessDead(clip, 1 / seconds); }
 
-  // Steps and leaps. A step that follows another one soon begins where he is drawn by then. Times are in seconds.
+  // Steps and leaps. A step that follows another one soon begins where he is drawn by then. Times are in seconds, and
+  // `rows` leads up.
   void Move();
   void MoveCancel();
   void LeapOffBlade(float seconds) { main_.Play("MOVE_BACKSTEP_2", 1 / seconds); }
-  void RunIn(float seconds, float distance);  ///< into the first forest, with the sound of four steps
+  void RunIn(float seconds, float distance);  ///< into the first wood, with the sound of four steps
   void JumpFieldForward(float seconds, int rows);
   void JumpFieldBackward(float seconds, int rows);
   void FallToField(float seconds, int rows);
@@ -105,6 +106,7 @@ class PlayerAnimation : public engine::Component {
   void Defend(std::string_view clip);
   void ShowBrokenGuard(std::string_view clip, float freezeTime);
   void HideShadow(float delay);
+  void ShadowBlow(int frames);
 
   void MoveForward(float time);
   void MoveBackstep(float time);
@@ -135,7 +137,7 @@ class PlayerAnimation : public engine::Component {
   bool isDead_ = false;         // until `Load`, when the player gets up again
   engine::CountTimer freeze_;   // of a pose
   engine::CountTimer cushion_;  // while his knees are still bent after a leap
-  engine::CountTimer delay_;    // while the player is seen to recover from a blow
+  engine::CountTimer delay_;    // a second in which he is seen to recover; another blow doesn't lengthen it
   MotionCount parry_{3, 2};
   MotionCount backstep_{2, 1};
 

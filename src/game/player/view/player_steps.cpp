@@ -22,7 +22,7 @@ using engine::Curve;
 
 namespace {
 
-constexpr float kDashTime = 0.28f;  // seconds; steps as quick as this leave a red trail
+constexpr float kDashTime = 0.28f;  // seconds; after so quick a run his eye trails red, until a slower one
 constexpr float kRunTime = 0.36f;   // slower ones are walked
 
 // How many times longer than a step something is seen to last.

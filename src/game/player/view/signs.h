@@ -80,7 +80,7 @@ class AutoTapArrow {
   paper::Effect arrow_;
 };
 
-/// A burst of little balls, when something was held long enough.
+/// A burst of little balls, when the player has pulled at the first sword long enough.
 class ChargeBall {
  public:
   explicit ChargeBall(engine::Node& player);

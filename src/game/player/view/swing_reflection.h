@@ -8,7 +8,7 @@ class Picture;
 
 namespace game::player::view {
 
-/// A thing that the player has batted away. It flies in an arc to the enemy that it will hit.
+/// A thing that the player has batted away. It flies in an arc to its target.
 class SwingReflection : engine::Component {
  public:
   SwingReflection();

@@ -8,7 +8,7 @@ namespace game::player::view {
 
 class PlayerAnimation;
 
-/// Chains whirl around him and carry him off to another monument.
+/// Chains whirl around the player and carry him off to another stage.
 class WarpChainRoll : public engine::Component {
  public:
   WarpChainRoll(engine::Node& player, const PlayerAnimation& look);
@@ -23,7 +23,7 @@ class WarpChainRoll : public engine::Component {
   paper::Effect chains_;
 };
 
-/// The player pulls the sword out of the ash. The first time, a hole opens there, out of which chains whip and soot
+/// The player pulls a sword out of the ground. The first time, a hole opens there, out of which chains whip and soot
 /// splashes. It takes him, and the rabbit leaps after him.
 class PullSword : public engine::Component {
  public:

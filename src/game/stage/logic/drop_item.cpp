@@ -53,11 +53,12 @@ bool NeverRots(const ItemData& item, StageCategory area) {
 }
 
 /// An item that would fall on a cell that nobody may enter lands on the nearest other cell of the same field.
-Drop WithinReach(const Drop& drop, const Ground& ground) {
-  const Cell* const wanted = ground.CellAt(drop.X, drop.Y);
-  if (!wanted || !wanted->KeepOut) return drop;
+Drop WithinReach(const Drop& drop, const StageLogic& logic) {
+  const Cell* const wanted = logic.Ground.CellAt(drop.X, drop.Y);
+  const bool isPlayers = logic.Actors.Player.Grid.IsAt(drop.X, drop.Y);  // a rock that he sets off shuts his own cell
+  if (!wanted || !wanted->KeepOut || isPlayers) return drop;
   const Cell* nearest = nullptr;
-  for (const Cell& cell : ground) {
+  for (const Cell& cell : logic.Ground) {
     if (cell.KeepOut || cell.FieldIndex != wanted->FieldIndex) continue;
     if (!nearest || std::abs(cell.X - drop.X) < std::abs(nearest->X - drop.X)) nearest = &cell;
   }
@@ -70,7 +71,7 @@ Drop WithinReach(const Drop& drop, const Ground& ground) {
   return moved;
 }
 
-/// The player can't get a second one before the world begins anew.
+/// The player gets no second one before the world begins anew, or only when he has none.
 bool IsGivenOnce(const ItemData& item, const StageLogic& logic) {
   const auto* const row = logic.RespawnTable.FindRow(item.RespawnID());
   constexpr Gift kGivenOnce[] = {Gift::USAGI_LINK, Gift::SKILLET, Gift::ASH,
@@ -95,7 +96,7 @@ float ToPlacedTime(const Drop& drop, const StageLogic& logic) {
 
 /// Decides where the item comes to lie, for how long, and whether it stays there.
 Drop Decided(const Drop& wanted, const StageLogic& logic) {
-  Drop drop = WithinReach(wanted, logic.Ground);
+  Drop drop = WithinReach(wanted, logic);
   drop.Stays |= IsGivenOnce(drop.ItemData, logic);
   if (!drop.PlacedTime) drop.PlacedTime = ToPlacedTime(drop, logic);
   return drop;
@@ -199,11 +200,10 @@ void DropItemList::Land(DropItem& item) {
   // At home water washes nothing: there the player goes to the fountain.
   const bool onWater = cell && cell->IsWater && logic_.Settings.Loaded.Now != Stage::LOBBY;
   const bool washed = onWater && item.ItemData.Soot(0);
-  const ViewData view = item.View;  // copied, because somebody may take the item as soon as it lies there
   item.Lie();
   if (washed) {
     SE::Get().Play(EnumSE::SE140_WATER_BASHAN);
-    Effects::Get().SootBurst.Play(view.EndViewX, view.EndViewY - kSootBelowItem);
+    Effects::Get().SootBurst.Play(item.View.EndViewX, item.View.EndViewY - kSootBelowItem);
   }
   SE::Get().Play(EnumSE::SE067_ITEM_PLACED);
 }

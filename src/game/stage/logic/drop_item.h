@@ -63,7 +63,7 @@ class DropItem : public engine::Component {
 };
 
 /// All items that fly or lie on the stage. As an item lands, it may be caught, cut or cooked. What lies too long rots,
-/// and something grows out of the ground there.
+/// and something may grow out of the ground there.
 class DropItemList : engine::Component {
  public:
   // Each reports the item's place in the list.
@@ -80,7 +80,7 @@ class DropItemList : engine::Component {
   int CountFree() const;
   void RemoveAll();  ///< the waiting ones, too
 
-  // What an item of the list tells.
+  // Called by the items of the list.
   void Land(DropItem& item);
   void Lie(DropItem& item);
   void Rot(DropItem& item);

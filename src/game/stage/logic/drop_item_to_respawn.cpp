@@ -71,9 +71,8 @@ Growth GrowCrop(StageLogic& logic, const DropItem& item, const Cell& at) {
   return logic.ExtraRespawnTable.Grow(seed, GrowTime(item.ItemData, isNearWater));
 }
 
-/// Out of what a coffer or a padded lancer (`PON`) dropped, something else grows. The coffer is full again when the
-/// player returns to the stage, but the lancer, who was only there to teach, stays dead. False when somebody else
-/// dropped the item.
+/// Out of what a coffer or a padded lancer (`PON`) dropped, something else grows. When the player returns to
+/// the stage, the coffer is full again; when he comes from another land, the lancer is back. False for others' items.
 bool GrowTreasure(StageLogic& logic, const RespawnRow& row, const Cell& at) {
   const Enemy plant = logic.Data.EnemyOf(row.OriginalEnemyName).PLANT;
   const bool isCoffer = IsCoffer(row.OriginalEnemyName) && plant != Enemy::COFFER_EMPTY;  // that is no plant
@@ -83,7 +82,7 @@ bool GrowTreasure(StageLogic& logic, const RespawnRow& row, const Cell& at) {
   return true;
 }
 
-/// The enemy that once dropped the weapon is alive, because the world has begun anew. A plant grows instead.
+/// The enemy that once dropped the weapon lives already, or can't come back in this world. A plant grows instead.
 void GrowWeapon(StageLogic& logic, const DropItem& item, Enemy owner, const Cell& at) {
   if (!item.ItemData.IsEquipment()) return;  // anything else just rots
   const Enemy plant = logic.Data.EnemyOf(owner).PLANT;
@@ -142,8 +141,7 @@ void DropEaten(StageLogic& logic, const DropItem& item) {
 void GoIntoGround(StageLogic& logic, const DropItem& item) {
   const bool hasRoom = CountLivingEnemies(logic) < kMostEnemies;
   const Cell* at = hasRoom ? FindFertileGround(logic, item.Location.X, item.Location.Y) : nullptr;
-  // It is lost, with all that it had eaten. Only coffers fill again; other enemies stay dead.
-  if (!at) return logic.LeftThings.GoBack(item.ItemData, true);
+  if (!at) return logic.LeftThings.GoBack(item.ItemData, true);  // it is lost, with all that it had eaten
   const int soil = item.ItemData.Kind().SOIL;
   const Growth crop = GrowCrop(logic, item, *at);  // `FULL`: the crop is lost, and the soil stays as it is
   if (crop == Growth::GROWING) logic.Soil.Consume(soil, item.ItemData.Has(Gift::CROPS_OVER_GROW));

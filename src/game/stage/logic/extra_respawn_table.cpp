@@ -23,7 +23,7 @@ void ExtraRespawnRow::Remove() {
   StageName = {};
 }
 
-/// The seed is copied, because a trap may kill the new enemy at once, and that clears the row.
+/// The seed is copied: the new enemy may take the place of one like it that is still dying, and that clears a row.
 void ExtraRespawnRow::OnGrown() { Sprout(logic_, stage::Seed(Seed)); }
 
 Growth ExtraRespawnTable::Grow(const Seed& seed, float seconds) {

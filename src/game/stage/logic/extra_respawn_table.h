@@ -6,7 +6,7 @@
 
 namespace game::stage {
 
-/// An enemy that grows out of an item on this stage, or has grown and lives.
+/// An enemy that grows out of an item on a stage, or has grown and lives.
 class ExtraRespawnRow {
  public:
   ExtraRespawnRow(StageLogic& logic, int index);

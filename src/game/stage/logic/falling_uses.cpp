@@ -53,7 +53,7 @@ bool FallingUses::Convert(const DropItem& item) {
 bool FallingUses::FallIntoSkillet(const DropItem& item) {
   auto& skillet = logic_.Things.Skillet;
   if (!item.PermitCatch.Skillet || !skillet.Location.IsAt(item.Location.X, item.Location.Y)) return false;
-  // What the player gets only once is not cooked: a skillet, and the ash carrot even when its ash is washed off.
+  // No skillet is cooked, and no ash carrot, even when its ash is washed off.
   if (item.ItemData.Has(Gift::ASH) || item.ItemData.Has(Gift::SKILLET)) return false;
   if (!skillet.HasRoom() || item.ItemData.ItemName() == ItemName::ASH_NINJIN) return false;
   skillet.InsertItem(item.ItemData);
@@ -122,7 +122,7 @@ bool FallingUses::Carve(const DropItem& item) {
     Bounce(item);
   }
   Parry();
-  if (!done || kind.CARVED == ItemName::SUSHI) OnPeel(kind.PEEL);  // of a fish, the bone is left
+  if (!done || kind.CARVED == ItemName::SUSHI) OnPeel(kind.PEEL);  // a fish loses a bone at the last parry, too
   return true;
 }
 
@@ -186,8 +186,8 @@ bool FallingUses::SetUpMagma(const DropItem& item) {
   if (traps.IsHot(at.X, at.Y)) return true;  // it melts
   if (!item.IsThrownOut) return false;       // the player has only just found or lost it
   if (!traps.HasRoom()) return true;         // it goes out, and is used up as if it had become magma
-  if (!traps.Create(Trap::MAGMA_FINITE, at.X, at.Y)) return false;  // there is magma under another trap
-  traps.Trigger(at.X, at.Y);  // sets off another trap there; this magma needs no trigger
+  if (!traps.Create(Trap::MAGMA_FINITE, at.X, at.Y)) return false;  // magma lies under another trap, unseen by `IsHot`
+  traps.Trigger(at.X, at.Y);  // another trap there, if that is the first; magma burns by itself
   Puff(at.ViewX(), at.ViewY());
   return true;
 }

@@ -4,7 +4,7 @@
 
 namespace game::stage {
 
-/// The last sword, at the bottom of the world. It can be pulled out of the ground once its keeper is dead.
+/// The last sword. It can be pulled out of the ground once the last keeper is dead.
 class LastPullSword {
  public:
   void FollowStage(const StageLogic& logic);

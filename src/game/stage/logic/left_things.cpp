@@ -74,15 +74,12 @@ std::vector<LeftThing> LeftThings::Here() const {
 
 void LeftThings::GoBack(const ItemData& item, bool onlyTreasures) {
   auto& table = logic_.RespawnTable;
-  const auto isTreasure = [&table](int respawnID) {
+  const auto goBack = [&](int respawnID) {
     const auto* const row = table.FindRow(respawnID);
-    return row && IsCoffer(row->OriginalEnemyName);
+    if (!onlyTreasures || (row && IsCoffer(row->OriginalEnemyName))) table.RespawnAtHome(respawnID, 0);
   };
-  const bool all = !onlyTreasures || isTreasure(item.RespawnID());
-  if (all) table.RespawnAtHome(item.RespawnID(), 0);
-  for (const int id : item.EatenRespawnIDs()) {
-    if (all || isTreasure(id)) table.RespawnAtHome(id, 0);
-  }
+  goBack(item.RespawnID());
+  std::ranges::for_each(item.EatenRespawnIDs(), goBack);
 }
 
 /// The skillet with its content, and the rabbit's sword.

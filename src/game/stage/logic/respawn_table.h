@@ -60,7 +60,7 @@ class RespawnRow {
   engine::CountTimer grow_;
 };
 
-/// All enemies of the world that stay dead until they grow back from the items that they dropped.
+/// All enemies of the world that stay dead as long as the items that they dropped exist.
 class RespawnTable {
  public:
   static constexpr int kMostIDs = kRespawnRows - 1;  // 0 is no identifier

@@ -17,12 +17,12 @@ void SpiderThread::FollowStage() {
 void SpiderThread::ClimbUp() {
   if (IsOut()) return;
   engine::LogInformation("RiseToRopeA");  // a tap, also one that comes too early
-  if (IsClimbing()) return;
+  auto& player = logic_.Actors.Player;
+  if (IsClimbing() || player.Grid.IsDashing()) return;   // a step is about to lead him away from it
   if (!OnRope()) engine::LogInformation("RiseToRopeC");  // he leaves the ground
   ++steps_;
   Step(true);
   if (!IsOut()) return;
-  auto& player = logic_.Actors.Player;
   player.Grid.Freeze.Start();  // the ending follows
   player.FlowRequests.Ending.ClimbThread = true;
 }

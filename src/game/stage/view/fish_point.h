@@ -5,7 +5,7 @@
 
 namespace game::stage::view {
 
-/// A fish as a shadow in the water, and the mark that it bites.
+/// A fish as a shadow in the water, and the mark that it has noticed the float.
 struct ShownFish {
   ShownFish(engine::Node& world, int index);
 

@@ -37,19 +37,16 @@ void Fountain::FollowStage(const StageLogic& logic) {
   body_.X(body_.X() + kBesidePlayer);
   mirror_.Place(body_.Place());
   mirror_.Visible(false);
-  isReflected_ = false;
 }
 
-void Fountain::FollowStep(const StageLogic& logic, const player::Inventory& bag) {
-  const bool isHere = logic.Things.Fountain.Location.IsAt(logic.Actors.Player);
-  if (isHere == isReflected_) return;
-  isReflected_ = isHere;
-  mirror_.Visible(isHere);
-  if (!isHere) return;
+void Fountain::FollowPlayer(const StageLogic& logic, const player::Inventory& bag) {
+  const bool wasHere = mirror_.Visible();
+  mirror_.Visible(logic.Things.Fountain.Location.IsAt(logic.Actors.Player));
+  if (!mirror_.Visible()) return;
   const bool isBurnt = bag.Has(ItemName::SHELL_FLAME_FIRE);  // whoever carries that fire sees himself burnt
   reflection_.Costume("costume-" + std::string(engine::NameOf(CostumeOf(bag.InHand().ItemData))));
   reflection_.OneColour(isBurnt ? std::optional(kBurnt) : std::nullopt);
-  fade_.Start({.From = 0, .To = kReflectionAlpha, .Length = 0.4f});
+  if (!wasHere) fade_.Start({.From = 0, .To = kReflectionAlpha, .Length = 0.4f});
 }
 
 }  // namespace game::stage::view

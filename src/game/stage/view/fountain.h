@@ -12,14 +12,13 @@ class Fountain {
   explicit Fountain(engine::Node& world);
 
   void FollowStage(const StageLogic& logic);
-  void FollowStep(const StageLogic& logic, const player::Inventory& bag);
+  void FollowPlayer(const StageLogic& logic, const player::Inventory& bag);  ///< where he is, and what he wears
 
  private:
   Thing body_;
   engine::Node mirror_;  // shows only what lies between the jets
   paper::Figure reflection_;
   engine::Tween fade_{mirror_, &engine::Node::Alpha};
-  bool isReflected_ = false;
 };
 
 }  // namespace game::stage::view

@@ -14,7 +14,7 @@ namespace {
 
 constexpr float kDepth = kGroundDepth - 1;  // chains hang behind the ground
 
-/// Beside a door, some ground goes on out of sight, so many rows below it. There is none above other cells: it would
+/// Beside a door, some ground goes on out of sight, `below` rows lower. There is none above other cells: it would
 /// hide who stands there.
 void AddGroundBeyond(std::vector<paper::Cell>& cells, const Ground& ground, const ObjectLocation& door, int below) {
   constexpr int kColumns = 4, kFreeRows = 4;
@@ -38,7 +38,7 @@ void GroundView::Load(const StageLogic& logic) {
   std::vector<paper::Cell> cells;
   for (const Cell& cell : logic.Ground) cells.push_back({cell.X, cell.Y});
   for (const auto* const door : {&logic.Settings.EndPointA, &logic.Settings.EndPointB}) {
-    constexpr int kLeastLeap = 2;  // rows that the player leaps down through a door
+    constexpr int kLeastLeap = 2;  // rows that the player leaps down at least
     AddGroundBeyond(cells, logic.Ground, door->Location, std::max(door->JointHeight, kLeastLeap));
   }
   AddGroundBeyond(cells, logic.Ground, logic.Things.AshSwordGate.Location, 0);

@@ -13,7 +13,7 @@ class GroundView {
 
   void Load(const StageLogic& logic);
   void Show() { Now().Ground.Visible(true); }
-  void Hide() { Now().Ground.Visible(false); }  ///< with its water and whatever lies on it
+  void Hide() { Now().Ground.Visible(false); }  ///< with its water
 
   /// Shows the ground of the last stage once more, moved by `shift`, and lets it fade away.
   void Dissolve(engine::Point shift);

@@ -7,7 +7,7 @@
 
 namespace game::stage::view {
 
-/// An item that lies on the ground. Until it rots, it slowly sinks in and darkens.
+/// An item that lies on the ground. One that rots slowly sinks in and darkens.
 class PlacedItem : public engine::Component {
  public:
   PlacedItem(engine::Node& world, int index);
@@ -22,7 +22,7 @@ class PlacedItem : public engine::Component {
 
   engine::Node ground_;  // hides the part of the picture that has sunk in
   engine::Sprite sprite_;
-  const DropItem* item_ = nullptr;  // only while it sinks
+  const DropItem* item_ = nullptr;  // used only while it sinks
   float height_ = 0, bottom_ = 0;   // of the picture
 };
 

@@ -35,33 +35,20 @@ void Skillet::FollowSkillet(const StageLogic& logic) {
   shake_.Start({});  // back to the middle at once
   place_.Place({location.ViewX() + kBesidePlayer, location.ViewY()});
   fire_.Play(location.Exists() ? "MOTION" : "");
-  Play(location.Exists() ? "OPENED" : "", false);
+  body_.Play(location.Exists() ? "OPENED" : "");
+  isShut_ = false;
 }
 
 void Skillet::FollowContent(const StageLogic& logic) {
   const bool isFilled = logic.Things.Skillet.IsFilled();
-  if (isFilled == isShut_) return Shake();  // the lid stays as it is
-  Play(isFilled ? "CLOSE_ANIME" : "OPEN_ANIME", isFilled);
+  if (isFilled == isShut_) return Shake();  // not the first thing that falls in, nor the last that is taken out
+  isShut_ = isFilled;
+  body_.Play(isFilled ? "CLOSE_ANIME" : "OPEN_ANIME");
 }
 
 void Skillet::StartCooking() {
-  Play("CLOSED", true);
+  body_.Play("CLOSED");
   shake_.Start({.From = 0, .To = 1, .Length = kCookingShakes * 0.5f, .Along = &kCooking});  // longer than any meal
-}
-
-void Skillet::EndCooking() {
-  shake_.Start({});
-  Play("OPEN_ANIME", false);
-}
-
-void Skillet::CancelCooking() {
-  Play("CLOSED", true);
-  Shake();
-}
-
-void Skillet::Play(std::string_view state, bool isShut) {
-  isShut_ = isShut;
-  body_.Play(state);
 }
 
 void Skillet::Shake() { shake_.Start({.From = 0, .To = 1, .Length = 0.12f, .Along = &kShake}); }

@@ -14,11 +14,9 @@ class Skillet {
   void FollowSkillet(const StageLogic& logic);
   void FollowContent(const StageLogic& logic);
   void StartCooking();
-  void EndCooking();  ///< the meal leaves it now, so the lid comes off
-  void CancelCooking();
+  void EndCooking() { Shake(); }  ///< the lid comes off when the content goes
 
  private:
-  void Play(std::string_view state, bool isShut);
   void Shake();
 
   engine::Node place_;

@@ -27,7 +27,7 @@ constexpr float kBesideReader = 10;                    // who would hide the boa
 constexpr engine::Point kEdge = {-11, 0};              // of the cell above, where a climbing post stands
 constexpr ObjectLocation kRadio = {.X = 11, .Y = 11};  // in BEACH_01
 
-/// An arrow hovers over the open side of a door.
+/// An arrow hovers over the side of a door where the ground ends, or over the door itself.
 void ShowEndPoint(Thing& arrow, const StageLogic& logic, const ObjectLocation& door) {
   const bool left = logic.Ground.Exists(door.X - 1, door.Y);
   const bool right = logic.Ground.Exists(door.X + 1, door.Y);
@@ -50,12 +50,11 @@ JointLock::JointLock(engine::Node& world)
     : left_(world, "JointLock", kFrontObjectDepth), right_(world, "JointLock", kFrontObjectDepth) {}
 
 void JointLock::Follow(const StageLogic& logic) {
-  constexpr float kLeftIsHigher = 15;  // units, on the shore: only there are these boards
   const auto place = [](const Cell* cell) {
     return cell ? ObjectLocation{cell->X, cell->Y, cell->FieldIndex} : ObjectLocation{};
   };
   left_.Stand(place(logic.Ground.LeftLock()));
-  left_.Y(left_.Y() + kLeftIsHigher);
+  left_.Y(left_.Y() + kRowHeight);  // on that side, the way out of the shore leads up one row more
   right_.Stand(place(logic.Ground.RightLock()));
 }
 
@@ -93,14 +92,14 @@ static bool IsAside(const StageLogic& logic, const Cell& cell) {
   });
 }
 
-/// Whether the player needs an arrow to find the way up out of the field of the cell: no step forward leads on from it,
-/// or it lies aside. With door A it needs none; door B leads back, or to another road than the arrow.
-static bool NeedsWayOut(const StageLogic& logic, const Cell& cell) {
-  const int begin = logic.Ground.MinXOf(cell.FieldIndex), end = logic.Ground.MaxXOf(cell.FieldIndex);
-  const Cell& last = *logic.Ground.CellAt(end, cell.Y);
+/// Whether the stage does not go on from the field of the cell. It goes on through door A, or by a step forward from a
+/// field that is not aside; door B leads back, or to another road.
+static bool IsDeadEnd(const StageLogic& logic, const Cell& cell) {
   const ObjectLocation& door = logic.Settings.EndPointA.Location;
-  const bool hasDoor = door.Y == cell.Y && door.X >= begin && door.X <= end;
-  return !hasDoor && (!last.HasJointRight() || IsAside(logic, cell));
+  const auto* const doorstep = logic.Ground.CellAt(door.X, door.Y);
+  if (doorstep && doorstep->FieldIndex == cell.FieldIndex) return false;
+  const Cell& last = *logic.Ground.CellAt(logic.Ground.MaxXOf(cell.FieldIndex), cell.Y);
+  return !last.HasJointRight() || IsAside(logic, cell);
 }
 
 void BackArrows::FollowStage(const StageLogic& logic) {
@@ -111,7 +110,7 @@ void BackArrows::FollowStage(const StageLogic& logic) {
     if (!other || next == arrows_.end()) continue;
     const bool isUp = other->Y < cell.Y;
     const bool leadsAside = IsAside(logic, *other);
-    const bool leadsOut = isUp && NeedsWayOut(logic, cell);
+    const bool leadsOut = isUp && IsDeadEnd(logic, cell);
     if (!leadsAside && !leadsOut) continue;
     next->DeadEnd = leadsAside ? -1 : cell.FieldIndex;
     (next++)->Stand({cell.X, cell.Y}, isUp ? "UP" : "VISUALIZE");
@@ -149,6 +148,7 @@ void BeachRadio::FollowStage(const StageLogic& logic) {
 
 void BeachRadio::Play(bool isOn, float masterVolume) {
   engine::LogInformation("MasterVolume = ", masterVolume);
+  if (!radio_.IsPlaying()) return;  // its keeper plays his song in the void, too
   radio_.Play(isOn ? "MOTION" : "VISUALIZE");
 }
 
@@ -212,7 +212,11 @@ void StageObject::FollowStep(const StageLogic& logic) {
     }
   }
   if (Lamp.IsPlaying() && logic.Settings.Lamp.IsPassed && !std::exchange(isFlagUp_, true)) Lamp.Play("PASSED");
-  Fountain.FollowStep(logic, logic.Actors.Player.Inventory);
+  FollowPlayer(logic);
+}
+
+void StageObject::FollowPlayer(const StageLogic& logic) {
+  Fountain.FollowPlayer(logic, logic.Actors.Player.Inventory);
   Chest.FollowStep(logic);
   BackArrows.FollowStep(logic);
 }

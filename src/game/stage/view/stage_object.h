@@ -87,6 +87,7 @@ class StageObject {
 
   void FollowStage(const StageLogic& logic);
   void FollowStep(const StageLogic& logic);
+  void FollowPlayer(const StageLogic& logic);  ///< to his cell, also when no step has led him there
   void HideAshSwordGate();
   void FollowMonument(const StageLogic& logic);
 

@@ -10,7 +10,6 @@
 
 namespace game::stage::view {
 
-/// A trap as it is seen.
 class TrapView : public engine::Component {
  public:
   TrapView(engine::Node& world, int index);

@@ -12,7 +12,7 @@ using engine::Point;
 namespace {
 
 constexpr float kShore = 5;         // a pool is so much narrower at its ground, on each side
-constexpr float kWave = 0.9f;       // its height
+constexpr float kWave = 0.9f;       // half the height of a wave
 constexpr float kWaveTurn = 0.17f;  // radians of a wave for each unit
 constexpr float kWaveStep = 6;      // units between two points that are drawn
 constexpr float kCrest = 1.6f;      // the foam's height

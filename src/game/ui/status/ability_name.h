@@ -8,7 +8,7 @@
 
 namespace game::ui {
 
-/// Names each blow: the hero's at the left edge of the screen, a foe's at the right one.
+/// Names what the hero does at the left edge of the screen, and a foe's blow at the right one.
 class AbilityName : public Feature, public engine::Component {
  public:
   explicit AbilityName(UIRoot& ui) : Feature(ui) { Enable(); }

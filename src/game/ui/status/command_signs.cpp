@@ -35,7 +35,6 @@ void CommandSigns::Command::Name(std::string_view text) {
   text_.Write(text);
   ring_.Visible(!text.empty());
   place_.Alpha(text.empty() ? kFaint : 1);
-  Dim(false);
 }
 
 void CommandSigns::Command::Run(float seconds, float from, float to) {
@@ -130,7 +129,7 @@ void CommandSigns::Follow(Command& command, PlayersAbility ability) {
   FollowRecast(command, ability);
 }
 
-/// Full for what needs no recast.
+/// The ring is full for what can be done now.
 void CommandSigns::FollowRecast(Command& command, PlayersAbility ability) {
   const auto& recast = Player().Recast;
   if (recast.StockMax(ability) >= 1 && recast.Stock(ability) <= 0) {

@@ -40,7 +40,7 @@ class CommandSigns : public Feature {
     void Fill(float share) { Run(0, share, share); }
     void Run(float seconds, float from, float to);
     void Recharge(float seconds, float from);  ///< the name is faint until the ring is full
-    void Dim(bool isShort);                    ///< until it gets another name
+    void Dim(bool isShort);
     void Refill() { Run(0.16f, ring_.Value(), 1); }
     void Bump();  ///< moves it a little, so that the player sees that it has changed
 

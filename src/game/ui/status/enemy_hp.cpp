@@ -59,10 +59,18 @@ void EnemyHP::Bar::ShowIcon(const enemy::EnemyLogic& enemy, game::Gift gift) {
   parts_.Get<Pic>("Icon").ShowGift(record.ICON);
 }
 
+/// Writes the gift's name beside its sign. Only the first bar has room for it, as long as there is none on its right.
+void EnemyHP::Bar::NameGift(bool on) {
+  Text& title = parts_.Get<Text>("Title");
+  title.Write(on && gift_ != Gift::NONE ? TextOf(gift_, level_, Layout::Get().Data).Title : "");
+  titleWidth_ = title.Width();
+}
+
 GiftText EnemyHP::Bar::GiftAt(engine::Point place) const {
   constexpr float kFinger = 7;
   const engine::Point sign = parts_.Get("Icon").WorldPlace();
-  const engine::Box row{name_.WorldPlace().x + name_.Ink().left, sign.y - kFinger, sign.x + kFinger, sign.y + kFinger};
+  const float right = sign.x + kFinger + titleWidth_;
+  const engine::Box row{name_.WorldPlace().x + name_.Ink().left, sign.y - kFinger, right, sign.y + kFinger};
   const bool isThere = enemyIndex_ >= 0 && row.Holds(place);
   return isThere && gift_ != Gift::NONE ? TextOf(gift_, level_, Layout::Get().Data) : GiftText();
 }
@@ -92,7 +100,7 @@ void EnemyHP::Bar::Hide() {
   root_.Visible(false);
 }
 
-/// What `Keeper::GiveFire` leaves, if the bar shows it: only a hero whose weapon bears much soot gets it.
+/// Of the gifts that a keeper's bar shows: those that he leaves only to a hero whose weapon bears 99 soot or more.
 static bool NeedsSoot(Gift gift) {
   using enum Gift;
   return gift == SHADOW_BLINK || gift == GUARDIAN || gift == DANCING_EDGE || gift == BERSERKER;
@@ -125,12 +133,13 @@ void EnemyHP::FollowHP(const enemy::EnemyLogic& enemy) {
     keeper_.FollowHP(enemy);
     return Arrange();
   }
-  // The bar of a dead keeper hides by itself: then the small ones move up.
+  // The bar of a dead keeper hides by itself: the small ones move up only now.
   Arrange();
   for (const int wanted : {enemy.Index(), -1}) {  // the enemy's own bar, or else a free one, or none at all
-    for (Bar& bar : foes_) {
-      if (bar.EnemyIndex() == wanted) return bar.FollowHP(enemy);
-    }
+    const auto bar = std::ranges::find(foes_, wanted, &Bar::EnemyIndex);
+    if (bar == foes_.end()) continue;
+    bar->FollowHP(enemy);
+    return foes_[0].NameGift(foes_[1].EnemyIndex() < 0);
   }
 }
 

@@ -11,7 +11,7 @@
 
 namespace game::ui {
 
-/// A bar for each foe that was struck, and a large one for a keeper.
+/// Bars for up to six foes that were struck, and a large one for a keeper.
 class EnemyHP : public Feature {
  public:
   EnemyHP(UIRoot& ui, const player::Inventory& bag) : Feature(ui), bag_(bag) {}
@@ -41,6 +41,7 @@ class EnemyHP : public Feature {
     void FollowHP(const enemy::EnemyLogic& enemy);
     void ShowAwakening(const enemy::EnemyLogic& enemy);
     void ShowIcon(const enemy::EnemyLogic& enemy, game::Gift gift);
+    void NameGift(bool on);
     void Fill(engine::Colour colour) { gauge_.Fill(colour); }
     void Hide();
     int EnemyIndex() const { return enemyIndex_; }
@@ -63,7 +64,8 @@ class EnemyHP : public Feature {
     const float iconX_ = icon_.X();
     GaugeSlide slide_;
     game::Gift gift_{};
-    int level_ = 1;        // of the gift
+    int level_ = 1;  // of the gift
+    float titleWidth_ = 0;
     int enemyIndex_ = -1;  // -1: the bar is free
   };
 

@@ -12,6 +12,7 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"
+#include "game/player/logic/travel.h"
 #include "game/player/logic/weapon_modes.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/skillet.h"
@@ -87,7 +88,8 @@ void FingerGesture::OnFrame(float seconds) {
   if (!view_.Visible()) return Disable();
   const bool showsFlick = way_ != engine::Point{};  // that the bag is full can wait until the blow has fallen
   const bool willStrike = counters_ && Player().BladeWalk.WillStrike();  // he only has to land on the blade first
-  view_.Alpha(willStrike ? 0 : showsFlick ? 1 : givesWay_.Alpha(seconds, Player().Enemies));
+  const bool canWait = willStrike || player::IsTravelling(Player());
+  view_.Alpha(canWait ? 0 : showsFlick ? 1 : givesWay_.Alpha(seconds, Player().Enemies));
   time_ = std::fmod(time_ + seconds, kFlick + kRest);
   const float flick = std::min(time_ / kFlick, 1.f);
   finger_.Place(rest_ + way_ * flick);

@@ -79,7 +79,7 @@ bool FirstSteps::IsBarred() const {
   return here && here->HasJointRight() && !here->IsRightLocked && here->JointRightY < here->Y;
 }
 
-/// At the start, and where he has fallen into the ash drift: there lies something behind him.
+/// At the start, and where the hero has fallen into the ash drift: there lies something behind him.
 bool FirstSteps::MayTurnBack() const {
   return AwaitsFirstStep() ||
          (IsIn(Stage::ASH_DRIFT_01) && Hesitates() && grid_.X() == ui_.Stage.Settings.StartPoint.Location.X);

@@ -6,7 +6,7 @@
 
 namespace game::ui {
 
-/// Lessons of the first journey: to a player who hesitates, a finger on a pad or a sign shows what a tap does there.
+/// Lessons of the first journey: to a player who hesitates, a finger on a pad or a sign shows what to do there.
 class FirstSteps {
  public:
   using Pads = player::PlayPads;

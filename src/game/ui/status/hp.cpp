@@ -43,7 +43,7 @@ void HP::FollowWeapon() {
 void HP::FollowHP() {
   const auto share = [&](int of) { return static_cast<float>(of) / static_cast<float>(hp_.Max()); };
   const float from = share(hp_.Previous()), to = share(hp_.Current());
-  // The bar shows a loss at once, and the trail follows slowly. When the hero heals, the trail goes ahead of the bar.
+  // The bar shows a loss quickly, and the trail follows slowly. When the hero heals, the trail goes ahead of the bar.
   float quick = 0.12f, slow = 0.48f;  // seconds
   bool heals = false;
   switch (hp_.Cause()) {

@@ -6,13 +6,12 @@
 
 namespace game::ui {
 
-/// The name of a land, shown once when the hero enters the field that the stage chooses for it. While other texts need
-/// its place, it waits.
+/// The name of a land, shown as the hero comes there. While other texts need its place, it waits.
 class LandTitle : public PassingView, public engine::Component {
  public:
   LandTitle(UIRoot& ui, const player::Grid& grid) : PassingView(ui, "MapNameCutIN"), grid_(grid) {}
 
-  void FollowJoint();  ///< the hero may have entered that field
+  void FollowJoint();  ///< shows it if the hero first enters the field that the stage chooses for it
   void Show();
   void Hide();
   void OnStage() override;

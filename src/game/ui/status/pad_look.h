@@ -33,7 +33,7 @@ class ThumbRest : private engine::Component {
   }
 
  private:
-  class Hourglass : public View {  // it hangs beside the pad, which has faded out when it is seen
+  class Hourglass : public View {  // not part of the pad, which has faded out by then
    public:
     explicit Hourglass(PadLook& pad) : View(*pad.Parent(), "WaitHint"), pad_(pad) { Visible(false); }
 

@@ -64,6 +64,12 @@ void StateBars::Bar::SlideTo(float x, int length) {
   slide_.Start({.From = place_.X(), .To = x, .Length = 0.27f, .Along = &curve_, .Whole = true});
 }
 
+/// Its name is seen only where it lies: on its way it would run across others.
+void StateBars::Bar::Slide(float x) {
+  place_.X(x);
+  text_.Alpha(x == to_ ? 1 : 0);
+}
+
 void StateBars::Bar::Room(float room) {
   room = std::min(room, mostRoom_);
   text_.Room(room);
@@ -113,7 +119,7 @@ void StateBars::FollowWeapon() {
   for (int type = 1; type < kFirstGift; ++type) Follow(static_cast<player::StateKind>(type));
 }
 
-/// A bar keeps its place while others come and go. When the row gets too short for that, all bars close ranks.
+/// A bar keeps its rank while others come and go. When the row gets too short for that, all bars close ranks.
 void StateBars::Sort() {
   const auto inUse = [](const Bar& bar) { return bar.Type() != player::StateKind::NONE; };
   const int length = static_cast<int>(std::ranges::count_if(bars_, inUse));
@@ -140,7 +146,7 @@ void StateBars::Hide() {
 
 void StateBars::ShowTitle() {
   if (Stage().Settings.Loaded.Now == Stage::INTRODUCTION) return;  // there it is seen in the sky
-  view_.Get<Text>("Title").Write("ＡＳＨＤＲＩＦＴ");
+  view_.Get<Text>("Title").Write("ASHDRIFT");
   view_.State("titled", true);
   constexpr float kTitle = 3;  // seconds
   After<&StateBars::HideTitle>(kTitle);

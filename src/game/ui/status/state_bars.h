@@ -8,7 +8,7 @@
 
 namespace game::ui {
 
-/// A row of small bars below the hero's HP: one for each state of his body and each gift of his weapon.
+/// A row of small bars below the hero's HP: for states of his body and gifts of his weapon.
 class StateBars : public Feature, public engine::Component {
  public:
   explicit StateBars(UIRoot& ui) : Feature(ui) { shade_.Visible(false); }
@@ -23,7 +23,7 @@ class StateBars : public Feature, public engine::Component {
   std::string MeaningAt(engine::Point place) const override;
 
  private:
-  /// A box with an icon, filled with a colour that sinks as the state passes, and the state's name if there is room.
+  /// A box with an icon, filled with a colour as far as `StateFill` tells, and the state's name if there is room.
   class Bar {
    public:
     Bar(View& view, int index);
@@ -39,6 +39,7 @@ class StateBars : public Feature, public engine::Component {
 
    private:
     void Fill(float share);
+    void Slide(float x);
 
     const int index_;
     engine::Node& place_;
@@ -49,7 +50,7 @@ class StateBars : public Feature, public engine::Component {
     const float mostRoom_ = text_.Room();
     const engine::Curve curve_;
     engine::Tween fill_{*this, &Bar::Fill};
-    engine::Tween slide_{place_, &engine::Node::X};
+    engine::Tween slide_{*this, &Bar::Slide};
     float to_ = 0;  // where it slides, or lies
     player::StateKind type_{};
   };

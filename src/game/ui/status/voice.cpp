@@ -28,6 +28,7 @@
 #include "game/player/items/item_collection.h"
 #include "game/player/items/rabbit_link_track.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"
 #include "game/stage/logic/ground.h"
@@ -115,12 +116,15 @@ void Voice::CountReading(float seconds) {
   if ((read_[text] += seconds) >= kLine * static_cast<float>(1 + std::ranges::count(words, '\n'))) Learn(text);
 }
 
-/// Texts come by themselves only in the first lands of the first journey.
+/// Texts come by themselves only in the first lands of the first journey, while the hero stands still. One that was cut
+/// short comes again, but not in the first quarter of an hour: the player would take it for a new one.
 void Voice::OnFrame(float seconds) {
   using enum StageCategory;
   constexpr float kQuiet = 10, kLook = 0.5f;  // seconds, after a notice and between two looks for something new
+  constexpr float kQuarter = 15 * 60, kGlimpse = 0.5f;
   constexpr std::array kFirst{RABBIT_FOREST, ASH_DRIFT, ASH_NEST, FOREST};
   CountReading(seconds);
+  played_ += seconds;
   told_.IsBeginner &= !ui_.Actors.Player.Inventory.InHand().ItemData.Has(Gift::VOID_MASK);
   const auto& now = ui_.Stage.Settings.Loaded;
   if (!isPlaying_() || IsVeteran() || std::ranges::count(kFirst, now.NowCategory) == 0) return;
@@ -128,8 +132,11 @@ void Voice::OnFrame(float seconds) {
   rest_ = ui_.MessageBox.IsShown() ? kQuiet : rest_ - seconds;
   if (rest_ > 0) return;
   rest_ = kLook;
-  if (!IsInPeace()) return;
-  const auto isNew = [this](TextID text) { return !IsTold(text) && IsHere(text); };
+  const int column = ui_.Actors.Player.Grid.X();
+  if (std::exchange(column_, column) != column || !IsInPeace()) return;
+  const auto isNew = [this](TextID text) {
+    return !IsTold(text) && (read_[text] < kGlimpse || played_ > kQuarter) && IsHere(text);
+  };
   const auto text = std::ranges::find_if(Notices(), isNew);
   if (text != Notices().end()) ui_.MessageBox.Explain(*text);
 }
@@ -139,7 +146,7 @@ bool Voice::IsInPeace() const {
   constexpr int kNear = 5;  // columns
   const auto& hero = ui_.Actors.Player;
   return player::CanTravel(hero) && !ui_.LandTitle.IsShown() && !ui_.EnemyHP.IsShown() && !ui_.TipWindow.IsOpen() &&
-         !ui_.ChestWindow.IsShown() && !ui_.SkilletWindow.IsShown() && !ui_.WarpList.IsShown() &&
+         !ui_.ChestWindow.IsShown() && !ui_.SkilletWindow.IsShown() && !ui_.WarpList.IsOpen() &&
          !ui_.Stage.Things.Fountain.Location.IsAt(hero) && !enemy::IsFoeWithin(hero.Enemies, kNear);
 }
 
@@ -172,8 +179,8 @@ bool Voice::IsHere(TextID text) const {
   return isSeen;
 }
 
-/// A ring closes over a foe who is about to strike; its colour says how to answer. The first time, that is also written
-/// on the pads, unless a ring of the other colour comes meanwhile.
+/// A ring closes over a foe who is about to strike; its colour says how to answer. The first time for each colour, that
+/// is also written on the pads, until a ring of the other colour comes.
 void Voice::NameRing() {
   constexpr std::array kRings{engine::Named<TextID>("MSG_RING_YELLOW"), engine::Named<TextID>("MSG_RING_BLUE")};
   constexpr float kRead = 1.8f;  // seconds
@@ -295,7 +302,8 @@ std::string Voice::MeaningInWorld(Point place) const {
     if (told != TextID::NONE && stands(cell, kBelow)) return ToText(told);
   }
   const auto& hero = ui_.Actors.Player;
-  if (!player::CanTravel(hero)) return atPosts;  // dead or on his way, he is not seen on his cell
+  const bool isOnWay = hero.Grid.Freeze.IsFrozen() || player::IsTravelling(hero);
+  if (hero.HP.Current() <= 0 || isOnWay) return atPosts;  // he is not seen on his cell
   if (stands(hero.Grid)) return ToText(engine::Named<TextID>("MSG_HERO_TOLD"));
   const bool isWall = ui_.Stage.Settings.Loaded.Now == Stage::LOBBY && atPosts.empty() &&
                       std::abs(place.y - hero.Grid.ViewY() - kWall) < kHalfWall;

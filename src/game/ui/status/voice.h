@@ -70,7 +70,9 @@ class Voice : public engine::Component {
   Told_BinaryData told_;
   TextID reading_{};              // the text that is shown just now
   std::map<TextID, float> read_;  // for so many seconds each was seen
+  float played_ = 0;              // seconds since the program started
   float rest_ = 0;                // seconds until it looks for the next text
+  int column_ = -1;               // where the hero was when it last looked
 };
 
 }  // namespace game::ui

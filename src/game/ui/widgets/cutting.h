@@ -90,7 +90,7 @@ class GaugeSlide {
   engine::Tween value_, trail_;
 };
 
-/// A box that is filled from its bottom up: how much is left of a state or a gift.
+/// A box that is filled from its bottom up: how much is left of a state, or how ready a gift is.
 class Tank : public Cutting {
  public:
   Tank(engine::Node& parent, const LayoutPart& part, engine::Point place);

@@ -51,7 +51,7 @@ Point DragWindow::Inside(Point place) const {
 void DragWindow::OnFingerDown(const engine::Touch& finger) {
   spring_.Stop();
   isMoved_ = false;
-  grip_ = ToLayout(finger.Pressed) - window_.WorldPlace();
+  grip_ = ToLayout(finger.Pressed) - window_.WorldPlace();  // where it is seen: a long card is lifted off its place
   OnPress();
 }
 

@@ -152,7 +152,7 @@ constexpr struct {
               {"slot"},       {"digits", 1},  {"figure", 1},  {"slider", 1},  {"gauge", 0, 3}, {"tank", 0, 2},
               {"ring", 2, 2}, {"glow", 1, 1}, {"sign", 0, 1}, {"point", 0, 1}};
 
-/// What a state or a movement can change of a part.
+/// What both states and movements can change of a part.
 constexpr std::string_view kValues[] = {"x", "y", "size", "turn", "alpha"};
 
 template <class List>
@@ -185,13 +185,15 @@ void Check(const LayoutPart& part, const Layout& layout) {
   if (part.Count > 1) part.Spot(1);
 }
 
-/// "HPBar.fill=ember": the part has to stand above.
+/// "Plate.fill=ember": the part has to stand above, and only a sheet can be filled.
 Change ReadChange(Word word, const FeatureLayout& feature) {
   const auto key = word.Key().Split('.');
   const Change change{std::string(key.at(0)), key.size() > 1 ? std::string(key[1]) : "", std::string(word.Value())};
-  if (!FindIn(feature.Parts, change.Part)) throw paper::Fault("there is no part " + change.Part + " above");
-  if (change.Word.empty() ? !IsAmong(std::array{"on", "off"}, change.Value)
-                          : change.Word != "fill" && !IsAmong(kValues, change.Word)) {
+  const LayoutPart* const part = FindIn(feature.Parts, change.Part);
+  if (!part) throw paper::Fault("there is no part " + change.Part + " above");
+  if (change.Word.empty()     ? !IsAmong(std::array{"on", "off"}, change.Value)
+      : change.Word == "fill" ? !IsAmong(std::array{"paper", "button"}, part->Kind)
+                              : !IsAmong(kValues, change.Word)) {
     throw paper::Fault("\"" + std::string(word) + "\" changes nothing");
   }
   return change;

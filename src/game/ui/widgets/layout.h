@@ -52,7 +52,7 @@ struct Style {
   float Alpha = 100, Icon = 100;  ///< of the face and of what lies on it, in percent
 };
 
-/// What a state of a feature changes: "HPBar.fill=ember" or "Plate=on".
+/// What a state of a feature changes: "Plate.fill=ember" or "Plate=on".
 struct Change {
   std::string Part, Word, Value;
 };

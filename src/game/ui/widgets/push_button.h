@@ -7,8 +7,8 @@ namespace game::ui {
 
 class Button;
 
-/// A button that sinks under the finger. A short press is a click, unless the finger moved; a press of 0.2 s or more is
-/// a hold, which ends with the release.
+/// A button that sinks under the finger. A short press is a click, unless the finger moved far; one of 0.2 s or more is
+/// a hold, which ends with the release, and no click.
 class PushButton : public engine::Component {
  public:
   engine::Event<> OnClick;

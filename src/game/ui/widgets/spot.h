@@ -4,7 +4,7 @@
 
 namespace game::ui {
 
-// The interface counts in layout units from the middle of the screen: at least 160 across, and 240 up.
+// The interface counts in layout units from the middle of the screen, which is at least 160 wide and 240 high.
 
 float LayoutHeight();                         ///< of the screen, in whole units; at least 240
 float SafeTop();                              ///< the upper edge, below a notch

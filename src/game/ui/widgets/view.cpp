@@ -74,7 +74,7 @@ void Parts::Make(const std::vector<LayoutPart>& parts, Node& parent) {
   }
 }
 
-/// The line of the layout from which pieces were made.
+/// The line where the layout begins the feature of these pieces.
 static std::string WhereOf(const std::vector<Piece>& pieces) {
   const std::function<bool(const std::vector<LayoutPart>&)> has = [&](const std::vector<LayoutPart>& parts) {
     return std::ranges::any_of(parts,

@@ -1,6 +1,8 @@
 #include "world_key.h"
 
 #include "game/actor_root.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/view/player_view.h"
 #include "game/ui/ui_root.h"
 
@@ -28,6 +30,12 @@ void WorldKey::OnHeld() { ui_.Actors.View.ChargeBar.AwaitRelease(0); }
 void WorldKey::Hide() {
   LetGo();
   key_.Hide();
+}
+
+/// A hero who dies gets up elsewhere: his next step shows the keys of that place.
+void WorldKey::OnFrame(float seconds) {
+  View::OnFrame(seconds);
+  if (ui_.Actors.Player.HP.Current() <= 0) Hide();
 }
 
 void WorldKey::LetGo(bool held) {

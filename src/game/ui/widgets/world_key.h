@@ -12,7 +12,7 @@ class WorldKey : public View {
   /// `holdTime` in seconds; with 0 the key does nothing.
   WorldKey(UIRoot& ui, engine::Node& layer, std::string_view feature, float holdTime);
 
-  void Hide();  ///< ends the press
+  virtual void Hide();  ///< ends the press
 
  protected:
   void HoldTime(float seconds) { holdTime_ = seconds; }
@@ -20,7 +20,7 @@ class WorldKey : public View {
   virtual void OnHeld();                  ///< it was held long enough; the finger is still on it
   virtual void OnRelease(bool held) = 0;  ///< `held` long enough
 
-  void LetGo(bool held = false);  ///< ends the press; `held` only where the player has let go
+  void LetGo(bool held = false);  ///< ends the press; `held`: the player has let go, late enough
 
   UIRoot& ui_;
   KeyButton key_;
@@ -29,6 +29,8 @@ class WorldKey : public View {
   void OnFingerDown(const engine::Touch&);
   void OnFingerUp(const engine::Touch&) { LetGo(!hold_.Enabled()); }
   void OnFingerEnd(const engine::Touch&) { LetGo(); }
+
+  void OnFrame(float seconds) override;
 
   float holdTime_;
   engine::CountTimer hold_;

@@ -177,7 +177,6 @@ void Pic::Tone(std::string_view tone, engine::Colour colour) {
 void Pic::Fit() {
   Rotation(-turn_);
   float size = size_;
-  Place(middle_);
   if (box_.x > 0 && Picture()) {
     const engine::Box bounds = Picture()->Bounds();
     const Point turned = (engine::Matrix::At({}, -turn_) * bounds).Size();

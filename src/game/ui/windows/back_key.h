@@ -4,7 +4,7 @@
 
 namespace game::ui {
 
-/// The back key of the phone closes the window that the player has opened last, or else asks whether to quit the game.
+/// The back key of the phone closes the bag or the front window of the options, or else asks whether to quit the game.
 class BackKey : public PassingFeature<class QuitWindow>, public engine::Component {
  public:
   explicit BackKey(UIRoot& ui) : PassingFeature(ui) { Enable(); }

@@ -35,8 +35,10 @@ void BagButton::LoadPlace() {
 }
 
 void BagButton::FollowBag() {
+  const bool open = Player().Inventory.IsOpen();
+  if (!open) Cancel<&BagButton::PlayOpen>();
   button_.Visible(true);
-  button_.State("ON_PRESS", Player().Inventory.IsOpen());
+  button_.State("ON_PRESS", open);
   if (!IsFull()) return HidePlate();
   FollowContent();
 }
@@ -105,14 +107,14 @@ void BagButton::OnFingerEnd(const engine::Touch&) {
   const bool complete = hold_.Time() >= kOpenTime;
   hold_.Stop();
   auto& hero = ui_.Actors.View;
-  hero.ChargeBar.Hide();
   hero.InventoryBag.Hide();
-  if (!complete) Cancel<&BagButton::PlayOpen>();
   const bool open = Player().Inventory.IsOpen();  // a blow may have closed it, and he may do something else by now
   const bool idle = Player().Whole.CanOpenBag() && !Player().Grid.IsMoving();
-  if (open || idle) hero.PlayerAnimation.Wait();
+  const bool eats = hero.ItemInHands.IsShown();  // or washes something, with the other thumb
+  if ((open || idle) && !eats) hero.PlayerAnimation.Wait();
   if (!open) return;
   if (complete) return ui_.BagWindow.Slide(0.1f, kAbove, 0);
+  hero.ChargeBar.Hide();
   holdHint_.Show();
   ui_.Actors.Input.Take(ActionKey::KEY_INVENTORY_CLICK);
 }

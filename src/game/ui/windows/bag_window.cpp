@@ -19,7 +19,7 @@ static engine::Box Sheet() {
   return engine::Box::Around(sheet.Spot(0), sheet.Size);
 }
 
-/// Its upper edge stays on the screen; below, only the window's place has to.
+/// Its upper edge stays on the screen; on the other sides, only the window's place has to.
 static DragWindow::Room Room() {
   constexpr float kRight = kLayoutWidth / 2;
   const float top = LayoutHeight() / 2;

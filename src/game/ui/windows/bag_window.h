@@ -15,7 +15,7 @@ namespace game::ui {
 /// The open bag: a slot for each item, a button that sorts them, and one that leads home.
 class BagWindow : public Feature, public engine::Component {
  public:
-  static constexpr float kBelow = -240;  ///< there it is out of the picture
+  static constexpr float kBelow = -240;  ///< from there it comes up, and there it vanishes
 
   BagWindow(UIRoot& ui, const player::Inventory& bag);
 

@@ -46,7 +46,7 @@ class CarryVoidKey : public WorldKey {
   void OnRelease(bool held) override {
     if (held) {
       Take();
-    } else {
+    } else if (!ui_.Actors.Player.Grid.IsMoving()) {  // a step that ends the press moves him itself
       const float x = ui_.Actors.Player.Grid.ViewX();
       ui_.Actors.View.PlayerAnimation.Wait();
       Lean(x + kAtSword, x + kLetsGo);  // not all the way back: until his next step the hero stays close

@@ -28,7 +28,8 @@ class CookingKey : public WorldKey {
   void Show() {
     const auto& skillet = ui_.Stage.Things.Skillet;
     const bool full = skillet.IsFilled();
-    if (cooking_ && full) return;  // cooking goes on; a pan that is emptied meanwhile gives nothing
+    if (!full) LetGo();  // another finger has emptied it meanwhile
+    if (cooking_) return;
     HoldTime(full ? skillet.CookingTime() : 0);
     key_.Show(!full, kKeyTime);
     Follow(engine::Point{skillet.Location.ViewX(), skillet.Location.ViewY()});
@@ -58,13 +59,9 @@ class CookingKey : public WorldKey {
     if (!std::exchange(cooking_, false)) return;
     CancelAll();
     key_.Release(kKeyTime);
-    if (!held) {
-      Pan().CancelCooking();
-      ui_.Actors.Input.Take(ActionKey::KEY_SKILLET_COOK_INCOMP);
-      return;
-    }
     Pan().EndCooking();
-    ui_.Actors.Input.Take(ActionKey::KEY_SKILLET_COOK_COMPLATE);
+    ui_.Actors.Input.Take(held ? ActionKey::KEY_SKILLET_COOK_COMPLATE : ActionKey::KEY_SKILLET_COOK_INCOMP);
+    if (!held) return;
     ShowLight(0.24f, false);
     SE::Get().Play(EnumSE::SE059_COOKING_OUTPUT);
   }

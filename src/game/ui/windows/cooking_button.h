@@ -11,7 +11,7 @@ class CookingButton : public PassingFeature<class CookingKey> {
       : PassingFeature(ui), grid_(grid), hp_(hp) {}
 
   void OnStep() override { Follow(); }
-  void Follow();  ///< the pan, its content or the bag has changed
+  void Follow();  ///< the pan or its content has changed
   void Hide();
 
  private:

@@ -4,7 +4,8 @@
 
 namespace game::ui {
 
-/// Asks before all stored games and settings are erased; the collection stays. "Yes" has to be held.
+/// Asks before all stored games and settings are erased; the collection stays. "Yes" has to be held; then
+/// it counts, wherever the finger is lifted.
 class DeleteSaveData : public PassingFeature<class DeleteWindow> {
  public:
   using PassingFeature::PassingFeature;

@@ -4,7 +4,7 @@
 
 namespace game::ui {
 
-/// During the endings the names of all lands of the journey roll by.
+/// The names of the journey's lands roll by while the hero pulls the last sword, or fights the sword of the void.
 class EndRoll : public PassingFeature<class RollWindow> {
  public:
   using PassingFeature::PassingFeature;

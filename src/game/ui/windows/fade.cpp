@@ -1,5 +1,7 @@
 #include "fade.h"
 
+#include <algorithm>
+
 #include "engine/log.h"
 #include "engine/screen.h"
 
@@ -20,8 +22,9 @@ void Fade::ShowInterface() { interface_.Start({.From = 1, .To = 1}); }  // at on
 
 void Fade::FadeInterface(float alpha) {
   for (engine::Node* node = engine::Screen::Get().Interface.First(); node != &layer_; node = node->Next()) {
-    node->Visible(alpha > 0);  // a hidden node takes no touches
-    node->Alpha(alpha);
+    const bool fades = interface_.Enabled();  // meanwhile, what was hidden stays so
+    if (!fades) node->Visible(alpha > 0);
+    node->Alpha(fades ? std::min(alpha, node->Alpha()) : alpha);
   }
 }
 

@@ -7,7 +7,7 @@
 
 namespace game::ui {
 
-/// A dark sheet that covers the whole screen and takes all touches.
+/// A dark sheet over the whole screen. Unless it is faint, it takes all touches.
 class Fade : public Feature {
  public:
   explicit Fade(UIRoot& ui) : Feature(ui) { Darken(0); }

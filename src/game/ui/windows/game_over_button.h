@@ -4,7 +4,7 @@
 
 namespace game::ui {
 
-/// One of two buttons after the hero's death: to try again, or to go home.
+/// One of two buttons after the hero's death: to try again, or to go home. It counts wherever the finger is lifted.
 class GameOverButton : public PassingFeature<class GameOverKey> {
  public:
   void Show();

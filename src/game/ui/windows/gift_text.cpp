@@ -9,7 +9,7 @@
 namespace game::ui {
 
 std::string GiftText::Sentence() const {
-  std::string line = Content.substr(0, Content.find("\n("));  // levels stand in brackets
+  std::string line = Content.substr(0, Content.find("\n("));  // what stands there tells only numbers
   std::ranges::replace(line, '\n', ' ');
   return line;
 }

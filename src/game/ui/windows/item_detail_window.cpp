@@ -270,7 +270,7 @@ void ItemDetailWindow::Fit() {
 }
 
 void ItemDetailWindow::Tell() const {
-  if (!IsShown()) return;  // while he hangs on the spider's thread, a tap in the bag opens no card
+  if (!IsShown()) return;  // while the hero hangs on the spider's thread, a tap in the bag opens no card
   const TextID use = Data().ItemOf(Item().ItemName()).TELLS;
   if (use != TextID::NONE) ui_.MessageBox.Explain(use);
 }

@@ -28,7 +28,7 @@ class ItemDetailWindow : public Feature {
   void OnStep() override { Hide(); }
 
  private:
-  /// One gift of the item. At the fountain it is washed off while the player holds it.
+  /// One gift of the item. At the fountain the player washes it off by a hold.
   class Row {
    public:
     Row(ItemDetailWindow& window, View& view, int index);
@@ -47,7 +47,7 @@ class ItemDetailWindow : public Feature {
     ItemDetailWindow& window_;
     Paper& paper_;
     const Parts& parts_;
-    Pic& wasted_;  // is seen when his weapon has no room for the gift
+    Pic& wasted_;  // is seen when the hero's weapon has no room for the gift
     engine::TouchArea& wash_ = parts_.Get<engine::TouchArea>("WashButton");
     Gift gift_{};
     bool hasCost_ = false;

@@ -4,7 +4,7 @@
 
 namespace game::ui {
 
-/// The key at the last sword: held to the end of its music, the hero pulls the sword out, and the game ends.
+/// The key at the last sword: held to the end of its music, the hero pulls the sword out, and an ending begins.
 class LastPullButton : public PassingFeature<class LastPullKey> {
  public:
   using PassingFeature::PassingFeature;

@@ -14,7 +14,7 @@ class MessageBox : public PassingFeature<class Notice> {
 
   void Show(std::string_view text, float seconds = kRead);  ///< `seconds` for each line
   void Show(TextID text, float seconds = kRead);
-  void Explain(std::string_view text);  ///< tells what something is: less important than what `Show` shows
+  void Explain(std::string_view text);  ///< tells what something is
   void Explain(TextID text);
   void Close();
   void StopExplaining();  ///< closes it if it only explains something
@@ -22,7 +22,7 @@ class MessageBox : public PassingFeature<class Notice> {
   bool IsShown() const;
   bool Explains() const;          ///< what it shows came by `Explain`
   bool Tells(TextID text) const;  ///< whether that text is shown just now
-  void GiveWay();  ///< a window opens or closes there: the text is shown anew, for the usual time, where it can be read
+  void GiveWay();  ///< to a window that opens or closes: an explanation ends, other text moves to where it can be read
 
  private:
   static constexpr float kRead = 2.24f;

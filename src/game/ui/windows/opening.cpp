@@ -86,7 +86,7 @@ class CarrotWindow : public View {
     After<&CarrotWindow::Tug>(kTug);
   }
 
-  /// A finger that was there before the carrot counts from then on.
+  /// A finger that was there before the carrot counts from when that comes.
   void OnFingerDown(const engine::Touch&) {
     isTouched_ = true;
     if (isThere_) Grip();

@@ -30,7 +30,7 @@ class LanguageWindow : public View {
     sound::SE::Get().Play(EnumSE::SE062_OPTION_SELECT);
     ChosenLanguage(language);
     ShowChoice();
-    ui_.Shared.SaveData.Save();
+    ui_.Shared.SaveData.RequestSave();
   }
 
  private:

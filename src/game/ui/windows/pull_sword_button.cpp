@@ -20,9 +20,9 @@ constexpr float kHoldTime = 10.8f;  // seconds
 
 /// A finger shows that the key has to be held. While it is, a bar on the key fills, and the ground shakes again and
 /// again.
-class InjectionKey : public WorldKey {
+class PullSwordKey : public WorldKey {
  public:
-  InjectionKey(UIRoot& ui, engine::Node& layer, const player::Grid& grid)
+  PullSwordKey(UIRoot& ui, engine::Node& layer, const player::Grid& grid)
       : WorldKey(ui, layer, "Button_Injection", kHoldTime), grid_(grid) {
     bar_.Value(0);
   }
@@ -33,7 +33,7 @@ class InjectionKey : public WorldKey {
     holdHint_.Stay();
   }
 
-  void Hide() {
+  void Hide() override {
     WorldKey::Hide();
     signs_.Visible(false);
     holdHint_.Hide();
@@ -48,18 +48,18 @@ class InjectionKey : public WorldKey {
     key_.Press(kKeyTime);
     ui_.Actors.Input.Take(ActionKey::KEY_INJECTION_HOLD);
     ui_.Actors.View.ChargeBar.Hide();  // the key has a bar of its own
-    After<&InjectionKey::Shake>(kShake);
+    After<&PullSwordKey::Shake>(kShake);
   }
 
   void OnHeld() override {
-    Cancel<&InjectionKey::Shake>();
+    Cancel<&PullSwordKey::Shake>();
     State("full", true);
     ui_.Actors.View.ChargeBall.Play();
     sound::SE::Get().Play(EnumSE::SE034_PULL_SWORD_CHARGE_COMPLATE);
   }
 
   void OnRelease(bool held) override {
-    Cancel<&InjectionKey::Shake>();
+    Cancel<&PullSwordKey::Shake>();
     State("full", false);
     signs_.Y(0);
     fill_.Start({.From = bar_.Value(), .To = 0, .Length = kKeyTime});
@@ -72,7 +72,7 @@ class InjectionKey : public WorldKey {
     ui_.Actors.Effect.Smoke.LandingSmoke.GoBothWays(0.6f, grid_.ViewX() + kSword, grid_.ViewY());
     world::CameraWork::Get().ShakeY(-1, 0.064f, 3);
     sound::SE::Get().Play(EnumSE::SE060_GRIP_ASH_SWORD);
-    After<&InjectionKey::Shake>(kShake);
+    After<&PullSwordKey::Shake>(kShake);
   }
 
   static constexpr float kShake = 1.8f;  // seconds from one to the next

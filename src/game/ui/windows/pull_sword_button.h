@@ -4,8 +4,8 @@
 
 namespace game::ui {
 
-/// The key at the sword that sticks in the ash: held long enough, the hero pulls it out.
-class PullSwordButton : public PassingFeature<class InjectionKey> {
+/// The key at the sword that sticks in the ground of the first wood: held long enough, the hero pulls it out.
+class PullSwordButton : public PassingFeature<class PullSwordKey> {
  public:
   PullSwordButton(UIRoot& ui, const player::Grid& grid, const player::Inventory& bag)
       : PassingFeature(ui), grid_(grid), bag_(bag) {}

@@ -27,7 +27,7 @@ void SkilletWindow::Follow() {
   if (!IsShown()) {
     ui_.MessageBox.StopExplaining();
     givesWay_ = {};
-    layer_.Alpha(0);  // until the first step has found out whether it may be seen
+    layer_.Alpha(0);  // until `OnFrame` has found out whether it may be seen
     Enable();
   }
   if (!IsOpen()) Made().Get<engine::TouchArea>("Ground").OnClick.To<&SkilletWindow::OnTap>(*this);

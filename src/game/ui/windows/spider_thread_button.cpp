@@ -42,8 +42,8 @@ class ThreadKey : public WorldKey {
   }
 
   void OnRelease(bool held) override {
-    if (!held) return key_.Release(kKeyTime);
-    Rope().ClimbUp();
+    if (held) Rope().ClimbUp();
+    if (!Rope().OnRope()) return key_.Release(kKeyTime);
     key_.Hide();
   }
 

@@ -4,7 +4,7 @@
 
 namespace game::ui {
 
-/// A spider's thread that hangs down into the void, the key by which the hero begins to climb it, and how he does.
+/// A spider's thread that hangs down into the void, the key by which the hero begins to climb it, and his climb.
 class SpiderThreadButton : public PassingFeature<class ThreadKey> {
  public:
   SpiderThreadButton(UIRoot& ui, const player::Grid& grid, const player::Inventory& bag)

@@ -14,6 +14,7 @@
 #include "game/player/items/item_box.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
+#include "game/player/logic/travel.h"
 #include "game/player/view/player_view.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/ui/ui_root.h"
@@ -66,7 +67,7 @@ class TakeButton : public View {
 };
 
 /// A name lies below its item or, where buttons and pads lie below, above it. If there are too many names for one row,
-/// it lies in that row instead; rows that would lie above the screen are hidden.
+/// it lies in `row` instead; rows that would lie above the screen are hidden.
 void TakeButton::Hang(float x, std::optional<int> row) {
   const engine::Point thing = Thing();
   constexpr float kSway = 3;  // a blow shakes the camera by less: names must not jump up and down with it
@@ -155,9 +156,10 @@ static void Spread(std::span<TakeButton*> names, float left, float all, std::opt
   }
 }
 
-/// The names are hidden while a foe prepares a blow, or the bar over the hero runs.
+/// The names are hidden while a foe prepares a blow, the bar over the hero runs, or he is on his way elsewhere.
 void TakeButtons::OnFrame(float seconds) {
-  layer_.Alpha(givesWay_.Alpha(seconds, ui_.Actors.Enemies, ui_.Actors.View.ChargeBar.IsShown()));
+  const bool isBusy = ui_.Actors.View.ChargeBar.IsShown() || player::IsTravelling(Player());
+  layer_.Alpha(givesWay_.Alpha(seconds, ui_.Actors.Enemies, isBusy));
   Arrange();
 }
 

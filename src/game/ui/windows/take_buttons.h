@@ -10,7 +10,7 @@ namespace game::ui {
 
 class TakeButton;
 
-/// The names of the items that lie near the hero. A tap on a name lets the item fly to him.
+/// The names of the items that the hero can take. A tap on a name lets the item fly to him, if he has room.
 class TakeButtons : public Feature, public engine::Component {
  public:
   static constexpr std::size_t kMost = 64;  ///< as many items can lie on a stage
@@ -31,7 +31,7 @@ class TakeButtons : public Feature, public engine::Component {
   const player::Grid& grid_;
   const player::HP& hp_;
   const player::Inventory& bag_;
-  std::array<engine::Instance<TakeButton>, kMost> buttons_;  // one for each item that lies near him
+  std::array<engine::Instance<TakeButton>, kMost> buttons_;  // one for each item that he can take
   std::vector<TakeButton*> used_;                            // those that there are, the nearest to him first
   GivesWay givesWay_;
 };

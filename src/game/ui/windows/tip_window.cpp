@@ -111,7 +111,7 @@ void TipBoard::OnFrame(float seconds) {
   feature_.ui_.EnemyHP.FadeBarsBelow(Y() + Design.Number("Top"), Alpha());
 }
 
-/// Closes it when the hero has left and the player has read it. An unread text stays until he is some cells away.
+/// Closes it when the hero has left and the player has read it. An unread text stays until the hero is some cells away.
 void TipBoard::Look() {
   constexpr float kFade = 0.2f, kSoon = 0.5f;  // seconds
   constexpr int kNear = 4;                     // columns

@@ -34,7 +34,6 @@ class WarpWindow : public View {
     CancelAll();
     if (!isOpen_) slide_.Start({.From = kHeight, .To = 0, .Length = kSlideTime, .Along = &curve_, .Whole = true});
     isOpen_ = true;
-    Visible(true);
     for (WarpPoint& point : points_) {
       point.Show(Memory().Knows(point.Stage()), point.Stage() == ui_.Stage.Settings.Loaded.Now);
     }
@@ -45,7 +44,7 @@ class WarpWindow : public View {
     if (!std::exchange(isOpen_, false)) return;
     slide_.Start({.From = 0, .To = kHeight, .Length = kSlideTime, .Along = &curve_, .Whole = true});
     CancelAll();
-    After<&WarpWindow::Hide>(kSlideTime);
+    After<&WarpWindow::Remove>(kSlideTime);
   }
 
   void GrowRoad(game::Stage stage) {
@@ -57,9 +56,9 @@ class WarpWindow : public View {
 
  private:
   void Slide(float y) { Shift({0, y}); }
-  void Hide() { Visible(false); }
+  void Remove() { ui_.WarpList.Close(); }  // a road that still grows is not heard any more
 
-  /// While the hero knows only one of them, the title says so. Whoever knows the last one needs no title.
+  /// While the hero knows only one point, the title says so. Whoever knows the last one needs no title.
   void ShowTitle() {
     const bool leads = std::ranges::count(Memory().Data, true, &stage::WarpPoint::Remembered) > 1;
     Get<Text>("Title").Write(leads ? TextID::BUTTON_TITLE_WARP : engine::Named<TextID>("WARP_NOWHERE_YET"));
@@ -96,7 +95,7 @@ class WarpWindow : public View {
 };
 
 void WarpList::Show() {
-  if (!IsShown()) ui_.MessageBox.StopExplaining();
+  if (!IsOpen()) ui_.MessageBox.StopExplaining();
   Made().Open();
 }
 
@@ -104,12 +103,10 @@ void WarpList::Hide() {
   if (window_) window_->Close();
 }
 
-bool WarpList::IsShown() const { return window_ && window_->Visible(); }
-
 Stage WarpList::ChosenStage() const { return window_->Selected(); }
 
-/// A hero who wakes a recall stone has to stand still for so long. It goes by the land, not by the length of the road
-/// on the map.
+/// A hero who wakes a recall stone has to stand still a little longer. It goes by the land, not by the length of the
+/// road on the map.
 float WarpList::RoadTime(game::Stage stage) const {
   switch (Data().StageOf(stage).AREA) {
     case StageCategory::BEACH: return 4.24f;

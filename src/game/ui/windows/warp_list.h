@@ -4,7 +4,7 @@
 
 namespace game::ui {
 
-/// A map of all monuments and recall stones, with the roads between them. A tap on one begins the journey.
+/// A map of all monuments and recall stones, with the roads between them. A tap on a known one begins the journey.
 class WarpList : public PassingFeature<class WarpWindow> {
  public:
   using PassingFeature::PassingFeature;
@@ -12,9 +12,8 @@ class WarpList : public PassingFeature<class WarpWindow> {
   void OnStage() override { Close(); }
   void Show();
   void Hide();
-  bool IsShown() const;
-  game::Stage ChosenStage() const;          ///< where the monument stands that was tapped last
-  float RoadTime(game::Stage stage) const;  ///< how long the road to a new monument grows, in seconds
+  game::Stage ChosenStage() const;          ///< whose point was tapped last
+  float RoadTime(game::Stage stage) const;  ///< how long the road to a new point grows, in seconds
   void GrowRoad(game::Stage stage);
 };
 

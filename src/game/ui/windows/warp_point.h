@@ -5,12 +5,12 @@
 
 namespace game::ui {
 
-/// The line from a monument to the next one.
+/// The line from a point of the map to the one before.
 class Road : public Cutting {
  public:
   Road(engine::Node& parent, const LayoutPart& point) : Cutting(parent, {}), way_(point.Places) {}
 
-  void Fill(float share);  ///< so much of it is bright, beginning at its own monument
+  void Fill(float share);  ///< so much of it is bright, beginning at its own point
 
  protected:
   void Cut(engine::Mesh& mesh, float soft) const override;
@@ -20,7 +20,7 @@ class Road : public Cutting {
   float share_ = 0;
 };
 
-/// A monument to which the hero can travel. Until he has found it, there is only a hole in the sheet.
+/// A monument or recall stone to which the hero can travel. Until he has found it, there is only a hole in the sheet.
 class WarpPoint : public engine::Component {
  public:
   engine::Event<game::Stage> OnClick;

@@ -18,7 +18,7 @@ struct TrapTraits {
   Bullet Shot{};                          ///< what it does to whoever stands there
   int DataAsset_Enemy::* Rate = nullptr;  ///< the percentage of the damage that an enemy takes; without one, all of it
   std::string_view Family{};              ///< a cell has room for one trap of a family; empty: the trap's own name
-  int StandingFrames = 0;                 ///< so long needles still stand after their blow
+  int StandingFrames = 0;                 ///< so long needles stay after their blow, sunken at last
   bool IsSpring = false;                  ///< a falling item sets it off, too; but nobody who has the gift SHADOW_WALK
   bool IsHot = false;                     ///< the player can wear something against it
 };

@@ -44,13 +44,14 @@ class Magma : public Mechanism {
       if (trap_.IsOccupied() && trap_.Shoot(trap_.X, trap_.Y)) Smoke();
     } else if (!trap_.IsOccupied()) {
       smokes_ = 0;
+      // Endless magma sleeps until the next step onto it, also under a player who only now takes off his boots.
       if (!isInfinite_) step_.Start(engine::Seconds(1));  // a frame: whoever comes sees the smoke at once
     } else if (smokes_ < std::ssize(kSmokeSteps)) {
       step_.Start(kSmokeSteps[smokes_++]);
       Smoke();
     } else {
       step_.Start(kBurnStep);
-      if (trap_.Shoot(trap_.X, trap_.Y)) return;  // else he is on a foe's blade above it, or nothing can hurt him
+      if (trap_.Shoot(trap_.X, trap_.Y)) return;  // else nothing can hurt him now
       smokes_ = 0;
       if (isInfinite_) step_.Stop();  // until the next one steps on it
     }

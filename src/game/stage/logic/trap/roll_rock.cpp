@@ -16,8 +16,8 @@ constexpr int kDeepestFall = 7;      // rows
 constexpr float kFallTime = 0.64f;   // seconds for one row
 constexpr float kTimePerRow = 0.1f;  // for each further row
 
-/// A rock that begins to roll when somebody steps on its cell. It falls from one cell to the next lower one, over
-/// everybody who stands there, until no ground is left.
+/// A rock that begins to roll when somebody steps on its cell. It falls from one cell to the next lower one, onto
+/// whoever stands there, until no ground is left.
 class RollRock : public Mechanism {
  public:
   RollRock(TrapSlot& trap, float) : trap_(trap) { fall_.OnEnd.To<&RollRock::OnLanded>(*this); }

@@ -71,9 +71,9 @@ ItemName TrapSlot::Item() const {
 bool TrapSlot::Shoot(int x, int y) {
   auto& player = List.Logic.Actors.Player;
   auto& enemies = List.Logic.Actors.Enemies;
-  // As the player leaps onto a blade, the trap hits an enemy on his cell instead.
-  const bool isOnBlade = player.Dodge.IsDodging() && player.BladeWalk.IsActive() && player.HP.IsInvincible();
-  if (player.Grid.IsAt(x, y) && !isOnBlade) {
+  // On a blade no trap hurts the player. While he also dodges and is invincible, it hits an enemy on his cell instead.
+  const bool letsItPass = player.Dodge.IsDodging() && player.BladeWalk.IsActive() && player.HP.IsInvincible();
+  if (player.Grid.IsAt(x, y) && !letsItPass) {
     if (Traits().IsHot && IsFireproof()) return false;
     player.Whole.TakeHit(Bullet);
     return true;

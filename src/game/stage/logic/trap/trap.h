@@ -41,7 +41,7 @@ class TrapSlot {
   engine::Instance<Mechanism> mechanism_;
 };
 
-/// All traps of the stage. When two share a cell, only the first is set off.
+/// All traps of the stage. When two share a cell, only the first is found and set off.
 class Traps {
  public:
   engine::Event<const TrapSlot&> OnTrapChange;  ///< set up or gone
