@@ -27,6 +27,7 @@
 #include "game/player/logic/parry.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/weapon_drawn.h"
+#include "game/player/logic/weapon_modes.h"
 #include "tests/assets.h"
 #include "tests/play/fingers.h"
 #include "tests/play/stagehand.h"
@@ -179,6 +180,19 @@ TEST_F(ArmsTest, AnAnswerIsNotStruckWithAnotherWeapon) {
     EXPECT_EQ(Player.Action.ChargedAbility(), atChange) << "he struck with what the other weapon does";
     EXPECT_NE(hand.World.Input.Command.Click(), PlayersAbility::NONE);
   }
+}
+
+/// He flicks for the counter, and still in the same step a blade comes that he leaps onto.
+TEST_F(ArmsTest, FromABladeHeDoesNotStrikeTheAnswerToTheBlowBefore) {
+  Begin(ItemName::CATANA, 1);
+  Tap(Fingers::kLeftPad);
+  Steps(2);
+  BeStruck();
+  hand.World.Input.Take(ActionKey::FLICK_LEFT);
+  ASSERT_NE(Player.Dodge.CounterAbility(), PlayersAbility::NONE);
+  BeStruck(20, true);
+  ASSERT_TRUE(Player.BladeWalk.IsActive());
+  for (; Player.BladeWalk.IsActive(); Steps(1)) ASSERT_TRUE(Player.Action.IsReady()) << "he strikes on the blade";
 }
 
 TEST_F(ArmsTest, AnAnswerThatEndsAHoldStrikesBackAtOnce) {

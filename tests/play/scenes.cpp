@@ -3,6 +3,7 @@
 #include <optional>
 #include <ranges>
 
+#include "engine/learnt_names.h"
 #include "engine/picture.h"
 #include "game/core/bullet.h"
 #include "game/core/kinds.h"
@@ -264,6 +265,16 @@ void Take(Stagehand& hand, int kind) {
   hand.Pass(2);
 }
 
+/// Somebody strikes for the first time at a hero who stands beside a thing.
+void Ring(Stagehand& hand, int) {
+  hand.Stand(hand.Player.Grid.X(), hand.Player.Grid.Y());
+  hand.Drop(0, ItemName::APPLE);
+  hand.World.Enemies.Summon(engine::Named<Enemy>("LONG_LANCE_LV1_TYPE_PON"), hand.Player.Grid.X() + 1,
+                            hand.Player.Grid.Y());
+  for (int step = 0; step < 600 && !See("RingHint", "Words"); ++step) hand.Session.Steps(1);
+  hand.Pass(0.5f);
+}
+
 void Guitar(Stagehand& hand, int kind) {
   hand.Arm(ItemName::GUITAR);
   hand.Stage.Settings.Loaded.CompletedGameCount = 1;  // else he knows only the first tunes
@@ -492,6 +503,7 @@ std::span<const Scene> Scenes() {
       {"bank", {LOBBY}, Bank},
       {"pan", Often(3, LOBBY), Pan},
       {"take", Often(4, FOREST_01), Take},
+      {"ring", {FOREST_01}, Ring},
       {"link", {TOWER_03}, Link},
       {"guitar", Often(3, BEACH_01), Guitar},
       {"roads", {LOBBY}, Roads},

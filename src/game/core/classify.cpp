@@ -49,6 +49,8 @@ bool IsPrimary(PlayersAbility ability) {
   return ability > PlayersAbility::NONE && ability <= PlayersAbility::PRIMARY_INDEX_END;
 }
 
+bool HasRecord(PlayersAbility ability) { return ability > PlayersAbility::PRIMARY_INDEX_END; }
+
 bool IsArrow(ShootEffect effect) {
   return effect == ShootEffect::ARC_ARROW || effect == ShootEffect::FALL_ARROW ||
          effect == ShootEffect::STRAIGHT_ARROW || effect == ShootEffect::STORM_ARROW;

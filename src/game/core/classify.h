@@ -22,6 +22,7 @@ bool IsInheritedOnce(Gift gift);  ///< a dish or a plant gets it only once
 bool IsIndelible(Gift gift);      ///< it can't be washed off
 
 bool IsPrimary(PlayersAbility ability);  ///< a step, a guard or a parry, which every weapon has
+bool HasRecord(PlayersAbility ability);  ///< a blow or another move of some weapons
 bool IsArrow(ShootEffect effect);
 TextID TitleOf(MsgBoard board);
 TextID ContentOf(MsgBoard board);

@@ -92,7 +92,7 @@ struct DataAsset_Field {
 struct DataAsset_Stage {
   Stage STAGE_ID{};
   StageCategory AREA{};
-  std::string MAP_VIEW_NUMBER;  ///< "3" for the third stage of its area; empty when there is only one
+  std::string MAP_VIEW_NUMBER;  ///< "3" for the third on the way through its area; empty when there is only one
   std::string MAP_VIEW_LENGTH;  ///< how many stages the area has
   std::string LAND;             ///< its scenery; empty: that of its area
   DataAsset_Field FIELD;

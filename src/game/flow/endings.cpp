@@ -10,6 +10,7 @@
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/inventory.h"
 #include "game/player/items/rabbit_link_track.h"
+#include "game/player/logic/action.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
@@ -90,6 +91,7 @@ engine::Script FallIntoNewCycle(Sequence& flow) {
 engine::Script RunSwordEnding(Sequence& flow) {
   auto& curtain = flow.UI.SwordCurtain;
   co_await flow.NextStep();
+  flow.View.DrawnPlace.Stop();  // he may have begun a step
   flow.View.DrawnPlace.ViewXY(flow.Player.Grid.ViewX() + kBesideSword, flow.Player.Grid.ViewY());
   flow.UI.LastPullButton.Hide();
   flow.UI.Fade.HideInterface(kInterfaceFade);
@@ -141,6 +143,8 @@ engine::Script RunMaskEnding(Sequence& flow) {
   auto& sword = std::ranges::find(flow.World.Actors.Enemies.All, Enemy::BOSS_VOID_SWORD, [](const auto& slot) {
                   return slot.Logic.ID();
                 })->View;
+  flow.Player.Action.Interrupt();  // his last blow, or it would end in a pose of its own while he walks
+  flow.Player.Action.CancelDelay();
   co_await flow.NextStep();
   flow.UI.CarryVoidButton.Hide();
   flow.UI.Fade.HideInterface(kInterfaceFade);

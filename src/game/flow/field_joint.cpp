@@ -14,7 +14,6 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/player_logic.h"
-#include "game/player/logic/travel.h"
 #include "game/player/logic/weapon_drawn.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
@@ -145,8 +144,7 @@ void Arrive(Sequence& flow, const Way& way) {
 
 engine::Script RunFieldJoint(Sequence& flow) {
   sound::SE& sounds = flow.Root.Shared.Sound.SE;
-  player::BreakOff(flow.Player);  // what he has shot flies on: he stays on this stage
-  co_await flow.NextStep();       // the fight that he leaves gives the camera back; the next two are only pauses
+  co_await flow.NextStep();  // the fight that he leaves gives the camera back; the next two are only pauses
   const Way way = FindWay(flow);
   HideSigns(flow);
   co_await flow.NextStep();

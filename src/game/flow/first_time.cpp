@@ -114,6 +114,8 @@ engine::Script RunFirstTimeAshIn(Sequence& flow) {
   co_await flow.NextStep();
   flow.UI.PullSwordButton.Hide();
   flow.Body.Hide();
+  flow.View.DrawnPlace.Stop();  // he may have begun a step
+  flow.View.DrawnPlace.ViewX(flow.Player.Grid.ViewX());
   flow.StageView.StageObject.HideAshSwordGate();
   flow.View.PullSword.PullAndAbsorb();
   co_await flow.Wait(7.22f);

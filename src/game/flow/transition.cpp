@@ -13,7 +13,6 @@
 #include "game/player/logic/grid.h"
 #include "game/player/logic/landing.h"
 #include "game/player/logic/player_parts.h"
-#include "game/player/logic/travel.h"
 #include "game/player/view/player_view.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/logic/chest.h"
@@ -131,7 +130,6 @@ engine::Script RunStageChange(Sequence& flow) {
   world::CameraWork& camera = flow.World.CameraWork;
   if (flow.Player.FlowRequests.Stage.StageName == Stage::NONE) co_return co_await TurnBack(flow);
   const Journey journey = FindJourney(flow);
-  player::BreakOff(flow.Player);
   player::CatchShots(flow.Player);
   co_await flow.NextStep();
   HidePlaceSigns(flow);

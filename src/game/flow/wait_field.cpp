@@ -6,6 +6,7 @@
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_parts.h"
+#include "game/player/logic/travel.h"
 #include "sequences.h"
 
 namespace game::flow {
@@ -49,6 +50,7 @@ engine::Script RunWaitField(Sequence& flow) {
   co_await flow.NextStep();
   for (;;) {
     FlowState next = ToNext(flow);
+    if (next != WAIT_FIELD) player::BreakOff(flow.Player);  // he sets out
     sinceCheck += flow.Seconds();
     if (sinceCheck >= kDeathCheckTime) {
       sinceCheck = 0;

@@ -7,7 +7,6 @@
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/landing.h"
-#include "game/player/logic/travel.h"
 #include "game/player/presenter/logic_receiver.h"
 #include "game/sound/sound_root.h"
 #include "game/stage/view/view_root.h"
@@ -22,7 +21,6 @@ namespace game::flow {
 
 engine::Script RunWarp(Sequence& flow) {
   sound::SoundRoot& sound = flow.Root.Shared.Sound;
-  player::BreakOff(flow.Player);
   player::CatchShots(flow.Player);
   co_await flow.NextStep();
   flow.Player.Inventory.Close();

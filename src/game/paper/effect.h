@@ -30,6 +30,7 @@ class Effect : public engine::Node, public engine::Component {
   void PlayOver(std::string_view state, float seconds) { Play(state, 1 / seconds); }
   /// Stands still as the state is at that time, like a gauge that is half full; `Time` shows another one.
   void Show(std::string_view state, float time);
+  float Time() const { return time_; }
   void Time(float time) { time_ = time; }
   void Stop();
   bool IsPlaying() const { return state_; }

@@ -109,6 +109,8 @@ bool Figure::Strike(std::string_view ability, std::span<const float> times) {
   return true;
 }
 
+void Figure::RestAfter(float seconds) { body_->Moving.RestAt(Now() + seconds); }
+
 void Figure::Speed(float speed) { body_->Moving.Speed(speed, Now()); }
 
 void Figure::Replace(Slot slot, std::string_view part) {

@@ -41,7 +41,8 @@ class Figure : public engine::Node {
   bool Play(std::string_view clip, float from = 0);
   /// Plays the attack of an ability, "SLASH_DOWN", so that its blows land at these times: seconds at speed 1, in order.
   bool Strike(std::string_view ability, std::span<const float> times);
-  void Speed(float speed);  ///< it stays when another clip begins
+  void Speed(float speed);        ///< it stays when another clip begins
+  void RestAfter(float seconds);  ///< it then waits, unless another clip has begun
 
   /// Another picture in a part's place, or none when `part` is empty. Clips do not change it.
   void Replace(Slot slot, std::string_view part);

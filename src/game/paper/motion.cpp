@@ -29,6 +29,7 @@ void Motion::Enter(const Clip& clip, float from, double now) {
   if (clip_) start_ = Unwound(PoseAt(now));
   clip_ = &clip;
   begun_ = marked_ = now;
+  restAt_ = kNever;
   run_ = from * clip.Length;
   lead_ = clip.Hit;
   mixes_ = clip.HasStart() || run_ > 0;
@@ -59,8 +60,9 @@ void Motion::GoOn(double now) {
     lead_ = leads_.back();
   }
   const float end = lead_ + clip_->Length - clip_->Hit;
-  if (clip_->Rests && wait_ && !rests_ && RunAt(now) >= end) {
-    Enter(*wait_, 0, MomentOf(end));
+  const double rest = clip_->Rests && !rests_ && RunAt(now) >= end ? MomentOf(end) : restAt_;
+  if (wait_ && now >= rest) {
+    Enter(*wait_, 0, rest);
     rests_ = true;
   }
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <limits>
 #include <span>
 #include <vector>
 
@@ -16,6 +17,8 @@ class Motion {
   void Hit(std::span<const float> times, const Clip* again);
   void RestIn(const Clip* wait) { wait_ = wait; }  ///< the clip that follows one that `Rests`
 
+  void RestAt(double moment) { restAt_ = moment; }  ///< unless another clip begins before: for one that never ends
+
   void Speed(float speed, double now);
 
   /// Begins what has become due by itself: the next blow, or the rest.
@@ -25,6 +28,8 @@ class Motion {
   explicit operator bool() const { return clip_ != nullptr; }
 
  private:
+  static constexpr double kNever = std::numeric_limits<double>::infinity();
+
   void Enter(const Clip& clip, float from, double now);
   float RunAt(double now) const;
   double MomentOf(float run) const;
@@ -35,6 +40,7 @@ class Motion {
   const Clip* wait_ = nullptr;
   Pose start_;                // of the body when the clip began
   double begun_ = 0;          // game time
+  double restAt_ = kNever;    // the same
   double marked_ = 0;         // the game time at which `run_` was true
   float run_ = 0;             // how long the clip has run, as if the speed had always been 1
   float lead_ = 0;            // how long it runs until its hit

@@ -1,5 +1,7 @@
 #include "game/enemy/logic/action.h"
 #include "game/enemy/logic/debuff.h"
+#include "game/enemy/logic/grid.h"
+#include "game/enemy/view/view_root.h"
 #include "game/names/enemy.h"
 #include "game/names/enemys_ability.h"
 #include "game/player/logic/grid.h"
@@ -40,6 +42,23 @@ TEST_F(EnemyActionTest, HeRestsAfterAHitAsAfterAMiss) {
   }
   EXPECT_GT(rests[0], 0);
   EXPECT_EQ(rests[0], rests[1]);
+}
+
+/// He strikes with a step forward, for which the player may leave him no room.
+TEST_F(EnemyActionTest, WhoIsPushedAsHeStrikesIsSeenWhereHeStands) {
+  TakeRealData();
+  for (const int distance : {1, 3}) {
+    for (int push = 0; push < 60; ++push) {
+      Load("0000000000", {{Enemy::CLAYMORE_LV3_TYPE_FOUR_KNIGHT, 5, 0, 60000}});
+      playerGrid.Enter(5 - distance, 0, 0, false);
+      enemy.StartAction(EnemysAbility::CLAYMORE_DASH_UPPER_SLASH);
+      Frames(push);
+      enemy.TakeHit({.Damage = {.DamageValue = 1}, .OnHit = {.TargetPush = true}});
+      Frames(60);
+      const float drawn = world.Enemies.All[0].View.DrawnPlace.ViewX();
+      EXPECT_NEAR(drawn, enemy.Grid.ViewX(), 12) << "pushed in step " << push << ", " << distance << " away";
+    }
+  }
 }
 
 }  // namespace

@@ -8,6 +8,7 @@
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/item_name.h"
+#include "game/names/stage.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
@@ -16,6 +17,7 @@
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/logic/trap/trap.h"
+#include "game/ui/status/keeper_bars.h"
 #include "game/ui/status/map.h"
 #include "tests/assets.h"
 #include "tests/world.h"
@@ -92,6 +94,14 @@ TEST_F(BarricadeTest, TheMapComesBackWhenTheGreatRockIsBroken) {
   enemy.HP.Hurt(50, HPCause::DAMAGE_DIRECT);
   Frames(60 * 3);  // until its bar has been seen to empty
   EXPECT_TRUE(ui.Map.IsShown());
+}
+
+TEST_F(BarricadeTest, WhoIsOnHisWayToAnotherStageAsTheGreatRockFallsLeavesItsFightBehind) {
+  playerRequests.Stage.Set(Stage::FOREST_02);
+  Stand(Enemy::BOSS_BIG_ROCK, "AI_Barricade_BigRock", 50);
+  EXPECT_TRUE(ui.KeepersGauges.IsOpen());
+  Frames(2);
+  EXPECT_FALSE(ui.KeepersGauges.IsOpen());
 }
 
 TEST_F(BarricadeTest, TheHoleIsClosedAgainAlsoWhenItsCofferIsGone) {

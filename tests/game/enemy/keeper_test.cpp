@@ -15,6 +15,7 @@
 #include "game/names/enum_se.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
+#include "game/paper/figure.h"
 #include "game/player/items/item_box.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
@@ -81,6 +82,12 @@ class KeeperTest : public WorldTest {
     }
     EXPECT_EQ(keeper.HP.Current(), 0);
     Frames(60 * 3);
+  }
+
+  /// Tip and grip of what he holds, as they are seen.
+  std::pair<engine::Point, engine::Point> Weapon() {
+    const engine::Node* const body = world.Enemies.All[0].View.DrawnPlace.Place().First();
+    return dynamic_cast<const paper::Figure&>(*body).Blade(paper::Slot::weapon);
   }
 
   static constexpr int kRow = 1;  // of the table that tells who has been slain
@@ -352,6 +359,7 @@ TEST_F(KeeperTest, TheTowersSpitsOutWhatHeIsStruckOver) {
   }
   Strike(1);
   EXPECT_FALSE(keeper.StolenItem.Exists());
+  EXPECT_TRUE(stage.DropItems[0].IsHis) << "it waits for a player who leaves now";
   Act(5);
   EXPECT_EQ(keeper.Parameter.Power, 100);
 }
@@ -369,6 +377,18 @@ TEST_F(KeeperTest, TheTowersChewsEachMealAlsoAfterThePlayersDeath) {
     EXPECT_FALSE(keeper.StolenItem.Exists());
     world.Enemies.RetryAll();
   }
+}
+
+/// Slimes come out of him while he lies there.
+TEST_F(KeeperTest, TheTowersFallsDownAlsoWhenAMealHasPoisonedHim) {
+  Meet(Enemy::BOSS_AUTUMNFIELD_VARAZAREER, 2);
+  Strike(1);
+  for (int i = 0; i < 20 && Act(1) != "KICK_A "; ++i) {
+  }
+  const float height = Weapon().first.y;
+  keeper.HP.Hurt(keeper.HP.Current(), HPCause::DAMAGE_DOT_POISON);
+  Frames(120);
+  EXPECT_LT(Weapon().first.y, height - 20);
 }
 
 TEST_F(KeeperTest, TheTowersLeavesNoLootToTheNextInHisPlace) {
@@ -501,6 +521,16 @@ TEST_F(AshDriftTest, HisChainsTakeTheFirstFiveBlows) {
   Strike(1);
   Frames(60 * 10);
   EXPECT_NE(engine::TakeLog().find("EnemyAction = BOSS_ASHCLAYMORE_PA_"), std::string::npos);
+}
+
+TEST_F(AshDriftTest, HeSitsUntilHisChainsLetHimStand) {
+  const float height = Weapon().second.y;
+  for (int blow = 1; blow <= 6; ++blow) {
+    EXPECT_NEAR(Weapon().second.y, height, 1) << blow;
+    Strike(1);
+    Frames(120);
+  }
+  EXPECT_GT(Weapon().second.y, height + 5);
 }
 
 TEST_F(AshDriftTest, HeCanBeBeaten) { Beat(40); }

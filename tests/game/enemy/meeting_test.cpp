@@ -190,7 +190,22 @@ constexpr Enemy kKeepers[] = {BOSS_ASHDRIFT_CLAYMORE,
 INSTANTIATE_TEST_SUITE_P(Keepers, MeetingTest, testing::ValuesIn(kKeepers),
                          [](const auto& keeper) { return std::string(engine::NameOf(keeper.param)); });
 
-/// A keeper lies open to blows, time is slow, a tune plays: and just then it ends.
+class MineMeetingTest : public testing::Test, protected Meeting {
+ protected:
+  MineMeetingTest() : Meeting(BOSS_MAGMAMINE_GIGANTHAMMER) {}
+};
+
+TEST_F(MineMeetingTest, WhoFleesBeforeTheFloorEruptsIsSeenWhereHeComesDown) {
+  hand_.Pass(4);
+  Keeper().TakeHit({.Damage = {.DamageValue = 1}});  // it wakes him
+  hand_.Pass(1.5f);
+  hand_.Player.Warp.Start(Stage::LOBBY);
+  hand_.PassTo(FlowState::WARP);
+  hand_.PassTo(FlowState::WAIT_FIELD);
+  ExpectSeen(1, "he is at home");
+}
+
+/// A keeper is poisoned and lies open to blows, time is slow, a tune plays: and just then it ends.
 class FightTest : public testing::TestWithParam<std::tuple<Enemy, int>>, protected Meeting {
  public:
   struct End {
@@ -205,7 +220,7 @@ class FightTest : public testing::TestWithParam<std::tuple<Enemy, int>>, protect
   void Fight() {
     hand_.Pass(4);
     for (int blow = 0; blow < 4; ++blow) {
-      Keeper().TakeHit({.Damage = {.DamageValue = 1}});
+      Keeper().TakeHit({.Damage = {.DamageValue = 1}, .Debuff = {.PoisonStore = 9, .PoisonTotalDamage = 200}});
       Keeper().BeginStagger(StaggerKind::GUARD_BREAK, 3);
       hand_.Pass(0.3f);
     }

@@ -1,3 +1,4 @@
+#include "engine/learnt_names.h"
 #include "game/core/data_asset_enemy.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/logic/action.h"
@@ -12,6 +13,7 @@
 #include "game/names/enemys_ability.h"
 #include "game/names/hit_effect.h"
 #include "game/paper/effect_book.h"
+#include "game/paper/figure.h"
 #include "game/paper/kit.h"
 #include "game/player/items/item_box.h"
 #include "game/player/logic/hp.h"
@@ -65,6 +67,44 @@ TEST_F(EnemySlotTest, WhoDiesInAStepIsNotSeenAgain) {
   enemy.HP.Hurt(999, HPCause::DAMAGE_DOT_POISON);
   Frames(90);
   EXPECT_FALSE(figure.Visible());
+}
+
+/// Else he would hold his blade over his head all that time, as if he struck at once.
+TEST_F(EnemySlotTest, WhoFallsAsleepAsHeWindsUpKneelsAndGetsUpAgain) {
+  TakeRealData();
+  Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 6000}});
+  const auto& figure = dynamic_cast<const paper::Figure&>(*world.Enemies.All[0].View.DrawnPlace.Place().First());
+  const auto heightOfHilt = [&figure] { return figure.Blade(paper::Slot::weapon).second.y; };
+  const float usual = heightOfHilt();
+  enemy.StartAction(EnemysAbility::LONG_SWORD_FALL_SLASH);
+  Frames(20);
+  EXPECT_GT(heightOfHilt(), usual + 5);
+  enemy.TakeHit({.Damage = {.DamageValue = 1}, .Debuff = {.SleepStore = 9999}});
+  Frames(60);
+  EXPECT_LT(heightOfHilt(), usual - 5);
+  while (enemy.Debuff.Sleep.IsActive()) Frames(1);
+  Frames(60);
+  EXPECT_NEAR(heightOfHilt(), usual, 2);
+}
+
+TEST_F(EnemySlotTest, WhoLiesThereStaysDownAsleepAndAwake) {
+  TakeRealData();
+  Load("0000000000", {{engine::Named<Enemy>("HUNTER_BOW_LV2_TYPE_HIDE"), 8, 0, 6000}});  // under leaves, and asleep
+  auto& view = world.Enemies.All[0].View;
+  const auto& figure = dynamic_cast<const paper::Figure&>(*view.DrawnPlace.Place().First());
+  const auto heightOfHead = [&figure] { return figure.Blade(paper::Slot::head).second.y; };
+  const auto staysDown = [&](const Bullet& blow) {
+    const float height = heightOfHead();
+    enemy.TakeHit(blow);
+    Frames(120);
+    EXPECT_NEAR(heightOfHead(), height, 1);
+  };
+  Frames(60);
+  staysDown({.Damage = {.DamageValue = 1}});
+  view.EnemyAnimation.PlayPose("DEAD", 9);
+  Frames(60);
+  staysDown({.Damage = {.DamageValue = 1}, .Debuff = {.SleepStore = 9999}});
+  staysDown({.Damage = {.DamageValue = 1}});
 }
 
 TEST_F(EnemySlotTest, TheNextOneInheritsNothing) {

@@ -7,6 +7,7 @@
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "game/player/items/item_collection.h"
+#include "game/player/logic/action.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
@@ -156,6 +157,32 @@ TEST_F(EndingsTest, WhoDiesAtTheLastSwordHasLetItGo) {
   }
 }
 
+TEST_F(EndingsTest, WhoBeginsAStepAsASwordGivesWayPullsItOutWhereItStands) {
+  const auto drawnAt = [this] { return World().View.DrawnPlace.ViewX(); };
+  Start(Stage::BOTTOM_02);
+  Logic().Things.LastPullSword.Activate();
+  StandBesideLastSword();
+  session.Press(kKey, 1);
+  session.Steps(951);  // the step would end just as the sword gives way
+  session.Tap(Fingers::kLeftPad);
+  Pass(1);
+  session.Release(kKey, 1);
+  ASSERT_EQ(root->Flow.State(), ENDING_LAST_PULL_SWORD);
+  EXPECT_EQ(drawnAt(), Logic().Things.LastPullSword.Location.ViewX() + 13);
+
+  Start(Stage::INTRODUCTION);
+  SkipOpening();
+  const auto& first = Logic().Things.AshSwordGate.Location;
+  Stand(first.X, first.Y);
+  session.Press(See("Button_Injection", "Face").value(), 1);
+  Pass(11);
+  session.Tap(Fingers::kLeftPad);
+  session.Release({}, 1);
+  Pass(1);
+  ASSERT_EQ(root->Flow.State(), TRANS_INTRO);
+  EXPECT_EQ(drawnAt(), first.ViewX());
+}
+
 TEST_F(EndingsTest, TheLastSwordWaitsForWhoeverHasFelledItsKeeper) {
   Start(Stage::BOTTOM_02);
   Player().HP.StartInvincible(60);
@@ -182,9 +209,12 @@ TEST_F(EndingsTest, WhoStrikesTheVoidSwordDownWearsItsMaskInANewWorld) {
   Player().ItemCollection.OnGainItem(ItemName::USAGI_SWORD_BUNNY, Gift::VOID_MASK);  // by which a veteran is known
   StandBesideVoidSword();
   root->UI.HP.Visible(false);  // as in the duel, whose own gauge lies there
+  session.Tap(Fingers::kRightPad);
+  for (int step = 0; step < 60 && !Player().Action.IsAttacking(); ++step) session.Steps(1);
   Player().FlowRequests.Ending.KillVoidSword = true;
   ASSERT_GE(StepsTo(ENDING_KILL_VOID_SWORD), 0);
   Pass(0.1f);
+  EXPECT_TRUE(Player().Action.IsReady()) << "a blow that goes on is seen instead of his walk";
   EXPECT_FALSE(See("HP", engine::Point{}));
   Pass(1);
   EXPECT_FALSE(session.Screen.Interface.First()->Visible()) << "there is nothing left to do";

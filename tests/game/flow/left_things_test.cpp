@@ -4,6 +4,7 @@
 #include "engine/learnt_names.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/enemy_list.h"
+#include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/hp.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/combat.h"
@@ -22,6 +23,7 @@
 #include "game/stage/logic/extra_respawn_table.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
+#include "game/stage/logic/trap/trap.h"
 #include "tests/game/game_test.h"
 
 using namespace game;
@@ -173,21 +175,69 @@ TEST_F(LeftThingsTest, WhatFliesToHimComesAlong) {
   }
 }
 
+/// It falls where he stood.
+TEST_F(LeftThingsTest, WhatComesOutOfChestOrPanIsNotLostWithWhoeverStepsAside) {
+  enum Source { CHEST, PAN, DISH };
+  for (const Source source : {CHEST, PAN, DISH}) {
+    Start(Stage::LOBBY);
+    Logic().LeftThings.Load({});
+    Logic().DropItems.RemoveAll();
+    Pan().RemoveSkillet();
+    const auto& grid = Player().Grid;
+    Logic().Things.Chest.ItemData[0] = Thing(ItemName::CURRY);
+    ASSERT_TRUE(Pan().Create(grid.X() - 1, grid.Y(), Thing(ItemName::SKILLET, {Gift::SKILLET})));
+    Pan().InsertItem(Thing(ItemName::CURRY));
+    if (source == CHEST) {
+      ASSERT_TRUE(Logic().TakeFromChest(0, grid.X(), grid.Y(), grid.FieldIndex()));
+    } else {
+      root->World.Actors.Input.Take(source == PAN ? ActionKey::KEY_TAKE_ITEM_FROM_FLICK
+                                                  : ActionKey::KEY_SKILLET_COOK_COMPLATE);
+    }
+    ASSERT_TRUE(Player().StartAction(PlayersAbility::MoveForward));
+    session.Steps(60);
+    ASSERT_TRUE(Lies(ItemName::CURRY));
+    Warp(Stage::FOREST_06);
+    Warp(Stage::LOBBY);
+    EXPECT_TRUE(Lies(ItemName::CURRY)) << source;
+  }
+}
+
+/// It would fly to where he was.
+TEST_F(LeftThingsTest, WhoeverIsOnHisWayKicksNothingUp) {
+  Start(Stage::FOREST_02);
+  const auto& grid = Player().Grid;
+  Logic().DropItems.RemoveAll();
+  Logic().LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .ItemData = Thing(ItemName::CURRY)}, grid.FieldIndex());
+  Player().FlowRequests.Stage.Set(Stage::FOREST_03);
+  ASSERT_GE(StepsTo(TRANS_AREA), 0);
+  session.Steps(10);
+  root->World.Actors.Input.Take(ActionKey::FLICK_UP);
+  EXPECT_TRUE(Logic().DropItems[0].CanBeTaken());
+}
+
 TEST_F(LeftThingsTest, TheJavelinThatHasJustLandedIsNotLostWithHim) {
   constexpr auto kThrow = engine::Named<PlayersAbility>("Javelin_BunNageR3");
-  for (const int steps : {60, 100, 140}) {
+  const struct {
+    int Steps;
+    bool IsFull = false, MeetsTrap = false;
+  } kThrows[] = {{60}, {60, true}, {100}, {140}, {100, false, true}};
+  for (const auto& [steps, isFull, meetsTrap] : kThrows) {
     Start(Stage::FOREST_02);
+    Logic().LeftThings.Load({});  // of the throw before
+    Logic().DropItems.RemoveAll();
     auto& bag = Player().Inventory.ItemBox;
     bag[0] = {Thing(ItemName::CLAYMORE), EquipState::MAIN, true};
     bag[1] = {Thing(ItemName::JAVELIN), EquipState::NONE, true};
     ASSERT_EQ(Player().Equip(1), Equipped::IN_HAND);
+    if (meetsTrap) Logic().Things.Trap.Create(Trap::BEAR_TRAP, Player().Grid.X() + 3, Player().Grid.Y());
     ASSERT_TRUE(Player().StartAction(kThrow));
     session.Steps(steps);
+    for (std::size_t i = 1; isFull && i < 6; ++i) bag[i].ItemData = Thing(ItemName::APPLE);
     Die();
     Player().FlowRequests.Retry.ChooseLobby();
     ASSERT_GE(StepsThrough(DEAD_RECALL_TO_LOBBY), 0);
     Warp(Stage::FOREST_02);
-    EXPECT_TRUE(Lies(ItemName::JAVELIN) || Player().Inventory.Has(ItemName::JAVELIN)) << steps;
+    EXPECT_TRUE(Lies(ItemName::JAVELIN) || Player().Inventory.Has(ItemName::JAVELIN)) << steps << isFull << meetsTrap;
   }
 }
 
@@ -293,17 +343,28 @@ TEST_F(LeftThingsTest, AKeepersFireWaitsForWhoeverHasEarnedItAndFallsWithHim) {
   EXPECT_TRUE(Lies(ItemName::BOSS_FIRE));
 }
 
-TEST_F(LeftThingsTest, WhatTheThiefHasTakenWaitsForWhoeverLeavesHimAlive) {
+TEST_F(LeftThingsTest, WhatTheThiefHasTakenWaitsForWhoeverLeaves) {
   constexpr Stage kHere = Stage::TOWER_17;
-  Start(kHere);
-  auto& foes = Player().Enemies.All;
-  const auto thief =
-      std::ranges::find(foes, Enemy::BOSS_AUTUMNFIELD_VARAZAREER, [](const auto& slot) { return slot.Logic.ID(); });
-  ASSERT_NE(thief, foes.end());
-  thief->Logic.StolenItem = Thing(ItemName::CLAYMORE);
-  Warp(Stage::LOBBY);
-  Warp(kHere);
-  EXPECT_TRUE(Lies(ItemName::CLAYMORE));
+  for (const bool isSlain : {false, true}) {
+    Start(kHere);
+    Logic().LeftThings.Load({});
+    Logic().DropItems.RemoveAll();
+    auto& foes = Player().Enemies.All;
+    const auto thief =
+        std::ranges::find(foes, Enemy::BOSS_AUTUMNFIELD_VARAZAREER, [](const auto& slot) { return slot.Logic.ID(); });
+    ASSERT_NE(thief, foes.end());
+    thief->Logic.StolenItem = Thing(ItemName::CLAYMORE);
+    if (isSlain) {  // by somebody before him, whose bag is full
+      const auto& grid = thief->Logic.Grid;
+      Player().Grid.Enter(grid.X() - 1, grid.Y(), grid.FieldIndex(), false);
+      for (std::size_t i = 1; i < 6; ++i) Player().Inventory.ItemBox[i].ItemData = Thing(ItemName::APPLE);
+      thief->Logic.HP.Hurt(9999999, HPCause::DAMAGE_DIRECT);
+    }
+    session.Steps(60);  // by then it lies there
+    Warp(Stage::LOBBY);
+    Warp(kHere);
+    EXPECT_TRUE(Lies(ItemName::CLAYMORE) || Player().Inventory.Has(ItemName::CLAYMORE)) << isSlain;
+  }
 }
 
 }  // namespace

@@ -333,6 +333,13 @@ TEST_F(GiftTest, AChainHoldsUntilItWasStrainedOftenEnough) {
   gifts.ChainGift.HideAfter(0.1f);
   Run(0.2f);
   EXPECT_FALSE(gifts.ChainGift.IsShown());
+
+  gifts.ChainGift.UpdateChain();
+  EXPECT_TRUE(gifts.ChainGift.IsShown());
+  ItemData& weapon = player.Inventory.InHand().ItemData;
+  weapon.Load(weapon.ItemName(), 1, 0, 0, 0, {}, {}, data);
+  player.FollowWeapon();
+  EXPECT_FALSE(gifts.ChainGift.IsShown()) << "it has broken, and its gifts are gone";
 }
 
 }  // namespace

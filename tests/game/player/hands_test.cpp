@@ -1,5 +1,6 @@
 #include "../../assets.h"
 #include "../../world.h"
+#include "engine/learnt_names.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
@@ -18,6 +19,7 @@
 #include "game/player/logic/hp.h"
 #include "game/player/logic/parry.h"
 #include "game/player/logic/player_logic.h"
+#include "game/player/logic/shot.h"
 
 using namespace game;
 
@@ -216,6 +218,22 @@ TEST_F(HandsTest, WhatHeHasBegunEndsWithHim) {
     player.HP.Hurt(9999, HPCause::DAMAGE_DOT_POISON);
     EXPECT_TRUE(isIdle()) << engine::NameOf(weapon) << " " << engine::NameOf(key);
   }
+}
+
+/// Else flicks would do nothing when he gets up, and his next step would end in that blow.
+TEST_F(HandsTest, WhoFallsAfterADodgeChoosesNoAnswerToIt) {
+  player.Grid.Enter(2, 0, 0, false);
+  hands.Take(ActionKey::KEY_L_CLICK);
+  player.TakeHit({.Damage = {.DamageValue = 5}});
+  ASSERT_TRUE(player.Dodge.HasSucceeded());
+  player.HP.Hurt(9999, HPCause::DAMAGE_DOT_POISON);
+  hands.Take(ActionKey::FLICK_RIGHT);
+  EXPECT_EQ(player.Dodge.CounterAbility(), PlayersAbility::NONE);
+}
+
+TEST_F(HandsTest, AShieldIsRaisedInTimeHoweverFarTheFoe) {
+  const auto raise = engine::Named<PlayersAbility>("GreatShield_FlickGuard_ON");
+  EXPECT_FALSE(game::player::FallsShort(player, data.AbilityOf(raise)));
 }
 
 TEST_F(HandsTest, OnlyWhoLivesAndIsNotOnHisWayStrainsHisChain) {

@@ -9,6 +9,7 @@
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/logic/hp.h"
+#include "game/enemy/view/view_root.h"
 #include "game/names/combat.h"
 #include "game/names/enemy.h"
 #include "game/names/enum_se.h"
@@ -37,17 +38,19 @@ class ViewTest : public WorldTest {
  protected:
   int Heard(EnumSE sound) const { return static_cast<int>(std::ranges::count(se.Played, sound)); }
 
-  const paper::Figure* Body() const {
-    const engine::Node* node = view.DrawnPlace.Place().First();
+  static const paper::Figure* BodyAt(const engine::Node& place) {
+    const engine::Node* node = place.First();
     while (!dynamic_cast<const paper::Figure*>(node)) node = node->Next();
     return dynamic_cast<const paper::Figure*>(node);
   }
+  const paper::Figure* Body() const { return BodyAt(view.DrawnPlace.Place()); }
 
-  /// The ends of his weapon, seen from his feet.
-  std::pair<engine::Point, engine::Point> Weapon() const {
-    const auto [tip, grip] = Body()->Blade(paper::Slot::weapon);
-    return {tip - Body()->WorldPlace(), grip - Body()->WorldPlace()};
+  /// The ends of a weapon, seen from the feet of who bears it.
+  static std::pair<engine::Point, engine::Point> WeaponOf(const paper::Figure& body) {
+    const auto [tip, grip] = body.Blade(paper::Slot::weapon);
+    return {tip - body.WorldPlace(), grip - body.WorldPlace()};
   }
+  std::pair<engine::Point, engine::Point> Weapon() const { return WeaponOf(*Body()); }
 
   player::PlayerLogic& player = world.Player;
   player::view::PlayerView& view = world.View;
@@ -131,6 +134,89 @@ TEST_F(ViewTest, ADrawnBladeIsSeenDrawnWhenTheMaskOfTheVoidBreaks) {
   EXPECT_LT(Length(now - drawn), Length(now - sheathed));
 }
 
+TEST_F(ViewTest, HeStandsUpStraightAfterAllThatHeDoes) {
+  TakeRealData();
+  const std::pair<ItemName, std::function<void()>> kDeeds[] = {
+      {ItemName::GREAT_SHIELD,
+       [this] {
+         player.StartAction(engine::Named<PlayersAbility>("GreatShield_FlickGuard_ON"));
+         Frames(30);
+         player.StartAction(PlayersAbility::MoveForward);
+       }},
+      {ItemName::GREAT_SWORD,  // he leaps into another field before he has recovered from his blow
+       [this] {
+         player.StartAction(engine::Named<PlayersAbility>("GreatSword_Slash"));
+         Frames(35);
+         view.PlayerAnimation.JumpFieldForward(0.4f, 0);
+         view.PlayerAnimation.TouchDown(0.4f);
+       }},
+      {ItemName::CLAYMORE, [this] { player.Stagger.Start(StaggerKind::RECOIL_GUARD, 0.64f); }},
+      {ItemName::SHELL_SWORD, [this] { view.PlayerAnimation.Stagger(); }},  // it breaks
+      {ItemName::NINJA_SICKLE, [this] { view.PlayerAnimation.PlayPose("ONHIT_PULL", 1); }}};
+  for (const auto& [weapon, deed] : kDeeds) {
+    Load("00000");
+    Wield(weapon);
+    deed();
+    Frames(150);
+    const engine::Point tip = Weapon().first;
+    view.PlayerAnimation.Wait();
+    Frames(30);
+    float nearest = 99;  // to where it was, in a whole breath
+    for (int i = 0; i < 200; ++i) {
+      Frames(1);
+      nearest = std::min(nearest, Length(Weapon().first - tip));
+    }
+    EXPECT_LT(nearest, 0.3f) << engine::NameOf(weapon);
+  }
+}
+
+TEST_F(ViewTest, HeBreathesAgainAfterEachOfThreeParries) {
+  TakeRealData();
+  Load("000");
+  Wield(ItemName::USAGI_SWORD_BUNNY);
+  for (int parry = 1; parry <= 3; ++parry) {
+    view.PlayerAnimation.Parry();
+    Frames(60);
+    const engine::Point tip = Weapon().first;
+    Frames(20);
+    EXPECT_GT(Length(Weapon().first - tip), 0.3f) << parry;
+  }
+}
+
+TEST_F(ViewTest, WhoeverStaggersIsSeenToDoSoForJustAsLong) {
+  TakeRealData();
+  Load("0000000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 9, 0}});
+  Wield(ItemName::USAGI_SWORD_BUNNY);
+  auto& foe = world.Enemies.All[0];
+  const auto tips = [&] { return std::pair(Weapon().first, WeaponOf(*BodyAt(foe.View.DrawnPlace.Place())).first); };
+  Frames(60);
+  const auto [his, its] = tips();
+  player.StartGuard(GuardCategory::HOLD);
+  player.TakeHit({.Damage = {.DamageValue = 999}});
+  ASSERT_TRUE(player.Stagger.IsActive());
+  foe.Logic.BeginStagger(StaggerKind::RECOIL_PARRY, player.Stagger.Length());
+  for (const bool staggers : {true, false}) {
+    Frames(120);
+    ASSERT_EQ(player.Stagger.IsActive(), staggers);
+    const auto [hisNow, itsNow] = tips();
+    EXPECT_EQ(Length(hisNow - his) > 6, staggers);
+    EXPECT_EQ(Length(itsNow - its) > 6, staggers);
+  }
+}
+
+TEST_F(ViewTest, WhatHeBeginsAsHeSetsOutIsSeen) {
+  TakeRealData();
+  const auto guardAfter = [this](PlayersAbility step) {
+    Load("00000");
+    Wield(ItemName::USAGI_SWORD_BUNNY);
+    player.StartAction(step);
+    player.StartAction(PlayersAbility::Guard_Hold);
+    Frames(100);
+    return Weapon().first;
+  };
+  EXPECT_LT(Length(guardAfter(PlayersAbility::MoveForward) - guardAfter(PlayersAbility::NONE)), 1);
+}
+
 TEST_F(ViewTest, WhoLeavesAtOnceDoesNotStandInTheAir) {
   data.Player[0].ANIMATION_OBJECT = "TREE_STICK";
   const auto handAfter = [this](bool lands, bool usesHook) {
@@ -186,6 +272,18 @@ TEST_F(ViewTest, HeRunsAlongABladeAndLeapsBack) {
   leap();
   world.Enemies.All[0].Logic.HP.Hurt(999, HPCause::DAMAGE_DOT_POISON);
   isDown();
+}
+
+TEST_F(ViewTest, WhoseFoeFallsWhileHeStepsBackComesDownWhereThatStepEnds) {
+  data.PlayersAbility[1].CATEGORIZE_BLADE_WALK_SLASH = true;
+  Load("0000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 2, 0, 6000}});
+  Wield(ItemName::TREE_STICK);
+  player.Grid.Initialize(1, 0, 0);
+  player.StartAction(PlayersAbility::MoveBack);
+  ASSERT_TRUE(player.BladeWalk.Start(0));
+  world.Enemies.All[0].Logic.HP.Hurt(999, HPCause::DAMAGE_DOT_POISON);
+  Frames(60);
+  EXPECT_EQ(view.DrawnPlace.ViewX(), player.Grid.ViewX());
 }
 
 TEST_F(ViewTest, WhoeverStrikesAsHeLeapsOntoABladeComesDown) {

@@ -193,6 +193,22 @@ TEST_F(OpenBagTest, ALogThatTookABlowIsShownNoMore) {
   EXPECT_FALSE(ui.ItemDetailWindow.IsShown());
 }
 
+/// With its place in his bag, which had been the last one.
+TEST_F(OpenBagTest, TheSlimeIsSeenNoMoreOnceAWeaponHasRaisedHim) {
+  Put(0, ItemName::USAGI_SLIME);
+  world.Player.FollowWeapon();
+  Open();
+  ui.ItemDetailWindow.Show(0);
+  ASSERT_EQ(world.Player.CatchItem(stage.NewItem(ItemName::CATANA)), player::TakeResult::ITEM);
+  EXPECT_FALSE(ui.ItemDetailWindow.IsShown());
+  Steps(240);  // until the number of his things is gone
+  const int seen = Pictures(screen.Interface);
+  ui.BagWindow.FollowContent();
+  EXPECT_EQ(Pictures(screen.Interface), seen);
+  ui.BagButton.FollowBag();
+  EXPECT_EQ(Pictures(screen.Interface), seen) << "his bag is not full";
+}
+
 TEST_F(OpenBagTest, AFlickThrowsInItsDirection) {
   Open();
   Press(Slot(3));

@@ -224,7 +224,9 @@ TEST_P(RoomTest, WhatIsTouchedTellsWhatItIs) {
   hand->Stand(22, 0);
   const auto& map = *Views("Map").at(0);
   constexpr engine::Point kArrow{-16, 18};
-  tells(over(*hand->Stage.Ground.CellAt(21, 0)) + kArrow, "MSG_STEP_TOLD");
+  for (const float down : {0.f, 50.f}) {
+    tells(over(*hand->Stage.Ground.CellAt(21, 0)) + kArrow - engine::Point{0, down}, "MSG_STEP_TOLD");
+  }
   tells(over(hand->Player.Grid), "MSG_HERO_TOLD");
   hand->Player.Debuff.Sleep.Gather(1000);
   tells(over(hand->Player.Grid), "MSG_HERO_TOLD");

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <functional>
 
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
@@ -103,7 +104,7 @@ std::vector<PlayersAbility> AbilitiesOf(DataAsset_Player& item, const Record& re
     if (ability == root.PlayersAbility.end()) continue;  // a step, a guard or a parry
     for (const PlayersAbility next : {ability->COMBO_CLICK, ability->COMBO_LFLICK, ability->COMBO_RFLICK}) add(next);
   }
-  std::erase_if(all, [](PlayersAbility name) { return name == PlayersAbility::NONE || IsPrimary(name); });
+  std::erase_if(all, std::not_fn(HasRecord));
   return all;
 }
 

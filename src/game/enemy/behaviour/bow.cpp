@@ -3,6 +3,7 @@
 #include "behaviour_kind.h"
 #include "blow.h"
 #include "game/effect/effects.h"
+#include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/grid.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/grid.h"
@@ -18,6 +19,7 @@ Script Archer::DoEmptyShoot(EnemysAbility ability, float nameTime, int thinks) {
   co_await Act(ability);
   for (int i = 0; i < thinks; ++i) co_await NextTurn();
   Weariness(0);
+  View().EnemyAnimation.Wait();  // there may be nobody to shoot at
   co_await Wait(0.16f);
 }
 
@@ -168,10 +170,11 @@ class HideBow : public HunterBow {
 
   void OnLoad() override {
     Hide(true);
-    SleepUntilMet();
+    Logic().Debuff.Sleep.SleepUntilMet();
   }
 
   void OnDamage() override {
+    if (IsHiding()) View().EnemyAnimation.HoldPose(0.02f);  // or it would stand up as it wakes
     if (Distance() >= 1 && Distance() <= 3) SeesPlayer(true);
   }
 };

@@ -2,6 +2,8 @@
 
 #include "game/enemy/logic/grid.h"
 #include "game/names/gift.h"
+#include "game/player/logic/flow_requests.h"
+#include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"
 #include "game/ui/status/enemy_hp.h"
 #include "game/ui/status/keeper_bars.h"
@@ -18,7 +20,8 @@ void Encounter::Begin(const Meeting& meeting) {
   End();
   Enable();
   meeting_ = meeting;
-  hasArrived_ = isLost_ = false;
+  hasArrived_ = !keeper_.Player().FlowRequests.Field.IsActive();
+  isLost_ = false;
   ui::UIRoot::Get().Map.Hide();
   ui::UIRoot::Get().KeepersGauges.Open();
   BGM::Get().Muffle(false, 1.48f);  // as it may have been since the player's last death
@@ -73,6 +76,11 @@ void Encounter::PlayTheme(float delay) {
 
 void Encounter::StartTheme() {
   if (Enabled() && !isLost_ && keeper_.IsAlive()) keeper_.PlayTheme();
+}
+
+/// Nobody else could turn the camera away: it would look at this field also where the player comes down next.
+void Encounter::ZoomTo(float seconds, float x, float y, float sizeShare) {
+  if (Enabled()) CameraWork::Get().ZoomTo(seconds, x, y, sizeShare);
 }
 
 /// From two steps away, the camera looks a little to the left, so that the edge of the screen does not cut the player.

@@ -32,6 +32,7 @@ class Encounter : public engine::Component {
   void Begin(const Meeting& meeting);
   void ShowGauges();
   void PlayTheme(float delay = 0);
+  void ZoomTo(float seconds, float x, float y, float sizeShare);
 
  private:
   void OnFrame(float seconds) override;
@@ -43,7 +44,7 @@ class Encounter : public engine::Component {
 
   Keeper& keeper_;
   Meeting meeting_;
-  bool hasArrived_ = false;  // until then he travels towards the keeper, not away
+  bool hasArrived_ = false;  // until then he leaps onto the keeper's field
   bool isLost_ = false;      // the player has died
   bool hasSeen_ = false;
 };

@@ -72,7 +72,8 @@ class AshDriftClaymore : public AshDriftArms {
   void OnLoad() override {
     for (int lost = 1; lost <= 5; ++lost) Logic().HP.StopAt(Logic().HP.Max() - lost);
     chains_.Create();
-    View().EnemyAnimation.PlayPose("BIND_SIT", 0.16f);
+    View().EnemyAnimation.ClipPrefix("BIND_");  // he sits, also when he is struck
+    View().EnemyAnimation.Wait();
   }
 
   /// `GIVE_ASH` is no reward: as long as he sits, its sign beside his bar tells the player what to do.
@@ -126,6 +127,7 @@ class AshDriftClaymore : public AshDriftArms {
     stands_ = true;
     BGM::Get().Play(EnumBGM::BGM_12_BOSS_ASH_A);
     Logic().Parameter.IS_FIXED_OBJECT = false;
+    View().EnemyAnimation.ClipPrefix("");
     View().EnemyAnimation.PlayPose("STAND_UP", 1.2f);
     ui::UIRoot::Get().EnemyHP.ShowIcon(Logic(), Gift::BERSERKER);
     Wait(3.2f);

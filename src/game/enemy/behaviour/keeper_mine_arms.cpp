@@ -97,7 +97,7 @@ void MineArms::StopMusic() {
 void MineArms::Erupt(float zoom, float shiftX, float shiftY) {
   engine::LogInformation("Volcanic CameraTrack");
   const int middle = MinX() + engine::Nearest(static_cast<float>(MaxX() - MinX()) * 0.5f);
-  world::CameraWork::Get().ZoomTo(4, ToViewX(middle) + shiftX, Logic().Grid.ViewY() + shiftY, zoom);
+  Fight.ZoomTo(4, ToViewX(middle) + shiftX, Logic().Grid.ViewY() + shiftY, zoom);
   Announce(TextID::ABILITY_NAME_VOLCANIC, EnumSE::SE035_ENEMY_ATK_A);
 }
 

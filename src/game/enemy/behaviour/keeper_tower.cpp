@@ -97,7 +97,7 @@ class VarazAreer : public TowerArms {
   }
 
   void OnDead() override {
-    Spit();
+    Spit(true);
     Stage().Ground.KeepOut(Logic().Grid.X(), Logic().Grid.Y(), true);  // until slimes come out of him
     BeginFall();
     After<&VarazAreer::EndFall>(1.44f);

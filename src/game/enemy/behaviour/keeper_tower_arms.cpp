@@ -208,6 +208,7 @@ void TowerArms::Spit(bool stays) {
                          .FlyTime = 0.86f,
                          .StartShiftViewX = kColumnWidth,
                          .PermitCatch = {.Player = true, .Skillet = true},
+                         .IsHis = true,
                          .Stays = stays,
                          .ItemData = item},
                         grid.FieldIndex());

@@ -105,7 +105,7 @@ void Sleep::Wake() {
   if (!tick_.Enabled() || deepSleep_.Enabled()) return;
   tick_.Stop();
   End();
-  delay_.Start(kAwakeDelay);  // its bar is gone, but it still lies there
+  delay_.Start(kAwakeDelay);  // its bar is gone and it gets up, but does nothing yet
 }
 
 void Sleep::AfterTick() {

@@ -49,6 +49,7 @@ class DebuffReceiver {
   void OnSleepChange() {
     if (IsDead()) return;
     const Sleep& sleep = logic_.Debuff.Sleep;
+    view_.EnemyAnimation.Wait();  // it lies down, or gets up
     if (!sleep.IsActive()) return view_.DebuffBar.Hide();
     effect::Effects::Get().PopUpTag.Sleep(Place().x, Place().y);
     ShowTimeLeft("SLEEP", sleep.Length());

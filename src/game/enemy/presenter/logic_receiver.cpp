@@ -141,10 +141,8 @@ void LogicReceiver::OnDead() {
   view_.DebuffBar.Hide();
   if (table.IsBarricade) return;
   view_.DrawnPlace.Place().Depth(kBehindLiving);
-  const Enemy id = logic_.ID();
-  // These two lie there for a while: slimes come out of one, a sword out of the other.
-  if (id != Enemy::BOSS_AUTUMNFIELD_VARAZAREER && id != Enemy::BOSS_SHELL_FLAME) {
-    view_.EnemyAnimation.Dead();  // so that a step or stagger that ends later does not show it again
+  if (logic_.ID() != Enemy::BOSS_SHELL_FLAME) {  // his behaviour shows how he falls
+    view_.EnemyAnimation.Dead();                 // so that a step or stagger that ends later does not show it again
     if (!table.SINKS_DOWN) view_.EnemyAnimation.Hide();
   }
   if (table.IsCoffer) return;
@@ -178,7 +176,7 @@ void LogicReceiver::OnParryChange() {
 }
 
 void LogicReceiver::OnStaggerChange() {
-  if (!logic_.Stagger.IsStaggering()) return;  // at its end, the pose ends by itself
+  if (!logic_.Stagger.IsStaggering()) return view_.EnemyAnimation.Wait();  // or it has fallen asleep meanwhile
   const StaggerKind category = logic_.Stagger.Category();
   const float length = logic_.Stagger.Length();
   if (category != StaggerKind::RECOIL_GUARD) {  // a guard is no great moment, and comes often

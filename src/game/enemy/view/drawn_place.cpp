@@ -81,9 +81,13 @@ void DrawnPlace::Shake(float seconds, float distance) {
   SlideX(seconds, start, start + distance, &Shaking(), Cause::SHAKE);
 }
 
-void DrawnPlace::Nudge(float seconds, float distance) {
+float DrawnPlace::NearCell(float viewX) const {
   const float center = logic_.Grid.ViewX();
-  const float end = std::clamp(ViewX() + distance, center - kFarthestNudge, center + kFarthestNudge);
+  return std::clamp(viewX, center - kFarthestNudge, center + kFarthestNudge);
+}
+
+void DrawnPlace::Nudge(float seconds, float distance) {
+  const float end = NearCell(ViewX() + distance);
   if (end != ViewX()) SlideX(seconds, ViewX(), end, nullptr, Cause::NUDGE);
 }
 

@@ -13,7 +13,7 @@ class DrawnPlace {
  public:
   /// What a slide is for, from weak to strong. A weaker one never replaces a stronger one that still runs.
   /// RELEASE: the player lets go of an enemy that he held.
-  enum class Cause { CENTER, NUDGE, SHAKE, RELEASE, MOVE, PUSH, CANCELLED_MOVE };
+  enum class Cause { CENTER, NUDGE, SHAKE, RELEASE, MOVE };
 
   DrawnPlace(const EnemyLogic& logic, engine::Node& parent);
 
@@ -36,7 +36,8 @@ class DrawnPlace {
   void Nudge(float seconds, float distance);  ///< a small push that stays near the cell
   void GoToCenter(float seconds);             ///< by one unit towards the middle of the cell
 
-  bool IsAtRightEdge() const;  ///< no nudge carries it farther away from the player
+  float NearCell(float viewX) const;  ///< the closest place to which a nudge can carry it
+  bool IsAtRightEdge() const;         ///< no nudge carries it farther away from the player
 
  private:
   float CrowdShift() const;

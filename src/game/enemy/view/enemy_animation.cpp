@@ -7,6 +7,7 @@
 #include "game/core/blow_times.h"
 #include "game/effect/effects.h"
 #include "game/enemy/logic/ability.h"
+#include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/parameter.h"
@@ -15,8 +16,6 @@
 namespace game::enemy::view {
 
 namespace {
-
-using Cause = DrawnPlace::Cause;
 
 const engine::Curve& Moving() {
   static const engine::Curve curve("smooth 1:1");
@@ -87,25 +86,29 @@ void EnemyAnimation::Delay(std::string_view state) { PlayAction(state, "_DELAY",
 
 void EnemyAnimation::Stand(std::string_view state) {
   if (IsBusy()) return;
+  if (logic_.Debuff.Sleep.IsActive()) return PlayWithPrefix("SLEEP", 1 / 3.f);  // it breathes slowly
   drawn_.GoToCenter(0.067f);
   PlayWithPrefix(state);
 }
 
+/// Where a move is cut short by the next one, the way that is left does not count.
+float EnemyAnimation::EndOf(float distance) const { return drawn_.NearCell(drawn_.ViewX()) + distance; }
+
 void EnemyAnimation::Step(float distance, std::string_view state) {
   const float time = logic_.Grid.MoveTime();
   const float y = logic_.Grid.ViewY();  // at once, even while it still falls there from another field
-  drawn_.SlideXY(time, drawn_.ViewX(), drawn_.ViewX() + distance, &Moving(), y, y);
+  drawn_.SlideXY(time, drawn_.ViewX(), EndOf(distance), &Moving(), y, y);
   PlayWithPrefix(state, 1 / time);  // at speed 1, a step lasts a second
 }
 
 void EnemyAnimation::Push(float distance) {
-  drawn_.SlideX(logic_.Grid.MoveTime(), drawn_.ViewX(), drawn_.ViewX() + distance, &Moving(), Cause::PUSH);
+  drawn_.SlideX(logic_.Grid.MoveTime(), drawn_.ViewX(), EndOf(distance), &Moving());
 }
 
 void EnemyAnimation::MoveCancel() {
   if (isDead_) return;
   const float time = logic_.Grid.MoveTime() * 0.5f;
-  drawn_.SlideX(time, drawn_.ViewX(), logic_.Grid.ViewX(), &Moving(), Cause::CANCELLED_MOVE);
+  drawn_.SlideX(time, drawn_.ViewX(), logic_.Grid.ViewX(), &Moving());
   if (time > 0) PlayWithPrefix("MOVE_BACKWARD", 1 / time);  // 0: it has not taken a step yet
 }
 
@@ -181,10 +184,6 @@ void EnemyAnimation::OnFallen() {
 void EnemyAnimation::ScatterLeaves(float toTheRight) {
   const engine::Point place = figure_.WorldPlace();
   effect::Effects::Get().BreakLeaf.Play(place.x + toTheRight, place.y - 8);
-}
-
-void EnemyAnimation::Sleep() {
-  if (!IsBusy()) PlayWithPrefix("SLEEP", 1 / 3.f);  // it breathes slowly
 }
 
 void EnemyAnimation::Tired() {

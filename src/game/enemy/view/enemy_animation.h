@@ -25,7 +25,7 @@ class EnemyAnimation {
   void Attack(const DataAsset_EnemysAbility& ability);
   void Delay(std::string_view state);
 
-  void Wait() { Stand("WAIT"); }
+  void Wait() { Stand("WAIT"); }  ///< or it sleeps
   void MoveForward() { Step(-kColumnWidth, "MOVE_FORWARD"); }
   void MoveBackward() { Step(kColumnWidth, "MOVE_BACKWARD"); }
   void MoveTargetPush() { Push(kColumnWidth); }
@@ -47,7 +47,6 @@ class EnemyAnimation {
   void Flinch();  ///< a small push, in the pose that it has
   void Wince();   ///< the same, with a pose of pain
   void Dead();
-  void Sleep();
   void Tired();
 
   void PlayPose(std::string_view state, float freezeTime, float speed = 1);  ///< keeps it for `freezeTime` seconds
@@ -73,6 +72,7 @@ class EnemyAnimation {
   void PlayAction(std::string_view state, std::string_view phase, float speed);
   void Stand(std::string_view state);
   void Reel(std::string_view state, float freezeTime, float speed = 1);
+  float EndOf(float distance) const;  ///< where a move of that distance is seen to end
   void Step(float distance, std::string_view state);
   void Push(float distance);
   void ScatterLeaves(float toTheRight);

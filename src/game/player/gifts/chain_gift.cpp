@@ -12,6 +12,7 @@ void ChainGift::FollowWeapon() {
 }
 
 void ChainGift::OnLevelRead() {
+  if (Level() == 0) Hide();
   if (!shown_) FollowPlayer();  // a post that stands already stays where it is
   tension_ = 0;                 // another weapon, a meal or a wash makes the chain whole
 }

@@ -57,7 +57,8 @@ bool Input::TryFlickAction(ActionKey key) {
   if (player_.Guard.IsGuarding() || player_.HeldParry.IsActive()) return false;
   if (CloseBag()) return true;
   const bool upOrDown = key == ActionKey::FLICK_UP || key == ActionKey::FLICK_DOWN;
-  if (!upOrDown || !IsAlive() || (FindItemBeside() < 0 && !IsBesideSkillet())) return false;
+  if (!upOrDown || !IsAlive() || IsTravelling(player_)) return false;
+  if (FindItemBeside() < 0 && !IsBesideSkillet()) return false;
   OnMotion(Motion::KICK_UP, -1);
   return Take(ActionKey::KEY_TAKE_ITEM_FROM_FLICK);
 }

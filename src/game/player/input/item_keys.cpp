@@ -182,6 +182,7 @@ void Input::Cook() {
                                                  .StartShiftViewX = 16,
                                                  .EndShiftViewX = stage::Jitter(),
                                                  .PermitCatch = {.Player = true},
+                                                 .IsHis = true,
                                                  .ItemData = food},
                                                 grid.FieldIndex());
   if (served) skillet.RemoveContent();

@@ -116,7 +116,7 @@ Taken Inventory::TakeItem(const ItemData& item, const CatchTimer& catchTimer) {
   OnTakeItem(index);
   if (At(inHand).ItemData.ItemName() == ItemName::USAGI_SLIME && item.IsEquipment()) {
     TakeInHand(index);
-    At(inHand).Remove();
+    Lose(inHand);
     return Taken::SLIME_REPLACED;
   }
   if (catchTimer.CanCatch(item.ItemName())) {

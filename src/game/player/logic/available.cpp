@@ -28,9 +28,12 @@ bool PlayerLogic::IsAwake() const { return HP.Current() > 0 && !Debuff.Sleep.IsA
 
 bool PlayerLogic::IsHelpless() const { return Stun.IsStunned() || Stagger.IsActive() || Grid.Freeze.IsFrozen(); }
 
-bool PlayerLogic::IsAtRest() const {
-  return !Grid.IsMoving() && Action.IsReady() && !FlickParry.IsBusy() && !Guard.IsGuarding();
+/// A PASSIVE guard stays up by itself.
+bool PlayerLogic::HasFreeHands() const {
+  return Action.IsReady() && !IsParrying() && (!Guard.IsGuarding() || Guard.State() == GuardCategory::PASSIVE);
 }
+
+bool PlayerLogic::IsAtRest() const { return !Grid.IsMoving() && HasFreeHands(); }
 
 bool PlayerLogic::IsParrying() const { return FlickParry.IsBusy() || HeldParry.IsActive(); }
 

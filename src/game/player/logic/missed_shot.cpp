@@ -24,18 +24,20 @@ namespace {
 constexpr float kStraightTip = 12;  // an arrow that flew flat sticks in the ground so much farther ahead
 constexpr int kBoomerangRow = 7;    // the last shot of a throw reaches so many rows down
 
-/// Puts a thing into his bag, or at his feet when that is full.
-void GiveBack(PlayerParts& player, const ItemData& item) {
+/// Puts a thing into his bag, or at his feet when that is full. `isHis`: as in `stage::Drop`.
+void GiveBack(PlayerParts& player, const ItemData& item, bool isHis) {
   const Taken taken = player.Inventory.TakeItem(item, player.CatchTimer);
   if (taken == Taken::SLIME_REPLACED) player.Whole.RiseFromSlime();
   if (taken != Taken::NOTHING) return player.ItemCollection.OnGainItem(item);
   const Grid& grid = player.Grid;
-  player.Stage.LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .ItemData = item}, grid.FieldIndex());
+  player.Stage.LeaveDropItem({.X = grid.X(), .Y = grid.Y(), .IsHis = isHis, .ItemData = item}, grid.FieldIndex());
 }
+
+bool IsJavelin(ShootEffect kind) { return kind == ShootEffect::STRAIGHT_JABELIN; }
 
 /// The shot ends. When its thing could not be dropped, for want of room on the stage, the player has it back.
 void Release(PlayerParts& player, ShootEffect kind, int index, bool dropped) {
-  if (!dropped) GiveBack(player, *player.ShootArrow.FindItemData(kind, index));
+  if (!dropped) GiveBack(player, *player.ShootArrow.FindItemData(kind, index), IsJavelin(kind));
   player.ShootArrow.Hide(kind, index);
 }
 
@@ -72,7 +74,7 @@ void ComeBack(PlayerParts& player, const Bullet& bullet) {
 
 void LayOnGround(PlayerParts& player, const Bullet& bullet) {
   const ShootEffect kind = bullet.Effect.ShootEffect;
-  const bool isJavelin = kind == ShootEffect::STRAIGHT_JABELIN;
+  const bool isJavelin = IsJavelin(kind);
   if (!IsArrow(kind) && !isJavelin) return;
   const Cell* cell = player.Stage.Ground.CellAt(bullet.Target.LandingX, bullet.Target.LandingY);
   if (!cell) {
@@ -108,14 +110,15 @@ void CatchFlyingThings(PlayerParts& player) {
   for (auto& drop : player.Stage.DropItems) {
     if (!ComesTo(player, drop)) continue;
     const ItemData item = drop.ItemData;
+    const bool isHis = drop.IsHis;
     drop.Remove();
-    GiveBack(player, item);
+    GiveBack(player, item, isHis);
   }
 }
 
 void CatchShots(PlayerParts& player) {
   player.Action.Guns.Stop(kAllGuns);
-  for (const ItemData& item : player.ShootArrow.TakeBack()) GiveBack(player, item);
+  for (const ItemData& item : player.ShootArrow.TakeBack()) GiveBack(player, item, item.IsEquipment());
 }
 
 bool RemoveTrap(PlayerParts& player, const Bullet& bullet) {
@@ -128,8 +131,10 @@ bool RemoveTrap(PlayerParts& player, const Bullet& bullet) {
   if (index < 0) return true;
   const Cell* cell = player.Stage.Ground.CellAt(x, y);
   const ItemData* item = player.ShootArrow.FindItemData(kind, index);
-  const bool dropped = !cell || !item ||  // a float is no item; and such traps lie on ground, so no arrow is lost
-                       player.Stage.PutDropItem(stage::Flip({.X = x, .Y = y, .ItemData = *item}, 1), cell->FieldIndex);
+  const bool dropped =
+      !cell || !item ||  // a float is no item; and such traps lie on ground, so no arrow is lost
+      player.Stage.PutDropItem(stage::Flip({.X = x, .Y = y, .IsHis = IsJavelin(kind), .ItemData = *item}, 1),
+                               cell->FieldIndex);
   Release(player, kind, index, dropped);
   return true;
 }

@@ -112,6 +112,7 @@ bool PlayerLogic::PutAwaySkillet() {
                          .FlyTime = flyTime,
                          .StartShiftViewX = startShiftViewX,
                          .PermitCatch = {.Player = true},
+                         .IsHis = true,
                          .ItemData = thing},
                         Grid.FieldIndex());
     --room;

@@ -41,7 +41,8 @@ class PlayerLogic : public PlayerParts {
 
   void TakeHit(const Bullet& bullet);
 
-  bool IsAtRest() const;  ///< he neither moves, strikes nor defends himself
+  bool HasFreeHands() const;  ///< he neither strikes nor parries, nor holds up a guard
+  bool IsAtRest() const;      ///< nor does he move
   bool CanOpenBag() const;
   bool CanSetOut() const;
   bool CanWarp(game::Stage arrivalPoint) const;

@@ -162,8 +162,9 @@ bool HasFoeInReach(const PlayerParts& player, const DataAsset_PlayersAbility& ab
 
 bool FallsShort(const PlayerParts& player, const DataAsset_PlayersAbility& ability) {
   const auto flies = [](ShootEffect effect) { return effect != ShootEffect{}; };
-  const bool isBlow =
-      !ability.SHOT.empty() && std::ranges::none_of(ability.SHOT, flies, &DataAsset_Shot::SHOOT_EFFECT_ID);
+  const auto harms = [](int damage) { return damage > 0; };  // else it only raises a guard
+  const bool isBlow = std::ranges::none_of(ability.SHOT, flies, &DataAsset_Shot::SHOOT_EFFECT_ID) &&
+                      std::ranges::any_of(ability.SHOT, harms, &DataAsset_Shot::VALUE);
   return isBlow && !HasFoeInReach(player, ability);
 }
 

@@ -55,6 +55,7 @@ void LeapIntoVoid(PlayerParts& player) {
 void BreakOff(PlayerParts& player) {
   player.Action.Cancel();
   player.BladeWalk.End();
+  player.Dodge.EndStep();  // or a flick could still choose his answer
   player.Dodge.ForgetCounterAbility();
   player.Gifts.DangerSpeed.Stop();  // or its slow motion would go on
   player.Grid.Cancel();

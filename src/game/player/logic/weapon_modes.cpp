@@ -1,6 +1,7 @@
 #include "weapon_modes.h"
 
 #include "action.h"
+#include "dodge.h"
 #include "game/core/data_asset_ability.h"
 #include "game/core/data_asset_item.h"
 #include "game/core/data_asset_root.h"
@@ -48,7 +49,8 @@ bool BladeWalk::Start(int enemyIndex) {
   if (slash_ == PlayersAbility::NONE) return false;
   targetEnemyIndex_ = enemyIndex;
   player_.Action.Cancel();
-  player_.Whole.ReleaseParry();  // while he defends himself he could not strike
+  player_.Dodge.ForgetCounterAbility();  // he would strike it up there
+  player_.Whole.ReleaseParry();          // while he defends himself he could not strike
   if (player_.Guard.State() == GuardCategory::HOLD) player_.Whole.ReleaseGuard();
   timer_.Start(kTime - kEarlier);
   OnLeap();

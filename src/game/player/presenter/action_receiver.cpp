@@ -81,7 +81,7 @@ class ActionReceiver {
     player_.Input.Command.Hold(ability.ABILITY_ID);
     if (hold.ReachCount() > 1) {  // the first stage has been shown since the hold began
       player_.View.TargetMark.ShowCells(ability.ABILITY_ID);
-      ShowName(ability);
+      if (!hasToldNoArrow_) ShowName(ability);
     }
     SE::Get().Play(EnumSE::SE129_ON_PRESS_CHARGE_UPDATE);
     ShowNextStage();
@@ -203,12 +203,12 @@ class ActionReceiver {
     ShowChargeBar(std::max(frame, 1), AbilityOf(hold.List().Ability[next]));
   }
 
-  /// The charge is full, and words tell him to let go. But to send back a shot he may have to wait for it, and to catch
-  /// a blade even longer.
+  /// The charge is full, and words tell him to let go, unless he draws an empty string. But to send back a shot he may
+  /// have to wait for it, and to catch a blade even longer.
   void AwaitRelease() const {
     constexpr float kShotComes = 3;  // seconds
     const Ability& ability = AbilityOf(player_.Logic.Action.Hold().ReachedAbility());
-    if (ability.ATTACK_INBIZ_FACTOR == InvincibleKind::BLADE_CATCH) return;
+    if (hasToldNoArrow_ || ability.ATTACK_INBIZ_FACTOR == InvincibleKind::BLADE_CATCH) return;
     player_.View.ChargeBar.AwaitRelease(ability.SWING_REFRECTION_EFFECT_FRAME > 0 ? kShotComes : 0, "ABOVE");
   }
 

@@ -1,5 +1,6 @@
 #include "game/core/classify.h"
 #include "game/core/data_asset_root.h"
+#include "game/enemy/threat.h"
 #include "game/player/logic/action.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
@@ -12,8 +13,9 @@ namespace game::player {
 
 namespace {
 
-/// Marks the cells that a flick would strike now, in a combo or after a dodge. It looks all the time: not only the hero
-/// changes them, but any foe who comes, goes or dies.
+/// The name of a blow by flick is faint while a foe is near, but out of its reach. In a combo or after a dodge, the
+/// cells that it would strike are marked, too. This looks all the time: not only the hero changes them, but any foe who
+/// comes, goes or dies.
 class FlickReach : public engine::Component {
  public:
   explicit FlickReach(const PlayerPresenter& player) : player_(player) { Enable(); }
@@ -34,12 +36,14 @@ class FlickReach : public engine::Component {
   }
 
   Reach Find() const {
+    constexpr int kNear = 5;  // columns: so far away the player thinks of striking a foe
     const PlayerParts& player = player_.Logic;
     const CommandState& command = player_.Input.Command;
-    const bool isBlow = command.FlickFollowsBlow() && !IsPrimary(command.FlickR()) && player.HP.Current() > 0;
-    if (!isBlow || player.Action.IsCharging()) return {};  // the marks show what he is about to strike
+    if (!HasRecord(command.FlickR()) || player.HP.Current() <= 0 || player.Action.IsCharging()) return {};
     const DataAsset_PlayersAbility& blow = player.Data.AbilityOf(command.FlickR());
-    return {ReachOf(blow), FallsShort(player, blow), player.Grid.TargetX(), player.Grid.Y()};
+    const bool isShort = FallsShort(player, blow);
+    if (command.FlickFollowsBlow()) return {ReachOf(blow), isShort, player.Grid.TargetX(), player.Grid.Y()};
+    return {.IsShort = isShort && enemy::IsFoeWithin(player.Enemies, kNear)};
   }
 
   const PlayerPresenter& player_;

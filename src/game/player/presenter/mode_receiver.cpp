@@ -90,7 +90,7 @@ class ModeReceiver : public engine::Component {
     constexpr float kTime = BladeWalk::kBackJumpTime;
     static const engine::Curve kBack("smooth 1:1"), kFall("soft .45:-1.4 fast 1:1");
     const Grid& grid = player_.Logic.Grid;
-    player_.View.DrawnPlace.SlideXY(view::DrawnPlace::LEAP, kTime, player_.X(), grid.ViewX(), &kBack,
+    player_.View.DrawnPlace.SlideXY(view::DrawnPlace::LEAP, kTime, player_.X(), grid.TargetViewX(), &kBack,
                                     grid.ViewY() + BladeWalk::kHeight, grid.ViewY(), &kFall, 1.28f);
     player_.View.PlayerAnimation.LeapOffBlade(kTime);
     ui::UIRoot::Get().FingerGesture.HideDodgeCounter();

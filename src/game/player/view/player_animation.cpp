@@ -194,6 +194,7 @@ void PlayerAnimation::ShowBrokenGuard(std::string_view clip, float freezeTime) {
   if (IsBusy()) return;
   Freeze(freezeTime);
   main_.Play(clip);
+  main_.Figure.RestAfter(player_.Stagger.Length());
 }
 
 void PlayerAnimation::Parry() {
@@ -201,6 +202,7 @@ void PlayerAnimation::Parry() {
   constexpr std::string_view kClips[] = {"PARRY_1", "PARRY_2", "PARRY_3"};
   if (!player_.Grid.IsMoving()) place_.GoToCenter(kCenterTime);
   main_.Play(kClips[parry_.Next()]);
+  main_.Figure.RestAfter(0.7f);  // the third ends with the blade turned round, and would never rest
 }
 
 void PlayerAnimation::HeldParry(int successCount) {
@@ -229,8 +231,11 @@ void PlayerAnimation::PlayStun() {
 
 void PlayerAnimation::Stagger() {
   if (IsBusy()) return;
-  Freeze(player_.Stagger.Length() * 0.8f);  // in the rest the player may be seen to recover
+  constexpr float kWeaponBreaks = 0.9f;  // seconds: then he has recovered from that blow
+  const float time = player_.Stagger.Length();
+  Freeze(time * 0.8f);  // in the rest the player may be seen to recover
   main_.Play("WOBBLE");
+  main_.Figure.RestAfter(time > 0 ? time : kWeaponBreaks);
 }
 
 void PlayerAnimation::PlayPose(std::string_view clip, float freezeTime) {

@@ -111,7 +111,8 @@ void PlayerAnimation::OnRun() {
   const Grid& grid = player_.Grid;
   if (!grid.IsDashing() && grid.ViewX() != runStartX_ + kColumnWidth) return;  // a blow has carried him off
   place_.SlideX(place_.STEP, runTime_, runStartX_, runStartX_ + kColumnWidth, &kFirstStep);
-  Stride(0.35f);  // of the clip, which begins with a crouch, too
+  // What he has begun since is seen instead. The share is that of the clip, which begins with a crouch, too.
+  if (player_.Whole.HasFreeHands()) Stride(0.35f);
 }
 
 void PlayerAnimation::Stride(float from) {
@@ -191,7 +192,8 @@ void PlayerAnimation::FieldJump(std::string_view clip, float time, float distanc
                                       : kPlunge;
   place_.SlideXY(place_.STEP, time, x, x + distance, &kLeap, y, y + kRowHeight * static_cast<float>(height), &curve);
   main_.Play(clip, 1 / time);
-  Fly(0.9f * time);  // his shadow lies below him again just before he lands
+  main_.Figure.RestAfter(time + 0.13f);  // he stands up also while he recovers from a blow
+  Fly(0.9f * time);                      // his shadow lies below him again just before he lands
 }
 
 void PlayerAnimation::TouchDown(float after) {

@@ -33,7 +33,9 @@ struct Drop {
   float SeenAfter = 0;              ///< it lies there unseen for so long
   Catch PermitCatch;
   bool IsThrownOut = false;  ///< the player has thrown it out of the bag to get rid of it
-  bool IsHis = false;    ///< out of his hand, or the log that took a blow for him: he gets it back even if he leaves
+  /// Out of his hand, his chest or his pan, the log that took a blow for him, or what a thief took: he gets it back
+  /// even if he leaves.
+  bool IsHis = false;
   bool WasTrap = false;  ///< the player has just dug it out: it does not become a trap again
   bool Stays = false;    ///< it is still there when the player comes back to the stage, because he can't get another
   game::ItemData ItemData;

@@ -18,8 +18,8 @@ struct LeftThing {
 };
 
 /// All items that are neither in the player's bag nor in his chest. A saved game has all of them. On a stage that he
-/// leaves, only those stay that he can't get again: his skillet with its content, the rabbit's sword, a weapon
-/// that he has thrown, what a thief took, and what the world holds only once.
+/// leaves, only those stay that he can't get again: his skillet with its content, the rabbit's sword, what the world
+/// holds only once, and what was his (`Drop::IsHis`).
 class LeftThings {
  public:
   explicit LeftThings(StageLogic& logic) : logic_(logic) {}

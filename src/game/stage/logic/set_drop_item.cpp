@@ -60,6 +60,7 @@ bool StageLogic::TakeFromChest(int slot, int x, int y, int fieldIndex) {
                                     .FlyTime = 0.41f,
                                     .StartShiftViewX = 16,  // where the chest is seen
                                     .PermitCatch = {.Player = true},
+                                    .IsHis = true,
                                     .ItemData = Things.Chest.ItemData[static_cast<std::size_t>(slot)]},
                                    fieldIndex);
   if (dropped) Things.Chest.Take(slot);

@@ -7,7 +7,6 @@
 #include "game/actor_root.h"
 #include "game/core/classify.h"
 #include "game/names/stage.h"
-#include "game/names/text_id.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_parts.h"
 #include "game/player/logic/travel.h"
@@ -38,8 +37,9 @@ void ShowEndPoint(Thing& arrow, const StageLogic& logic, const ObjectLocation& d
 
 void ShowBoard(Thing& picture, const StageLogic& logic, const Board& board) {
   const ObjectLocation& location = board.Location;
-  // A board without a title names a land, and its arrow points there.
-  const bool pointsBack = logic.Ground.LeadsBack(location.X, location.Y) && TitleOf(board.Name) == TextID::NONE;
+  // A board with a title alone names a land, and points there.
+  const bool pointsBack =
+      logic.Ground.LeadsBack(location.X, location.Y) && TitleOf(board.Name) == ContentOf(board.Name);
   picture.Stand(location, pointsBack ? "BACK" : "VISUALIZE");
   picture.X(location.ViewX() + kBesideReader);
 }
@@ -113,7 +113,8 @@ void BackArrows::FollowStage(const StageLogic& logic) {
     const bool leadsOut = isUp && IsDeadEnd(logic, cell);
     if (!leadsAside && !leadsOut) continue;
     next->DeadEnd = leadsAside ? -1 : cell.FieldIndex;
-    (next++)->Stand({cell.X, cell.Y}, isUp ? "UP" : "VISUALIZE");
+    next->Place({cell.ViewX(), cell.ViewY()});
+    (next++)->Show(isUp ? "UP" : "DOWN", static_cast<float>(std::abs(other->Y - cell.Y)));
   }
   FollowStep(logic);
 }

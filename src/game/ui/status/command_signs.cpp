@@ -58,8 +58,6 @@ void CommandSigns::Command::ShowText() { text_.Alpha(recharges_ || isShort_ ? kF
 
 void CommandSigns::Command::Bump() { bump_.Start({.From = x_ + 1.5f, .To = x_, .Length = 0.12f, .Along = &curve_}); }
 
-static bool HasRecord(PlayersAbility ability) { return ability != PlayersAbility::NONE && !IsPrimary(ability); }
-
 /// The text that explains the ability which the ring stands for, or else the ring's own text. For some abilities the
 /// layout names the text.
 std::string CommandSigns::MeaningAt(engine::Point place) const {

@@ -128,8 +128,8 @@ void EnemyHP::FollowHP(const enemy::EnemyLogic& enemy) {
     const ItemName main = bag_.InHand().ItemData.ItemName();
     const bool hasOwnGauge =  // KeeperVoidBar counts the hits that such a hero lands
         enemy.ID() == Enemy::BOSS_VOID_SWORD && (main == ItemName::USAGI_SWORD_BUNNY || main == ItemName::CARRY_SWORD);
-    const bool healsBeforeFight = !IsKeeperBarShown() && enemy.HP.Current() > enemy.HP.Previous();
-    if (hasOwnGauge || healsBeforeFight) return;
+    // His bar belongs to his fight. Poison and late arrows still reach him when the hero has left.
+    if (hasOwnGauge || !ui_.KeepersGauges.IsOpen()) return;
     keeper_.FollowHP(enemy);
     return Arrange();
   }

@@ -244,7 +244,11 @@ std::string Voice::MeaningOfThing(Point place) const {
     const paper::EffectPlan& recipe = thing.Plan();
     if (recipe.Setting("tells").empty()) return;
     const auto middle = paper::Word(recipe.Setting("touch")).Numbers(',');
-    const Point away = place - thing.WorldPlace() - (middle.size() < 2 ? kMiddle : Point{middle[0], middle[1]});
+    Point away = place - thing.WorldPlace() - (middle.size() < 2 ? kMiddle : Point{middle[0], middle[1]});
+    if (recipe.Name == "WayDown") {  // it is as long as its way
+      const float end = thing.Time() * (thing.Playing() == "UP" ? kRowHeight : -kRowHeight);
+      away.y -= std::clamp(away.y, std::min(end, 0.f), std::max(end, 0.f));
+    }
     if (!engine::Box::Around({}, kRoom).Holds(away) || engine::Length(away) >= closest) return;
     closest = engine::Length(away);
     touched = &thing;

@@ -17,12 +17,7 @@
 namespace game::ui {
 
 DragFrame::DragFrame(UIRoot& ui, const char* name, DragWindow::Measure room)
-    : Feature(ui),
-      view_(layer_, name),
-      handle_(view_, {15, 15}),
-      window_(view_, handle_),
-      room_(room),
-      face_(view_.Get("Face")) {
+    : Feature(ui), view_(layer_, name), room_(room) {
   window_.OnMove.To<&DragFrame::OnMove>(*this);
   window_.OnFit.To<&DragFrame::OnMove>(*this);
   Hide();
@@ -43,7 +38,6 @@ void DragFrame::OnMove() {
   const engine::Box room = BoundsIn(LayoutHeight());
   face_.Place({std::clamp(rest_.x, room.left - view_.X(), room.right - view_.X()),
                std::clamp(rest_.y, room.bottom - view_.Y(), room.top - view_.Y())});
-  handle_.Place(face_.Place());
   Follow();
 }
 

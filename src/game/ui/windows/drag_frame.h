@@ -26,10 +26,9 @@ class DragFrame : public Feature {
   void OnMove();
 
   View view_;
-  engine::TouchArea handle_;
-  DragWindow window_;
+  Button& face_ = view_.Get<Button>("Face");
+  DragWindow window_{view_, face_.Touch};
   const DragWindow::Measure room_;
-  engine::Node& face_;
   const engine::Point rest_ = face_.Place();
 };
 

@@ -4,6 +4,8 @@
 #include "game/core/shared_root.h"
 #include "game/player/input/input.h"
 #include "game/player/items/item_box.h"
+#include "game/player/logic/hp.h"
+#include "game/player/logic/player_parts.h"
 #include "game/sound/se.h"
 #include "game/ui/windows/message_box.h"
 
@@ -52,7 +54,10 @@ void ExchangeButton::OnFingerDown(const engine::Touch&) {
 
 void ExchangeButton::OnFingerUp(const engine::Touch&) {
   if (button_.IsLocked()) return;
-  if (!CanSwap()) return ui_.MessageBox.Explain(button_.Design.Tells("Sign"));
+  if (!CanSwap()) {  // for a dead hero the button may still show a weapon that he has just lost
+    if (Player().HP.Current() > 0) ui_.MessageBox.Explain(button_.Design.Tells("Sign"));
+    return;
+  }
   wanted_ = bag_.ReadyIndex();
   if (Enabled()) return;  // it is trying already
   sinceTry_ = kNextTry;   // the first try comes at once

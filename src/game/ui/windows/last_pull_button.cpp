@@ -55,6 +55,7 @@ class LastPullKey : public WorldKey {
     isFinished_ = true;
     key_.Hide();
     ui_.Actors.Player.FlowRequests.Ending.LastPullSword = true;
+    ui_.Actors.Player.Grid.Cancel();  // a step that ends now would turn the camera away from the sword
   }
 
   void OnRelease(bool) override {

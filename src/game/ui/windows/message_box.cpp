@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/screen.h"
 #include "game/actor_root.h"
 #include "game/core/data_asset_root.h"
 #include "game/enemy/threat.h"
@@ -26,15 +27,12 @@ class Notice : public View {
   void Show(std::string_view text, float seconds, bool explains) {
     explains_ = explains;
     danger_ = Danger();
-    const auto lines = 1 + std::ranges::count(text, '\n');
-    Shift({});  // what follows is measured from its usual place
-    const bool besideOptions = ui_.OptionWindow.IsOpen();
-    isAtTop_ = !besideOptions && HidesFight();
-    shift_ = besideOptions ? engine::Point{0, BesideOptions(lines)} : isAtTop_ ? AtTop() : OverKeeper();
+    lines_ = 1 + std::ranges::count(text, '\n');
+    FindPlace();
     CancelAll();
     Visible(true);
-    State("tall", lines == 2);
-    State("taller", lines > 2);
+    State("tall", lines_ == 2);
+    State("taller", lines_ > 2);
     Get<Text>("UI_GlyphText").Write(text);
     fade_.Start({.From = 0, .To = 1, .Length = kRise});
     rise_.Start({.From = -4, .To = 0, .Length = kRise, .Whole = true});
@@ -49,9 +47,18 @@ class Notice : public View {
     ui_.EnemyHP.FadeBarsBelow(0, 0);  // they are seen again
   }
 
+  void FindPlace() {
+    Shift({});  // what follows is measured from its usual place
+    const bool besideOptions = ui_.OptionWindow.IsOpen();
+    isAtTop_ = !besideOptions && HidesFight();
+    shift_ = besideOptions ? engine::Point{0, BesideOptions()} : isAtTop_ ? AtTop() : OverKeeper();
+    Shift(shift_);
+  }
+
   void OnFrame(float seconds) override {
     View::OnFrame(seconds);
     if (!Visible()) return;
+    if (engine::Screen::Get().Changed()) FindPlace();
     const int before = std::exchange(danger_, Danger());
     if (!isAtTop_ && !ui_.OptionWindow.IsOpen() && HidesFight()) MoveToTop();
     ui_.EnemyHP.FadeBarsBelow(Y() + Design.Number("Top"), isAtTop_ ? 0 : Alpha());
@@ -101,11 +108,11 @@ class Notice : public View {
 
   /// Above the options, or below them on a screen that has no room above. Further lines only carry its lower edge
   /// farther down: the upper one is always `kOneLine` above the notice's place.
-  float BesideOptions(std::ptrdiff_t lines) {
+  float BesideOptions() const {
     constexpr float kUpperEdge = 104, kLowerEdge = 33;            // of the options
     constexpr float kRoom = 32;                                   // that the notice needs
     constexpr float kOneLine = 7, kTwoLines = 11, kMore = 18.4f;  // from the notice's place to its lower edge
-    const float below = lines > 2 ? kMore : lines == 2 ? kTwoLines : kOneLine;
+    const float below = lines_ > 2 ? kMore : lines_ == 2 ? kTwoLines : kOneLine;
     const bool fits = SafeTop() - kUpperEdge >= kRoom;
     return (fits ? kUpperEdge + below : kLowerEdge - kOneLine) - Y();
   }
@@ -113,6 +120,7 @@ class Notice : public View {
   UIRoot& ui_;
   bool explains_ = false;  // it only tells what something is: the player can ask again after a fight
   int danger_ = 0;
+  std::ptrdiff_t lines_ = 1;
   bool isAtTop_ = false;
   engine::Point shift_;  // from its usual place
 
