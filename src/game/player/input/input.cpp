@@ -147,13 +147,13 @@ void Input::TryHold() {
   } else {
     player_.StartAction(ability);
   }
-  const bool throwsWeapon = !IsPrimary(ability) && player_.Data.AbilityOf(ability).REQUEST_HAS_BUNNAGE;
+  const bool throwsWeapon = HasRecord(ability) && player_.Data.AbilityOf(ability).REQUEST_HAS_BUNNAGE;
   if (throwsWeapon && player_.Inventory.ReadyIndex() < 0) OnRefusal(Refusal::SECOND_WEAPON);
 }
 
 bool Input::TryFlick(PlayersAbility ability) {
   if (ability == PlayersAbility::NONE || player_.Dodge.CounterAbility() != PlayersAbility::NONE) return true;
-  if (!IsPrimary(ability) && player_.Dodge.HasSucceeded()) {
+  if (HasRecord(ability) && player_.Dodge.HasSucceeded()) {
     player_.Dodge.CounterAbility(ability);
     return true;
   }
