@@ -12,6 +12,7 @@
 #include "game/player/items/item_box.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/landing.h"
 #include "game/player/logic/parameter.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/logic/weapon_drawn.h"
@@ -122,6 +123,7 @@ void SaveWhatChanged(Sequence& flow) {
 
 void Arrive(Sequence& flow, const Way& way) {
   EnterCell(flow, way.Joint.JointX, way.Joint.JointY, false);
+  player::CatchFlyingThings(flow.Player);  // a javelin may have turned back since he leapt
   flow.Body.TouchDown(way.Length - way.EnterTime + 0.01f);
   for (auto& slot : flow.World.Actors.Enemies.All) {
     if (slot.Logic.HP.Current() > 0) slot.Logic.AI->NoticeAlarm();  // only those on his field mind

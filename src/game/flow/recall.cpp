@@ -42,7 +42,7 @@ engine::Script RunRecallToLobby(Sequence& flow) {
   const Stage home = FindHome(flow);
   flow.Player.FlowRequests.Stage.Set(home);  // until the player is there, nothing can hit him
   co_await flow.NextStep();
-  flow.UI.EnemyHP.Hide(true);
+  HidePlaceSigns(flow);
   flow.World.CameraWork.TrackRecall(1.44f);
   flow.World.Background.ScrollFieldOut(1.44f);
   co_await WaitAndDarken(flow, 1.44f, 0.5f);

@@ -25,11 +25,15 @@
 #include "game/ui/status/map.h"
 #include "game/ui/status/soot_count.h"
 #include "game/ui/windows/bag_button.h"
+#include "game/ui/windows/chest_window.h"
 #include "game/ui/windows/cooking_button.h"
 #include "game/ui/windows/exchange_button.h"
+#include "game/ui/windows/fountain_window.h"
 #include "game/ui/windows/option_toggle.h"
+#include "game/ui/windows/skillet_window.h"
 #include "game/ui/windows/take_buttons.h"
 #include "game/ui/windows/void_jump_button.h"
+#include "game/ui/windows/warp_list.h"
 
 namespace game::flow {
 
@@ -123,6 +127,10 @@ void HidePlaceSigns(Sequence& flow) {
   flow.UI.VoidJumpButton.Hide();
   flow.UI.CookingButton.Hide();
   flow.UI.TakeButtons.HideAll();
+  flow.UI.WarpList.Hide();
+  flow.UI.ChestWindow.Close();
+  flow.UI.FountainWindow.Close();
+  flow.UI.SkilletWindow.Close();
 }
 
 engine::Script WaitAndDarken(Sequence& flow, float seconds, float darkenTime) {

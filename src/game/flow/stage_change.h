@@ -27,7 +27,7 @@ void EnterCell(Sequence& flow, int x, int y, bool isAnnounced);
 /// The door leads nowhere: the player may move again.
 engine::Script TurnBack(Sequence& flow);
 void ShowInterface(Sequence& flow);
-/// Hides the signs and keys that belong to the place where the player stands.
+/// Hides the signs, keys and windows that belong to the place where the player stands.
 void HidePlaceSigns(Sequence& flow);
 /// Waits, and darkens the world in the last `darkenTime` seconds, so that the change of the stage is not seen.
 engine::Script WaitAndDarken(Sequence& flow, float seconds, float darkenTime);

@@ -8,6 +8,7 @@
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/player_logic.h"
+#include "game/player/presenter/logic_receiver.h"
 #include "game/player/view/player_animation.h"
 #include "game/sound/sound_root.h"
 #include "game/ui/status/state_bars.h"
@@ -78,6 +79,7 @@ engine::Script RunFieldIn(Sequence& flow) {
   co_await flow.Wait(0.32f);
   co_await flow.Pause(2);
   ReleasePlayer(flow);
+  flow.World.Actors.Presenter.Grid.OnArrival();
   // Who starts in the first wood does not come by here: he has hardly anything to lose, and is not told.
   if (flow.Save.TakeMended()) flow.UI.MessageBox.Show(TextID::MSG_SAVE_MENDED, 6);
 }

@@ -13,7 +13,6 @@
 #include "game/ui/status/map.h"
 #include "game/ui/windows/option_toggle.h"
 #include "game/ui/windows/option_window.h"
-#include "game/ui/windows/warp_list.h"
 #include "sequences.h"
 #include "stage_change.h"
 
@@ -24,7 +23,6 @@ engine::Script RunWarp(Sequence& flow) {
   player::CatchShots(flow.Player);
   co_await flow.NextStep();
   flow.Player.Inventory.Close();
-  flow.UI.WarpList.Hide();
   flow.UI.OptionWindow.Close();
   flow.UI.Map.Hide();
   HidePlaceSigns(flow);

@@ -181,13 +181,15 @@ TEST_F(EnemyHitTest, OnlyTheStrongestBondBuildsUpWithAHit) {
 
 TEST_F(EnemyHitTest, ASleeperWakesOnlyAfterAWhileAndThenSleepsLessEasily) {
   Stand(Enemy::LONG_SWORD_LV1_TYPE_WAIT, {.HP = 1000, .DEBUFF_SLEEP_DURABLE = 2});
-  Bullet dust{.Damage = {.DamageValue = 10},
+  Bullet dust{.Damage = {.DamageValue = 10, .IgnoreGuard = true},
               .Debuff = {.SleepStore = 2, .SleepDamagePercent = 100},
               .OnHit = {.AttackElement = AttackElement::THRUST}};
+  enemy.Guard.Raise();
   enemy.Parry.Activate(true);
   enemy.TakeHit(dust);
   EXPECT_TRUE(enemy.Debuff.Sleep.IsActive());
-  dust.OnHit.AttackElement = AttackElement::SLASH;  // which only who is awake parries
+  dust.Damage.IgnoreGuard = false;
+  dust.OnHit.AttackElement = AttackElement::SLASH;  // which only who is awake guards or parries
   enemy.TakeHit(dust);
   EXPECT_EQ(enemy.HP.Current(), 1000 - 10 - 20);
   Frames(60);

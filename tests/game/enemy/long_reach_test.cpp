@@ -136,6 +136,7 @@ class LongReachTest : public WorldTest {
   /// Chance decides what he does, so he has three tries.
   bool EverAnswers(const Home& home, const Blow& blow) {
     for (int tries = 0; tries < 3; ++tries) {
+      while (!world.Player.IsAtRest()) Frames(1);  // or he would begin with a blow that nobody counts
       EnemyLogic& foe = Enter(home);
       if (!Stand(foe.Grid.X() - blow.Reach, foe) || Answers(foe, blow)) return true;
     }

@@ -213,12 +213,12 @@ class Restless : public GameTest {
       const auto name =
           pan ? ItemName::SKILLET : static_cast<ItemName>(1 + Random(static_cast<int>(ItemName::BAMBOO)));  // no trap
       const int mark = FindMark();
-      if (mark < 0 || IsStory(name)) continue;
+      if (IsStory(name)) continue;
       GiftList gifts{};
       for (int i = Random(3); i >= 0; --i) gifts[static_cast<std::size_t>(i)] = NextGift();
       if (pan) gifts[0] = Gift::SKILLET;
       Item(box).Load(name, Player().Data.ItemOf(name).HP_MAX, 0, Random(100), mark, {}, gifts, Player().Data);
-      marked_[mark] = name;
+      if (mark > 0) marked_[mark] = name;
       if (Item(box).IsEquipment()) Use(box, ActionKey::KEY_ITEMBOX_TO_EQUIP);
     }
     Player().FollowWeapon();
@@ -233,7 +233,7 @@ class Restless : public GameTest {
     for (int mark = 1; mark < kRespawnRows; ++mark) {
       if (!marked_.contains(mark) && !Logic().RespawnTable.FindRow(mark)) return mark;
     }
-    return -1;
+    return 0;  // like a thing that nobody has placed
   }
   /// The next that he has not worn yet, while there is one. Not the rabbit's: there is only one.
   Gift NextGift() {

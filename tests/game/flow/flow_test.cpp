@@ -448,15 +448,20 @@ TEST_F(FlowTest, WhatIsLostIsMendedAndItsSootHealsTheKiller) {
 TEST_F(FlowTest, WhoDiesAndEndsTheProgramBeginsUnhurt) {
   for (const Stage stage : {Stage::INTRODUCTION, Stage::FOREST_02}) {
     const auto play = [&] {
-      if (stage == Stage::INTRODUCTION) return SkipOpening();
+      if (StageSaved() == Stage::INTRODUCTION) return SkipOpening();
       ASSERT_GE(StepsTo(WAIT_FIELD), 0);
     };
-    Start(stage);
-    play();
-    Die();
-    Restart();
-    play();
-    EXPECT_EQ(Player().HP.Current(), Player().HP.Max()) << engine::NameOf(stage);
+    for (int steps = 0; steps < 400; steps += 60) {  // since he chose to go home
+      Start(stage);
+      play();
+      Die();
+      if (steps > 0) Player().FlowRequests.Retry.ChooseLobby();
+      session.Steps(steps);
+      EXPECT_TRUE(root->Shared.SaveData.Save());
+      Restart();
+      play();
+      EXPECT_EQ(Player().HP.Current(), Player().HP.Max()) << engine::NameOf(stage) << ", " << steps;
+    }
   }
 }
 

@@ -21,6 +21,7 @@
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/extra_respawn_table.h"
+#include "game/stage/logic/ground.h"
 #include "game/stage/logic/respawn_table.h"
 #include "game/stage/logic/skillet.h"
 #include "game/stage/logic/trap/trap.h"
@@ -173,6 +174,41 @@ TEST_F(LeftThingsTest, WhatFliesToHimComesAlong) {
     go();
     EXPECT_TRUE(Player().Inventory.Has(ItemName::CURRY)) << &go - kWays;
   }
+}
+
+TEST_F(LeftThingsTest, WhatStillFallsIntoHisPanIsInIt) {
+  Start(Stage::FOREST_02);
+  const auto& grid = Player().Grid;
+  ASSERT_TRUE(Pan().Create(grid.X(), grid.Y(), Thing(ItemName::SKILLET, {Gift::SKILLET})));
+  Logic().LeaveDropItem({.X = grid.X(),
+                         .Y = grid.Y(),
+                         .FlyTime = 3,
+                         .PermitCatch = {.Skillet = true},
+                         .ItemData = Thing(ItemName::CURRY)},
+                        grid.FieldIndex());
+  Through(Stage::FOREST_03);
+  EXPECT_EQ(Pan().ContentData[0].ItemName(), ItemName::CURRY);
+}
+
+TEST_F(LeftThingsTest, TheJavelinThatTurnsBackWhileHeLeapsComesAlong) {
+  constexpr auto kThrow = engine::Named<PlayersAbility>("Javelin_BunNageR3");
+  Start(Stage::FOREST_02);
+  auto& bag = Player().Inventory.ItemBox;
+  bag[0] = {Thing(ItemName::JAVELIN), EquipState::MAIN, true};
+  bag[1] = {Thing(ItemName::CLAYMORE), EquipState::SUB, true};
+  Player().FollowWeapon();
+  Player().Enemies.RemoveAll();
+  const auto& ground = Logic().Ground;
+  const auto edge = std::ranges::find_if(ground, [&](const auto& cell) {
+    return cell.HasJointRight() && !cell.IsRightLocked && !ground.Exists(cell.X + 1, cell.Y);
+  });
+  ASSERT_NE(edge, ground.end());
+  Player().Grid.Enter(edge->X, edge->Y, edge->FieldIndex, true);
+  ASSERT_TRUE(Player().StartAction(kThrow));
+  session.Steps(68);  // it flies over the edge, and he may go on
+  Player().FlowRequests.Field = {.JointX = edge->JointRightX, .JointY = edge->JointRightY, .IsForward = true};
+  ASSERT_GE(StepsThrough(FIELD_JOINT), 0);
+  EXPECT_TRUE(Player().Inventory.Has(ItemName::JAVELIN));
 }
 
 /// It falls where he stood.
@@ -333,9 +369,14 @@ TEST_F(LeftThingsTest, AKeepersFireWaitsForWhoeverHasEarnedItAndFallsWithHim) {
   ASSERT_NE(keeper, foes.end());
   keeper->Logic.HP.Hurt(9999, HPCause::DAMAGE_DIRECT);
   ASSERT_EQ(keeper->Logic.HP.Current(), 0);
-  Player().Inventory.ItemBox[1].ItemData = Thing(ItemName::CLAYMORE);
-  ASSERT_EQ(Player().Equip(1), Equipped::IN_HAND);
+  auto& bag = Player().Inventory.ItemBox;
+  bag[1].ItemData = Thing(ItemName::CLAYMORE);
+  bag[2].ItemData = Thing(ItemName::TREE_AXE);
+  bag[3].ItemData.Load(ItemName::HALBERD, 1, 0, 99, 0, {1}, {}, RealData());  // has eaten: it comes before his sword
+  for (const int other : {1, 2}) ASSERT_EQ(Player().Equip(other), Equipped::IN_HAND);
+  Player().SortBag();
   session.Steps(60);
+  EXPECT_EQ(bag[2].ItemData.Soot(), 99) << "it has not slain him";
   Die(true);
   Player().FlowRequests.Retry.ChooseLobby();
   ASSERT_GE(StepsThrough(DEAD_RECALL_TO_LOBBY), 0);

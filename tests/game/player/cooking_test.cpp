@@ -1,5 +1,7 @@
 #include "game/player/items/cooking_converter.h"
 
+#include "engine/learnt_names.h"
+#include "game/core/data_asset_item.h"
 #include "game/names/gift.h"
 #include "game/names/item_name.h"
 #include "item.h"
@@ -56,6 +58,14 @@ TEST(CookingTest, EachTasteBettersADishAndAllTogetherMakeFiveTimesAsMuch) {
   EXPECT_FLOAT_EQ(player::DishOf(pan, RealData()).HealFactor, 1.2f * 1.2f * 1.1f * 1.1f * 1.6f);
   pan[1] = Item(TOMATO, {Gift::CROPS_TASTE_KARA, Gift::CROPS_TASTE_SUPA});
   EXPECT_FLOAT_EQ(player::DishOf(pan, RealData()).HealFactor, 5);
+}
+
+TEST(CookingTest, WhatIsSaidToHealMoreCookedDoes) {
+  for (const DataAsset_Player& food : RealData().Player) {
+    if (food.TELLS != engine::Named<TextID>("MSG_FOOD_TOLD")) continue;
+    const ItemData raw = Item(food.ITEM_ID);
+    EXPECT_GT(player::CookContent(std::vector{raw}, RealData()).HP(), raw.HP()) << raw.Text();
+  }
 }
 
 TEST(CookingTest, GiftsSootAndMemoriesPassToTheDish) {

@@ -111,8 +111,8 @@ TEST_F(PresenterTest, WhoHoldsABlowForTooLongIsToldToLetGo) {
   }
 }
 
-/// Nothing is marked where he stood before a blow that carried him on. The mark is thin while nobody stands there.
-TEST_F(PresenterTest, TheReachOfHisNextFlickIsShownAheadOfHim) {
+/// Nothing is marked where he stood before a blow that carried him on. The mark is empty while nobody stands there.
+TEST_F(PresenterTest, TheReachOfHisNextBlowIsShownAheadOfHim) {
   TakeRealData();
   Load("00000000", {{Enemy::LONG_SWORD_LV1_TYPE_WAIT, 3, 0, 6000}});
   Wield(ItemName::JAVELIN);
@@ -136,6 +136,21 @@ TEST_F(PresenterTest, TheReachOfHisNextFlickIsShownAheadOfHim) {
   EXPECT_EQ(marks("WAIT"), (std::vector{ToViewX(4), ToViewX(5)}));
   Wield(ItemName::CLAYMORE);
   EXPECT_EQ(marks("SHORT"), std::vector<float>()) << "another weapon has no such blow";
+  player.Grid.Enter(3, 0, 0, false);
+  world.Input.Take(ActionKey::KEY_L_HOLD);
+  const std::vector held{ToViewX(4), ToViewX(5)};
+  EXPECT_EQ(marks("SHORT"), held) << "if he let go now, he would not strike";
+  Frames(60);
+  EXPECT_EQ(marks("WAIT"), held);
+  world.Enemies.All[0].Logic.Grid.Enter(6, 0, 0);
+  EXPECT_EQ(marks("SHORT"), held) << "the foe has gone";
+  world.Input.Take(ActionKey::KEY_L_RELEASE);
+  EXPECT_EQ(marks("SHORT"), std::vector<float>());
+  Frames(200);
+  Wield(ItemName::TREE_STICK);
+  world.Input.Take(ActionKey::KEY_L_HOLD);
+  Frames(60);
+  EXPECT_EQ(marks("WAIT"), std::vector<float>()) << "it may meet an arrow, but nobody stands there";
 }
 
 }  // namespace

@@ -189,6 +189,14 @@ TEST_F(WeaponTest, AThrownJavelinComesBackReadyToStrike) {
   }
 }
 
+TEST_F(WeaponTest, WhatIsSaidToHitHardDoes) {
+  for (const DataAsset_PlayersAbility& ability : data.PlayersAbility) {
+    if (ability.TELLS != engine::Named<TextID>("MSG_CHARGE_TOLD")) continue;
+    EXPECT_GT(std::ranges::max(ability.SHOT, {}, &DataAsset_Shot::VALUE).VALUE, 40)
+        << engine::NameOf(ability.ABILITY_ID);
+  }
+}
+
 TEST_F(WeaponTest, ATuneThatHeNoLongerKnowsIsNotChosen) {
   Load("0");
   for (const int completed : {1, 0}) {

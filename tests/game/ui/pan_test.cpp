@@ -85,7 +85,7 @@ TEST_F(PanTest, TheKeyIsHeldUntilTheDishIsReady) {
   EXPECT_FALSE(Heard(SE069_COOKING_HOLD)) << "nothing in it";
 }
 
-TEST_F(PanTest, ItsSheetMakesRoomForAFightAndADeath) {
+TEST_F(PanTest, ItsSheetMakesRoomForAFightADeathAndWhoeverStandsHigher) {
   ShowTextsIn(SystemLanguage::English);
   ui.SkilletWindow.Follow();
   const auto reads = [this] {
@@ -99,6 +99,14 @@ TEST_F(PanTest, ItsSheetMakesRoomForAFightAndADeath) {
   ASSERT_TRUE(world.Enemies.Summon(Enemy::SLIME_BLACK_DONTMOVE, 1, 0));
   EXPECT_FALSE(reads());
   world.Enemies.RemoveAll();
+  EXPECT_TRUE(reads());
+  playerGrid.Enter(0, -2, 1, true);
+  EXPECT_FALSE(reads()) << "it hangs where he stands";
+  playerGrid.Enter(0, 0, 1, true);
+  EXPECT_TRUE(reads());
+  world.Player.Warp.Start(Stage::LOBBY);
+  EXPECT_FALSE(reads()) << "something falls into it as he leaves";
+  world.Player.Warp.Reset();
   EXPECT_TRUE(reads());
   playerHP.Hurt(9999, {});
   EXPECT_FALSE(reads());

@@ -15,6 +15,7 @@
 #include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
 #include "game/player/items/item_box.h"
+#include "game/player/logic/action.h"
 #include "game/player/logic/debuff.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
@@ -174,7 +175,33 @@ TEST_F(StatesTest, ABlowThatWouldStrikeNothingIsDim) {
     ASSERT_TRUE(Reads("Leaping Slash"));
     ui.Command.FillFlick(1);  // a guard that recovers shows itself there
     EXPECT_EQ(Find("Leaping Slash")->Alpha() < 1, foe > 2);
+    for (const auto& [weapon, name, reach] :
+         {std::tuple(ItemName::CLAYMORE, "Heavy Swing", 2), {ItemName::TREE_STICK, "Swing", 9}}) {  // it meets arrows
+      Wield(weapon);
+      Steps(2);
+      ASSERT_TRUE(Reads(name));
+      EXPECT_EQ(Find(name)->Alpha() < 1, foe > reach) << name;
+    }
   }
+}
+
+TEST_F(StatesTest, AFlickThatComesTooEarlyIsDimAndAShotWithoutAnArrow) {
+  ShowTextsIn(SystemLanguage::English);
+  Load("111111", {});
+  Wield(ItemName::BIG_LOG);
+  Steps(2);
+  const auto isDim = [&](const char* name) { return Find(name)->Alpha() < 1; };
+  EXPECT_FALSE(isDim("Running Swing"));
+  ASSERT_TRUE(world.Player.StartAction(engine::Named<PlayersAbility>("BigLog_Stamp")));
+  while (!world.Player.Action.IsDelaying()) Steps(1);
+  Steps(1);
+  EXPECT_TRUE(isDim("Running Swing"));
+  while (!world.Player.Action.IsReady()) Steps(1);
+  Steps(1);
+  EXPECT_FALSE(isDim("Running Swing"));
+  Wield(ItemName::HUNTER_BOW);
+  Steps(2);
+  EXPECT_TRUE(isDim("Shot"));
 }
 
 TEST_F(StatesTest, NoSignOfHisStateIsSilent) {

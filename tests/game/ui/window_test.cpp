@@ -13,23 +13,29 @@
 #include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
 #include "game/sound/sound_root.h"
+#include "game/stage/logic/chest.h"
 #include "game/stage/logic/drop_item.h"
 #include "game/stage/logic/ground.h"
+#include "game/stage/logic/left_things.h"
 #include "game/stage/logic/msg_board.h"
+#include "game/stage/logic/skillet.h"
 #include "game/stage/logic/stage_object.h"
 #include "game/stage/logic/warp_memory.h"
 #include "game/ui/status/hp.h"
 #include "game/ui/status/keeper_bars.h"
 #include "game/ui/widgets/spot.h"
 #include "game/ui/windows/back_key.h"
+#include "game/ui/windows/chest_window.h"
 #include "game/ui/windows/delete_save_data.h"
 #include "game/ui/windows/drag_frame.h"
+#include "game/ui/windows/fountain_window.h"
 #include "game/ui/windows/item_collection_detail.h"
 #include "game/ui/windows/item_collection_menu.h"
 #include "game/ui/windows/message_box.h"
 #include "game/ui/windows/opening.h"
 #include "game/ui/windows/opening_logo.h"
 #include "game/ui/windows/option_window.h"
+#include "game/ui/windows/skillet_window.h"
 #include "game/ui/windows/start_failure.h"
 #include "game/ui/windows/tip_window.h"
 #include "tests/game/game_test.h"
@@ -381,13 +387,63 @@ TEST_F(WindowTest, WhatLiesThereIsOfferedAsLongAsItCanBeTaken) {
   drop(ItemName::BREAD);
   EXPECT_TRUE(isNamed());
   EXPECT_FALSE(isOffered()) << "the bag is full";
+  const auto isRefused = [this] { return root->UI.MessageBox.Tells(engine::Named<TextID>("MSG_BAG_FULL")); };
+  EXPECT_FALSE(See("FingerGesture", "BackWindow") || isRefused()) << "he has not asked for it";
   flickUp();
   EXPECT_TRUE(isNamed()) << "he lets it lie";
+  EXPECT_TRUE(isRefused());
   boxes[3].Remove();
   session.Steps(2);
   EXPECT_TRUE(isOffered());
   flickUp();
   EXPECT_FALSE(isNamed() || isOffered());
+}
+
+TEST_F(WindowTest, WhatLiesWhereHeArrivesIsOfferedBeforeHisFirstStep) {
+  Start(Stage::CASTLE_08);
+  for (const FlowState way : {WARP, INITIALIZE}) {
+    Logic().LeftThings.Load({{Logic().NewItem(ItemName::COCONUT), Stage::LOBBY}});
+    if (way == WARP) {
+      Player().Warp.Start(Stage::LOBBY);
+    } else {
+      root->Shared.SaveData.Save();
+      Restart();
+    }
+    ASSERT_GE(StepsThrough(way), 0);
+    session.Steps(30);
+    EXPECT_TRUE(See("Button_TakeDropItem", "StringLine")) << engine::NameOf(way);
+    EXPECT_TRUE(See("FingerGesture", "Finger")) << engine::NameOf(way);
+    Logic().DropItems.RemoveAll();
+  }
+}
+
+/// Else they would slide over his heart as the camera rises.
+TEST_F(WindowTest, WhoeverIsCarriedAwayLeavesTheWindowsOfThePlace) {
+  enum Window { CHEST, PAN, FOUNTAIN };
+  for (const Window window : {CHEST, PAN, FOUNTAIN}) {
+    Start(Stage::LOBBY);
+    auto& things = Logic().Things;
+    const auto& place = window == CHEST ? things.Chest.Location
+                        : window == PAN ? things.Monument.Location
+                                        : things.Fountain.Location;
+    if (window == PAN) things.Skillet.Create(place.X + 1, place.Y, Logic().NewItem(ItemName::SKILLET));
+    Player().Grid.Enter(place.X, place.Y, place.FieldIndex, true);
+    session.Steps(60);
+    const auto isSeen = [this] {
+      const auto& ui = root->UI;
+      return ui.ChestWindow.IsShown() || ui.SkilletWindow.IsShown() || ui.FountainWindow.IsShown();
+    };
+    ASSERT_TRUE(isSeen());
+    if (window == FOUNTAIN) {
+      Die();
+      Player().FlowRequests.Retry.ChooseLobby();
+    } else {
+      Player().Warp.Start(Stage::FOREST_06);
+    }
+    ASSERT_GE(StepsTo(window == FOUNTAIN ? DEAD_RECALL_TO_LOBBY : WARP), 0);
+    session.Steps(10);
+    EXPECT_FALSE(isSeen()) << window;
+  }
 }
 
 TEST_F(WindowTest, InTheDarkNothingIsTouched) {
@@ -471,9 +527,10 @@ TEST_F(WindowTest, WhoIsHeldIsToldWhyHeCantGoHome) {
 }
 
 TEST_F(WindowTest, WhatHeHasReadComesNoMoreByItselfWheneverHeGoesOn) {
-  const auto comesOnHisWay = [this] {
+  const auto comesAtTheEdge = [this] {
+    const auto& edge = *Logic().Ground.CellAt(5, 0);
+    Player().Grid.Enter(edge.X, edge.Y, edge.FieldIndex, true);
     for (int step = 0; step < 10 * 60; ++step) {
-      if (step % 120 == 0) session.Tap({-39, -70});
       session.Steps(1);
       if (root->UI.MessageBox.Tells(engine::Named<TextID>("MSG_STEP_TOLD"))) return true;
     }
@@ -481,7 +538,7 @@ TEST_F(WindowTest, WhatHeHasReadComesNoMoreByItselfWheneverHeGoesOn) {
   };
   Start(Stage::LOBBY);
   for (const float seconds : {1.f, 4.4f}) {
-    EXPECT_TRUE(comesOnHisWay()) << "nobody reads two lines in a second";
+    EXPECT_TRUE(comesAtTheEdge()) << "nobody reads two lines in a second";
     session.Steps(engine::Nearest(seconds * 60));
     root->UI.MessageBox.Show(engine::Named<TextID>("MSG_BAG_FULL"));  // takes the place of what he reads
     session.Steps(14 * 60);
@@ -490,7 +547,7 @@ TEST_F(WindowTest, WhatHeHasReadComesNoMoreByItselfWheneverHeGoesOn) {
     Restart();
     ASSERT_GE(StepsTo(FlowState::WAIT_FIELD), 0);
   }
-  EXPECT_FALSE(comesOnHisWay());
+  EXPECT_FALSE(comesAtTheEdge());
 }
 
 TEST_F(WindowTest, TheFirstFoodOfAshComesWithAWarning) {

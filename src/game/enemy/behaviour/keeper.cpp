@@ -86,7 +86,7 @@ void Keeper::Fall(float musicDelay, bool leavesRabbitSmoke, KeeperSmoke smoke) {
 void Keeper::BeginFall(engine::Point smokeShift, KeeperSmoke smoke) {
   CancelAll();
   CloseChance();
-  weapon_ = static_cast<std::size_t>(Player().Inventory.InHandIndex());
+  weapon_ = Player().Inventory.InHand().ItemData.ItemName();
   world::TimeSpeed::Get().Start(smoke.SlowTime, 0.41f, world::Slow::FALL);
   const engine::Point middle = engine::Point{View().DrawnPlace.ViewX(), View().DrawnPlace.ViewY()} + smokeShift;
   float delay = 0;
@@ -136,14 +136,15 @@ void Keeper::GiveFire(Enemy monument, Gift gift) {
 /// has thrown and that still flies. If the player has died, too, the soot counts that he has lost by that.
 void Keeper::GiveFire(int leastSoot, int fireSoot, const GiftList& gifts, float after) {
   auto& bag = Player().Inventory;
-  ItemData& weapon = bag.ItemBox[weapon_].ItemData;
   const auto isEnough = [&](const auto& item) { return item.Soot() >= leastSoot; };
+  const auto putAway = std::ranges::find_if(
+      bag.ItemBox, [&](const auto& box) { return box.ItemData.ItemName() == weapon_ && isEnough(box.ItemData); });
   const auto thrown = std::ranges::find_if(
       Stage().DropItems, [&](const auto& drop) { return drop.IsHis && drop.IsFlying() && isEnough(drop.ItemData); });
   if (isEnough(bag.InHand().ItemData)) {
     Player().Whole.Soot(kTraceOfSoot);
-  } else if (isEnough(weapon)) {
-    weapon.Soot(kTraceOfSoot);
+  } else if (putAway != bag.ItemBox.end()) {
+    putAway->ItemData.Soot(kTraceOfSoot);
   } else if (thrown != Stage().DropItems.end()) {
     thrown->ItemData.Soot(kTraceOfSoot);
   } else if (PlayerIsAlive() || std::ranges::none_of(bag.LostItems(), isEnough)) {

@@ -73,7 +73,7 @@ class Keeper : public Behaviour {
   void PlayGift();
   void PlayRabbitSmoke();
 
-  std::size_t weapon_ = 0;  // the place in the player's bag of the weapon that has slain him
+  ItemName weapon_{};  // that has slain him
   float chanceTime_ = 0;
   bool isSlipping_ = false;
 };

@@ -1,8 +1,8 @@
 #include "behaviour_kind.h"
 #include "blow.h"
+#include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/grid.h"
 #include "game/enemy/logic/guard.h"
-#include "game/enemy/view/view_root.h"
 
 namespace game::enemy {
 
@@ -126,20 +126,11 @@ class GreatShield : public Behaviour {
 
   void OnDamage() override { AlertByDamage(3); }
 
-  void OnShaken() override {
-    BreakOff(GuardThrust);
-    ShowGuard();
-  }
-
-  void OnRetry() override { ShowGuard(); }
+  void OnShaken() override { BreakOff(GuardThrust); }
 
   void HoldGuard(bool guard) {
-    if (Logic().Guard.IsGuarding() == guard) return;
-    Act(guard ? Guard_Passive : Guard_Release);
-    ShowGuard();
+    if (Logic().Guard.IsGuarding() != guard) Act(guard ? Guard_Passive : Guard_Release);
   }
-
-  void ShowGuard() const { View().EnemyAnimation.ClipPrefix(Logic().Guard.IsGuarding() ? "PG_" : ""); }
 
   Routine GuardThrust;
 };

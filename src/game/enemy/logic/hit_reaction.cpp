@@ -69,7 +69,9 @@ void Hit::StoreDebuff(const Bullet& bullet) {
                            table.DEBUFF_POISON_SPEED_PERCENT);
     }
   }
-  if (debuff.Sleep.IsActive()) logic_.Parry.Deactivate();
+  if (!debuff.Sleep.IsActive()) return;
+  logic_.Guard.Lower();
+  logic_.Parry.Deactivate();
 }
 
 void Hit::Move(const Bullet& bullet, HitResult& result) {

@@ -152,6 +152,7 @@ void LogicReceiver::OnDead() {
 
 void LogicReceiver::OnGuardChange() {
   const bool isGuard = logic_.Guard.IsGuarding();
+  view_.EnemyAnimation.FollowGuard();
   if (!logic_.Stagger.IsStaggering()) {
     if (isGuard) {
       view_.EnemyAnimation.GuardHold();

@@ -10,6 +10,7 @@
 #include "game/enemy/logic/debuff.h"
 #include "game/enemy/logic/enemy_logic.h"
 #include "game/enemy/logic/grid.h"
+#include "game/enemy/logic/guard.h"
 #include "game/enemy/logic/parameter.h"
 #include "game/names/enemy.h"
 
@@ -121,6 +122,10 @@ void EnemyAnimation::FollowLogic() {
   const float y = std::clamp(drawn_.ViewY(), centerY - kFarthestY, centerY + kFarthestY);
   if (x != drawn_.ViewX()) drawn_.X(x, true);
   if (y != drawn_.ViewY()) drawn_.Y(y);
+}
+
+void EnemyAnimation::FollowGuard() {
+  if (figure_.Has("PG_WAIT")) ClipPrefix(logic_.Guard.IsGuarding() ? "PG_" : "");
 }
 
 void EnemyAnimation::GuardPose() {

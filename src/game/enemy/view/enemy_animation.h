@@ -33,6 +33,7 @@ class EnemyAnimation {
   void MoveCancel();   ///< back to its cell: the next one was taken
   void FollowLogic();  ///< keeps it near its cell
 
+  void FollowGuard();  ///< some have a form of their own behind their guard
   void GuardHold() { Stand("GUARD_HOLD"); }
   void GuardRelease() { Stand("GUARD_RELEASE"); }
   void GuardPose();  ///< the last picture of `GuardHold`

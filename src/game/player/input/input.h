@@ -91,6 +91,7 @@ class Input : public engine::Current<Input>, public engine::Component {
   void StartMeal(int itemBoxIndex);
   void EndMeal(int itemBoxIndex);
   bool HasRoom();  ///< for one more thing; otherwise the player is told that his bag is full
+  void RefuseRoom();
   void PutAwaySkillet();
   void Cook();
   void TakeFromChest();

@@ -144,8 +144,7 @@ void Input::KickUpItem(int dropItemIndex) {
   const auto& grid = player_.Grid;
   if (player_.CountRoom() <= 0 && !player_.Stage.Things.Skillet.Location.IsAt(player_) &&
       !stage::HasFallingUse(player_.Stage.DropItems[dropItemIndex].ItemData)) {
-    ui::UIRoot::Get().BagButton.ShowOpening();
-    return SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
+    return RefuseRoom();
   }
   player_.Stage.KickUpDropItem(dropItemIndex, grid.X(), grid.Y(), grid.FieldIndex(), kFlyTime);
   SE::Get().Play(EnumSE::SE043_INJECTION_PULL_SWORD);
@@ -154,10 +153,14 @@ void Input::KickUpItem(int dropItemIndex) {
 bool Input::HasRoom() {
   if (IsTravelling(player_)) return false;  // what flies to him now would be left behind
   if (player_.CountRoom() > 0) return true;
+  RefuseRoom();
+  return false;
+}
+
+void Input::RefuseRoom() {
   ui::UIRoot::Get().BagButton.ShowOpening();
   OnRefusal(Refusal::ROOM);
   SE::Get().Play(EnumSE::SE119_STAGE_OBJECT_PLACED_FAILED);
-  return false;
 }
 
 void Input::PutAwaySkillet() {

@@ -76,7 +76,7 @@ void PlayerLogic::Initialize() {
   Debuff.End();  // what has reached him since he died
   Inventory.Load();
   LoadWeapon();
-  HP.Initialize(std::max(Inventory.InHand().ItemData.HP(), 1), Parameter.MaxHP());  // 0 if he was saved dead
+  HP.Initialize(Inventory.InHand().ItemData.HP(), Parameter.MaxHP());  // 0 while he is dead
   ImportWeapon();
   Grid.Initialize(0, 0, 0);
   WeaponDrawn.Load(false);  // a crossbow that was loaded is so again only when he takes it up anew

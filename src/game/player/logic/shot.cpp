@@ -160,12 +160,15 @@ bool HasFoeInReach(const PlayerParts& player, const DataAsset_PlayersAbility& ab
   return false;
 }
 
-bool FallsShort(const PlayerParts& player, const DataAsset_PlayersAbility& ability) {
+bool IsBlow(const DataAsset_PlayersAbility& ability) {
   const auto flies = [](ShootEffect effect) { return effect != ShootEffect{}; };
   const auto harms = [](int damage) { return damage > 0; };  // else it only raises a guard
-  const bool isBlow = std::ranges::none_of(ability.SHOT, flies, &DataAsset_Shot::SHOOT_EFFECT_ID) &&
-                      std::ranges::any_of(ability.SHOT, harms, &DataAsset_Shot::VALUE);
-  return isBlow && !HasFoeInReach(player, ability);
+  return std::ranges::none_of(ability.SHOT, flies, &DataAsset_Shot::SHOOT_EFFECT_ID) &&
+         std::ranges::any_of(ability.SHOT, harms, &DataAsset_Shot::VALUE);
+}
+
+bool FallsShort(const PlayerParts& player, const DataAsset_PlayersAbility& ability) {
+  return IsBlow(ability) && !HasFoeInReach(player, ability);
 }
 
 }  // namespace game::player

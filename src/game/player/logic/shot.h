@@ -17,6 +17,7 @@ int ReachOf(const DataAsset_PlayersAbility& ability);  ///< in columns ahead, wi
 
 /// Whether somebody stands so near that the ability would strike him from the cell to which the player steps.
 bool HasFoeInReach(const PlayerParts& player, const DataAsset_PlayersAbility& ability);
+bool IsBlow(const DataAsset_PlayersAbility& ability);  ///< harms, and nothing flies
 /// Whether a blow would strike nobody. What flies may still meet something, like a fish.
 bool FallsShort(const PlayerParts& player, const DataAsset_PlayersAbility& ability);
 

@@ -11,8 +11,12 @@
 #include "game/sound/bgm.h"
 #include "game/stage/logic/stage_settings.h"
 #include "game/stage/view/view_root.h"
+#include "game/ui/status/finger_gesture.h"
 #include "game/ui/status/land_title.h"
 #include "game/ui/ui_root.h"
+#include "game/ui/windows/cooking_button.h"
+#include "game/ui/windows/skillet_window.h"
+#include "game/ui/windows/take_buttons.h"
 #include "game/ui/windows/void_jump_button.h"
 #include "game/world/background.h"
 
@@ -44,7 +48,12 @@ void GridReceiver::OnStep() {
 
 void GridReceiver::OnArrival() {
   warpCeremony_.OnArrival();
-  ui::UIRoot::Get().VoidJumpButton.OnStep();
+  const ui::UIRoot& ui = ui::UIRoot::Get();
+  ui.VoidJumpButton.OnStep();
+  ui.TakeButtons.Follow();
+  ui.FingerGesture.Follow();
+  ui.SkilletWindow.Follow();
+  ui.CookingButton.Follow();
 }
 
 void GridReceiver::PlayMusicPoint() {

@@ -9,7 +9,7 @@ class GridReceiver : public engine::Component {
  public:
   explicit GridReceiver(const PlayerPresenter& player);
 
-  void OnArrival();  ///< he has warped, or got up again after his death
+  void OnArrival();  ///< he has come there without a step
 
  private:
   void Initialize();

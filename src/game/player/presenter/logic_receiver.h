@@ -11,7 +11,7 @@ struct LogicReceiver {
   PlayerPresenter Player;
   const engine::Listener Action = MakeActionReceiver(Player);
   const engine::Listener Defence = MakeDefenceReceiver(Player);
-  const engine::Listener Flick = MakeFlickReach(Player);
+  const engine::Listener Reach = MakeBlowReach(Player);
   const engine::Listener Gift = MakeGiftReceiver(Player);
   GridReceiver Grid{Player};
   const engine::Listener Hit = MakeHitReceiver(Player);

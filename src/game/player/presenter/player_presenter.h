@@ -30,7 +30,7 @@ struct PlayerPresenter {
 // The parts of the presenter, each in its own file.
 engine::Listener MakeActionReceiver(const PlayerPresenter& player);
 engine::Listener MakeDefenceReceiver(const PlayerPresenter& player);
-engine::Listener MakeFlickReach(const PlayerPresenter& player);
+engine::Listener MakeBlowReach(const PlayerPresenter& player);
 engine::Listener MakeGiftReceiver(const PlayerPresenter& player);
 engine::Listener MakeHitReceiver(const PlayerPresenter& player);
 engine::Listener MakeInventoryReceiver(const PlayerPresenter& player);

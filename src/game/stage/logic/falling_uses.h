@@ -20,11 +20,12 @@ class FallingUses : public engine::Component {
 
   explicit FallingUses(StageLogic& logic) : logic_(logic) {}
 
-  bool Convert(const DropItem& item);  ///< true when the item is used up
+  // True when the item is used up.
+  bool Convert(const DropItem& item);
+  bool FallIntoSkillet(const DropItem& item);
 
  private:
-  // Each is one use: true when the item is used up.
-  bool FallIntoSkillet(const DropItem& item);
+  // Each is one more use.
   bool FallIntoChest(const DropItem& item);
   bool Carve(const DropItem& item);
   bool CutHam(const DropItem& item);

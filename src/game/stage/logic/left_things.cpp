@@ -97,6 +97,9 @@ void LeftThings::Forget() {
 
 /// The player's shots are caught and the enemies are gone by now, so what they held is not left here a second time.
 void LeftThings::Leave(bool enemiesComeBack, Stage along) {
+  for (auto& drop : logic_.DropItems) {  // thrown into a pan far below a door, it may still fall
+    if (drop.IsFlying() && logic_.DropItems.FallingUses.FallIntoSkillet(drop)) drop.Remove();
+  }
   const int field = logic_.Actors.Player.Grid.FieldIndex();
   for (const LeftThing& thing : Here()) {
     if (!thing.Stays) {

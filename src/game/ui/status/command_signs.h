@@ -19,7 +19,7 @@ class CommandSigns : public Feature {
   void OnStep() override { busy_.Start(kRest); }
   void FollowWeapon(bool flick = true, bool hold = true);  ///< which of the two may have changed
   void FillFlick(float share) { flick_.Fill(share); }
-  void DimFlick(bool isShort) { flick_.Dim(isShort); }  ///< the blow that it would be now strikes nothing
+  void Dim(bool flick, bool hold) { flick_.Dim(flick), hold_.Dim(hold); }  ///< the blow that it would be strikes nobody
   void FillHold(float share) { hold_.Fill(share); }
   void DrainHold(float seconds, float from) { hold_.Run(seconds, from, 0); }
   void RefillHold() { hold_.Refill(); }

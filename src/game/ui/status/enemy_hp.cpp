@@ -49,17 +49,22 @@ void EnemyHP::Bar::ShowIcon(const enemy::EnemyLogic& enemy, game::Gift gift) {
   gift_ = gift;
   level_ = LevelOf(enemy, gift);
   icon_.Visible(gift != Gift::NONE);
+  NameGift(enemy.Parameter.IsKeeper);
+  constexpr float kRoom = 46;  // between the middle and the key for the settings, without the sign
   const float width = name_.Width();
+  const float aside = std::max(titleWidth_ * 0.5f, width * 0.5f + titleWidth_ - kRoom);  // the names share the room
+  name_.X(nameX_ - aside);
   const float shift = enemy.Parameter.IsKeeper ? width * 0.5f + 3.5f : width + 0.5f;  // a keeper's name is centred
   engine::LogInformation("Icon ShiftX = ", shift, " , ", gift);
   if (gift == Gift::NONE) return;
-  icon_.X(iconX_ + shift);
+  icon_.X(iconX_ + shift - aside);
   const DataAsset_Enchant& record = Layout::Get().Data.GiftOf(gift);
   parts_.Get<Paper>("IconBack").Fill(record.COLOR);
   parts_.Get<Pic>("Icon").ShowGift(record.ICON);
 }
 
-/// Writes the gift's name beside its sign. Only the first bar has room for it, as long as there is none on its right.
+/// Writes the gift's name beside its sign. Of the small bars, only the first has room for it, as long as there is none
+/// on its right.
 void EnemyHP::Bar::NameGift(bool on) {
   Text& title = parts_.Get<Text>("Title");
   title.Write(on && gift_ != Gift::NONE ? TextOf(gift_, level_, Layout::Get().Data).Title : "");

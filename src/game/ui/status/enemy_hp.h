@@ -61,6 +61,7 @@ class EnemyHP : public Feature {
     Text& name_ = parts_.Get<Text>("EnemyName");
     engine::Node& icon_ = parts_.Get("EnchantIcon");
     Gauge& gauge_ = parts_.Get<Gauge>("Bar");
+    const float nameX_ = name_.X();
     const float iconX_ = icon_.X();
     GaugeSlide slide_;
     game::Gift gift_{};

@@ -28,11 +28,9 @@ int FingerGesture::ItemInReach() const {
   return Stage().FindDropItem(grid.X(), grid.Y(), kColumns, kRows);
 }
 
-/// With a full bag, what the hero has thrown out himself is left out: he does not want it back. The pan may
-/// lie in any row, as a flick reaches that far.
-std::string_view FingerGesture::ThingInReach(bool hasRoom) const {
-  const int item = ItemInReach();
-  if (item != -1 && (hasRoom || !Stage().DropItems[item].IsThrownOut)) {
+/// The pan may lie in any row, as a flick reaches that far.
+std::string_view FingerGesture::ThingInReach() const {
+  if (const int item = ItemInReach(); item != -1) {
     engine::LogInformation("Gesture:Item");
     return Stage().DropItems[item].ItemData.Text();
   }
@@ -45,12 +43,10 @@ std::string_view FingerGesture::ThingInReach(bool hasRoom) const {
 void FingerGesture::Follow() {
   if (counters_) return;
   engine::LogInformation("SyncViewFingerGesture");
-  const bool hasRoom = Player().Inventory.HasRoom();
-  const std::string_view thing = ThingInReach(hasRoom);
-  if (Player().HP.Current() <= 0 || thing.empty()) return Hide();
+  const std::string_view thing = ThingInReach();
+  if (Player().HP.Current() <= 0 || thing.empty() || !Player().Inventory.HasRoom()) return Hide();
   view_.Get<Text>("Thing").Write(thing);
-  if (hasRoom) return Show("FLICK_UP", Data().TextOf(TextID::BUTTON_TITLE_TAKE_SKILLET), {0, kFar});  // "Take"
-  Show("FULL", {}, {});
+  Show("FLICK_UP", Data().TextOf(TextID::BUTTON_TITLE_TAKE_SKILLET), {0, kFar});  // "Take"
 }
 
 void FingerGesture::ShowDodgeCounter() {
@@ -75,7 +71,7 @@ void FingerGesture::Hide() {
 }
 
 void FingerGesture::Show(std::string_view state, std::string_view text, engine::Point way) {
-  for (const std::string_view each : {"FULL", "FLICK_UP", "FLICK_RIGHT"}) view_.State(each, each == state);
+  for (const std::string_view each : {"FLICK_UP", "FLICK_RIGHT"}) view_.State(each, each == state);
   view_.Get<Text>("UI_GlyphText").Write(text);
   if (view_.Visible() && way == way_) return;
   view_.Visible(true);
@@ -86,10 +82,9 @@ void FingerGesture::Show(std::string_view state, std::string_view text, engine::
 
 void FingerGesture::OnFrame(float seconds) {
   if (!view_.Visible()) return Disable();
-  const bool showsFlick = way_ != engine::Point{};  // that the bag is full can wait until the blow has fallen
   const bool willStrike = counters_ && Player().BladeWalk.WillStrike();  // he only has to land on the blade first
   const bool canWait = willStrike || player::IsTravelling(Player());
-  view_.Alpha(canWait ? 0 : showsFlick ? 1 : givesWay_.Alpha(seconds, Player().Enemies));
+  view_.Alpha(canWait ? 0 : 1);
   time_ = std::fmod(time_ + seconds, kFlick + kRest);
   const float flick = std::min(time_ / kFlick, 1.f);
   finger_.Place(rest_ + way_ * flick);

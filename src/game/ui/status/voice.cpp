@@ -152,12 +152,13 @@ bool Voice::IsInPeace() const {
 
 /// Whether the hero carries something that this text explains, or sees it near him.
 bool Voice::IsHere(TextID text) const {
-  constexpr float kAhead = 2.2f * kColumnWidth, kHigh = 40;  // from the hero: as far as all screens show
+  constexpr float kBehind = 1.2f * kColumnWidth, kAhead = 2.2f * kColumnWidth, kHigh = 40;  // as all screens show it
   const auto& hero = ui_.Actors.Player;
   const DataRoot& data = ui_.Shared.Data;
   const Point here{hero.Grid.ViewX(), hero.Grid.ViewY()};
   const auto isNear = [&](Point place) {
-    return std::abs(place.x - here.x) <= kAhead && std::abs(place.y - here.y) <= kHigh;
+    const Point way = place - here;
+    return way.x >= -kBehind && way.x <= kAhead && std::abs(way.y) <= kHigh;
   };
   for (const auto& box : hero.Inventory.ItemBox) {
     if (!box.ItemData.Exists()) continue;

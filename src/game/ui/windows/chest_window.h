@@ -12,7 +12,6 @@ class ChestWindow : public PassingFeature<class ChestPage> {
   void OnStep() override;
   void FollowContent();
   void Hide();
-  void OnStage() override { Close(); }
   int ChosenIndex() const;  ///< the slot that was tapped last, or -1
   bool IsShown() const;
 };

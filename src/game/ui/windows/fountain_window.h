@@ -12,7 +12,6 @@ class FountainWindow : public PassingView, public engine::Component {
   explicit FountainWindow(UIRoot& ui) : PassingView(ui, "FountainWindow") {}
 
   void OnStep() override;
-  void OnStage() override { Close(); }
   bool Tell(std::string_view notice, float seconds);  ///< in place of its own text; false while it is not shown
 
  private:

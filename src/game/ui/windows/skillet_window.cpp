@@ -10,6 +10,7 @@
 #include "game/player/items/cooking_converter.h"
 #include "game/player/logic/grid.h"
 #include "game/player/logic/hp.h"
+#include "game/player/logic/travel.h"
 #include "game/stage/logic/chest.h"
 #include "game/stage/logic/skillet.h"
 #include "game/ui/widgets/view.h"
@@ -47,9 +48,11 @@ void SkilletWindow::Follow() {
 
 void SkilletWindow::OnFrame(float seconds) {
   if (!IsShown()) return Disable();
-  constexpr int kFight = 2;  // columns
-  const bool isDead = hp_.Current() <= 0;
-  layer_.Alpha(givesWay_.Alpha(seconds, ui_.Actors.Enemies, isDead || enemy::IsFoeWithin(ui_.Actors.Enemies, kFight)));
+  constexpr int kFight = 2;                                                  // columns
+  const bool isGone = hp_.Current() <= 0 || player::IsTravelling(Player());  // food may still fall in
+  const bool hidesHero = grid_.Y() < Stage().Things.Skillet.Location.Y;      // who stands above the pan
+  const bool isInTheWay = isGone || hidesHero || enemy::IsFoeWithin(ui_.Actors.Enemies, kFight);
+  layer_.Alpha(givesWay_.Alpha(seconds, ui_.Actors.Enemies, isInTheWay));
 }
 
 void SkilletWindow::ShowDish(const View& view) const {
