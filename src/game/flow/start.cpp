@@ -4,9 +4,9 @@
 #include "game/names/flow_state.h"
 #include "game/names/text_id.h"
 #include "game/player/gifts/gifts.h"
-#include "game/player/items/item_box.h"
 #include "game/player/logic/flow_requests.h"
 #include "game/player/logic/grid.h"
+#include "game/player/logic/hp.h"
 #include "game/player/logic/player_logic.h"
 #include "game/player/presenter/logic_receiver.h"
 #include "game/player/view/player_animation.h"
@@ -32,9 +32,8 @@ void LoadSettings(Sequence& flow) {
   const auto& property = flow.Save.Property.CacheData();
   engine::Screen::Get().RenderingScale(ToShare(property.DPIFactorVolume));
   flow.World.CameraWork.FitScreen();
-  const bool wasDead = flow.Player.Inventory.InHand().ItemData.HP() <= 0;  // as the program ended
   flow.Player.Whole.Initialize();
-  if (wasDead) flow.Player.Whole.Revive();
+  if (flow.Player.HP.Current() <= 0) flow.Player.Whole.Revive();  // he was dead as the program ended
   flow.Player.Grid.Freeze.Start();
   flow.Root.Shared.Sound.MasterVolume.BGM(ToShare(property.SoundVolume_BGM));
   flow.Root.Shared.Sound.MasterVolume.SE(ToShare(property.SoundVolume_SE));

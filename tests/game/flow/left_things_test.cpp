@@ -43,6 +43,14 @@ class LeftThingsTest : public GameTest {
     return Logic().NewItem(name, 0, origin, gifts);
   }
 
+  /// Onto the hero's cell.
+  void LetFall(ItemName name, float seconds, const stage::Catch& permit) {
+    const auto& grid = Player().Grid;
+    Logic().LeaveDropItem(
+        {.X = grid.X(), .Y = grid.Y(), .FlyTime = seconds, .PermitCatch = permit, .ItemData = Thing(name)},
+        grid.FieldIndex());
+  }
+
   void Through(Stage to) {
     Player().FlowRequests.Stage.Set(to);
     ASSERT_GE(StepsThrough(TRANS_AREA), 0);
@@ -164,13 +172,7 @@ TEST_F(LeftThingsTest, WhatFliesToHimComesAlong) {
       }};
   for (const auto& go : kWays) {
     Start(Stage::FOREST_02);
-    const auto& grid = Player().Grid;
-    Logic().LeaveDropItem({.X = grid.X(),
-                           .Y = grid.Y(),
-                           .FlyTime = 2,
-                           .PermitCatch = {.Player = true},
-                           .ItemData = Thing(ItemName::CURRY)},
-                          grid.FieldIndex());
+    LetFall(ItemName::CURRY, 2, {.Player = true});
     go();
     EXPECT_TRUE(Player().Inventory.Has(ItemName::CURRY)) << &go - kWays;
   }
@@ -180,12 +182,7 @@ TEST_F(LeftThingsTest, WhatStillFallsIntoHisPanIsInIt) {
   Start(Stage::FOREST_02);
   const auto& grid = Player().Grid;
   ASSERT_TRUE(Pan().Create(grid.X(), grid.Y(), Thing(ItemName::SKILLET, {Gift::SKILLET})));
-  Logic().LeaveDropItem({.X = grid.X(),
-                         .Y = grid.Y(),
-                         .FlyTime = 3,
-                         .PermitCatch = {.Skillet = true},
-                         .ItemData = Thing(ItemName::CURRY)},
-                        grid.FieldIndex());
+  LetFall(ItemName::CURRY, 3, {.Skillet = true});
   Through(Stage::FOREST_03);
   EXPECT_EQ(Pan().ContentData[0].ItemName(), ItemName::CURRY);
 }

@@ -113,8 +113,8 @@ void CommandSigns::FollowWeapon(bool flick, bool hold) {
 void CommandSigns::Follow(Command& command, PlayersAbility ability) {
   TextID name = NameFor(ability, Data());
   if (name == TextID::NONE) return command.Name("");
-  // A shot without an arrow says so when it is tried. Only a flick that follows a blow says it here already: its time
-  // is over before the hero could fetch one.
+  // A shot without an arrow is faint, and says why when it is tried. Only a flick that follows a blow says it here
+  // already: its time is over before the hero could fetch one.
   const bool followsBlow = &command == &flick_ && ui_.Actors.Input.Command.FlickFollowsBlow();
   if (followsBlow && HasRecord(ability) && player::LacksArrow(Player(), Data().AbilityOf(ability)))
     name = TextID::MSG_ARROW_EMPTY;
